@@ -1,0 +1,3 @@
+using Xunit;
+
+public class SmokeTest { [Fact] public void Runs() => Assert.True(true); }
