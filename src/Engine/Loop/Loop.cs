@@ -1,0 +1,93 @@
+namespace Velda.Engine;
+
+/// <summary>The parts of a frame at which engine services step, in this order.</summary>
+public enum FramePhase
+{
+    /// <summary>Work posted by other threads, then pointer and keys.</summary>
+    Input,
+    Pointer,
+    Triggers,
+    /// <summary>Components: start, then update.</summary>
+    Update,
+    /// <summary>Routines, reactive streams and timers.</summary>
+    Routines,
+    Animation,
+    LateUpdate,
+    Layout,
+    Draw,
+}
+
+/// <summary>The one loop that drives everything. The window steps it with real time, tests with steps of their own.</summary>
+public static class Loop
+{
+    static readonly List<Action>[] s_services = Enum.GetValues<FramePhase>().Select(_ => new List<Action>()).ToArray();
+
+    static Loop()
+    {
+        FrameStreams.Install();
+        On(FramePhase.Input, MainThread.RunPosted);
+        On(FramePhase.Update, FrameSteps.StartNew);
+        On(FramePhase.Update, FrameSteps.Update);
+        On(FramePhase.Routines, RoutineRunner.Step);
+        On(FramePhase.Routines, FrameStreams.Step);
+        On(FramePhase.LateUpdate, FrameSteps.LateUpdate);
+    }
+
+    public static bool IsQuitting { get; private set; }
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Adds an engine service to a phase of every frame.</summary>
+    public static void On(FramePhase phase, Action step) => s_services[(int)phase].Add(step);
+
+    public static void Step(float realSeconds)
+    {
+        Clock.Advance(realSeconds);
+        foreach (var services in s_services)
+            for (var i = 0; i < services.Count; i++) Guard.Call(services[i]);
+        DestroyQueue.Run();
+    }
+
+    /// <summary>Steps whole frames until a time has passed; for tests.</summary>
+    public static void Run(float seconds, float frame = 1f / 30f)
+    {
+        for (var passed = 0f; passed < seconds - 1e-4f; passed += frame) Step(frame);
+    }
+
+    /// <summary>Steps until a condition holds; false when it doesn't within the given time.</summary>
+    public static bool RunUntil(Func<bool> condition, float seconds = 10f, float frame = 1f / 30f)
+    {
+        for (var passed = 0f; passed < seconds; passed += frame)
+        {
+            if (condition()) return true;
+            Step(frame);
+        }
+        return condition();
+    }
+
+    public static void SetPaused(bool isPaused)
+    {
+        if (IsPaused == isPaused) return;
+        IsPaused = isPaused;
+        foreach (var component in Scene.FindComponents<SceneComponent>())
+            if (component.HasWoken) Guard.Call(component, isPaused, SceneComponent.Pause);
+    }
+
+    public static void Quit()
+    {
+        if (IsQuitting) return;
+        IsQuitting = true;
+        foreach (var component in Scene.FindComponents<SceneComponent>())
+            if (component.HasWoken) Guard.Call(component, SceneComponent.Quit);
+    }
+
+    /// <summary>Back to the state of a fresh process; for tests.</summary>
+    public static void Reset()
+    {
+        Scene.ClearAll();
+        DestroyQueue.Clear();
+        RoutineRunner.Clear();
+        FrameStreams.Clear();
+        Clock.Reset();
+        (IsQuitting, IsPaused) = (false, false);
+    }
+}

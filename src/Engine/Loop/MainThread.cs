@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+
+namespace Velda.Engine;
+
+/// <summary>Hands work from other threads to the thread that runs the loop.</summary>
+public static class MainThread
+{
+    static readonly ConcurrentQueue<Action> s_posted = new();
+    static int s_thread = Environment.CurrentManagedThreadId;
+
+    public static bool IsCurrent => Environment.CurrentManagedThreadId == s_thread;
+
+    /// <summary>Runs at the beginning of the next frame.</summary>
+    public static void Post(Action action) => s_posted.Enqueue(action);
+
+    /// <summary>Works on another thread, then hands the result, or the failure, back to the main thread.</summary>
+    public static void RunAside<T>(Func<T> work, Action<T> onDone, Action<Exception>? onFailed = null) => Task.Run(() =>
+    {
+        try
+        {
+            var result = work();
+            Post(() => onDone(result));
+        }
+        catch (Exception exception)
+        {
+            Post(() =>
+            {
+                if (onFailed == null) Log.Exception(exception);
+                else onFailed(exception);
+            });
+        }
+    });
+
+    internal static void RunPosted()
+    {
+        s_thread = Environment.CurrentManagedThreadId;
+        for (var left = s_posted.Count; left > 0 && s_posted.TryDequeue(out var action); left--) Guard.Call(action);
+    }
+}

@@ -1,3 +1,0 @@
-using Xunit;
-
-public class SmokeTest { [Fact] public void Runs() => Assert.True(true); }
