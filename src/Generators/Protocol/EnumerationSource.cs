@@ -1,0 +1,68 @@
+using System.Linq;
+using System.Text;
+
+namespace Velda.Generators.Protocol;
+
+/// <summary>Writes the schema's enumerations and FUNCTIONS, each with the class of its texts.</summary>
+static class EnumerationSource
+{
+    public static StringBuilder Write(ProtocolSchema schema)
+    {
+        var code = new StringBuilder("using System;\n");
+        foreach (var enumeration in schema.Enumerations)
+        {
+            AddEnumeration(code, enumeration.Name, enumeration.Members.Select(m => (m.Name, m.Value)));
+            AddConversions(code, enumeration);
+        }
+        AddEnumeration(code, "FUNCTIONS", schema.Messages.Select(m => (m.Function, m.Number)));
+        AddFunctionTexts(code, schema);
+        return code;
+    }
+
+    static void AddEnumeration(StringBuilder code, string name, System.Collections.Generic.IEnumerable<(string, int)> members) =>
+        code.Append($"public enum {name} {{ {string.Join(", ", members.Select(m => $"{m.Item1} = {m.Item2}"))} }}\n");
+
+    static string Table(string name, System.Collections.Generic.IEnumerable<(string Name, string Comment)> members) =>
+        $"new([{string.Join(", ", members.Select(m => $"({name}.{m.Name}, \"{m.Name}\", \"{m.Comment}\")"))}])";
+
+    static void AddConversions(StringBuilder code, ProtocolSchema.Enumeration enumeration)
+    {
+        var name = enumeration.Name;
+        string Instead(string method) => $"[Obsolete(\"Use {method}( this {name} ) : string\")] public static string";
+        code.Append($$"""
+            public static class CEnum{{Names.UpperCamel(name)}}
+            {
+                public const int _ERR_PARSE = -1;
+                static readonly Fibra.EnumTexts<{{name}}> texts = {{Table(name, enumeration.Members.Select(m => (m.Name, m.Comment)))}};
+                public static {{name}} fromString(string? str) => texts.Parse(str);
+                {{Instead("toUpper")}} toString(int val) => texts.Upper(({{name}})val);
+                public static string toUpperCamel(this {{name}} self) => texts.UpperCamel(self);
+                {{Instead("toUpperCamel")}} toUpperCamel(int val) => texts.UpperCamel(({{name}})val);
+                public static string toLowerCamel(this {{name}} self) => texts.LowerCamel(self);
+                {{Instead("toLowerCamel")}} toLowerCamel(int val) => texts.LowerCamel(({{name}})val);
+                public static string toUpper(this {{name}} self) => texts.Upper(self);
+                {{Instead("toUpper")}} toUpper(int val) => texts.Upper(({{name}})val);
+                public static string toLower(this {{name}} self) => texts.Lower(self, "_ERROR");
+                {{Instead("toLower")}} toLower(int val) => texts.Lower(({{name}})val, "_ERROR");
+                public static string toComment(this {{name}} self) => texts.Comment(self);
+                public static {{name}}[] List => texts.List;
+                public static {{name}}[] ListWithoutNone => texts.ListWithoutNone;
+            }
+
+            """);
+    }
+
+    static void AddFunctionTexts(StringBuilder code, ProtocolSchema schema) =>
+        code.Append($$"""
+            public static class FunctionsParseExtensions
+            {
+                static readonly Fibra.EnumTexts<FUNCTIONS> texts = {{Table("FUNCTIONS", schema.Messages.Select(m => (m.Function, m.Description)))}};
+                public static string ToUpper(this FUNCTIONS self) => texts.Upper(self);
+                public static string ToLower(this FUNCTIONS self) => texts.Lower(self, "");
+                public static string ToUpperCamel(this FUNCTIONS self) => texts.UpperCamel(self);
+                public static string ToLowerCamel(this FUNCTIONS self) => texts.LowerCamel(self);
+                public static string ToComment(this FUNCTIONS self) => texts.Comment(self);
+            }
+
+            """);
+}
