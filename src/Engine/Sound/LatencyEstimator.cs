@@ -21,7 +21,7 @@ public static class LatencyEstimator
 
     public static void Stop() => Status = LatencyStatus.Stopped;
 
-    internal static void Update(double seconds)
+    internal static void Step(double seconds)
     {
         if (Status != LatencyStatus.Processing || (s_remaining -= seconds) > 0) return;
         Milliseconds = (uint)(SoundDevice.Lead * 1000);

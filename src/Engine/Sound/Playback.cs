@@ -36,12 +36,14 @@ public sealed class Playback
         m_status = SoundStatus.Playing;
     }
 
-    /// <summary>A sound that could not start.</summary>
-    internal Playback(SoundCategory category)
+    Playback()
     {
-        m_category = category;
+        m_category = new SoundCategory("");
         m_status = SoundStatus.Error;
     }
+
+    /// <summary>Stands for every sound that could not start.</summary>
+    internal static Playback Failed { get; } = new();
 
     public SoundStatus Status => m_status;
     public float Volume { get => m_volume; set => m_volume = value; }

@@ -20,7 +20,7 @@ public sealed class SoundMixer
         playback.FadeIn(fadeIn, delay);
         lock (m_gate)
         {
-            if (m_playing.Count == MaxPlaybacks) return new Playback(category);
+            if (m_playing.Count == MaxPlaybacks) return Playback.Failed;
             m_playing.Add(playback);
             return playback;
         }

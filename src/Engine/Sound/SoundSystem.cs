@@ -1,11 +1,14 @@
 namespace Velda.Engine;
 
-/// <summary>The engine's sound: categories, the mixer and, where there is one, the device. Stepped once a frame.</summary>
+/// <summary>The engine's sound: cue sheets, categories, the mixer and, where there is one, the device. The loop steps it.</summary>
 public static class SoundSystem
 {
     static readonly Dictionary<string, SoundCategory> s_categories = [];
+    static readonly Dictionary<string, CueSheet> s_sheets = [];
     static double s_seconds;
     static long s_frames;
+
+    static SoundSystem() => Loop.On(FramePhase.Input, Step);
 
     public static SoundMixer Mixer { get; } = new();
 
@@ -16,19 +19,26 @@ public static class SoundSystem
         return s_categories[name] = new SoundCategory(name);
     }
 
+    /// <summary>Makes a sheet's cues playable by name; it takes the place of an earlier one.</summary>
+    public static void AddSheet(string name, CueSheet sheet) => s_sheets[name] = sheet;
+
+    /// <summary>What still sounds plays on to its end.</summary>
+    public static void RemoveSheet(string name) => s_sheets.Remove(name);
+
+    public static Cue? FindCue(string sheetName, string cueName) => s_sheets.GetValueOrDefault(sheetName)?.Find(cueName);
+
     /// <summary>Lets sound be heard; without a device, or before this call, everything only keeps its time.</summary>
     public static void OpenDevice() => SoundDevice.Open(Mixer);
 
     public static void CloseDevice() => SoundDevice.Close();
 
-    /// <summary>Passes the time of a frame, in real seconds, and calls back for the sounds that ended in it.</summary>
-    public static void Update(double seconds)
+    static void Step()
     {
-        s_seconds += seconds;
+        s_seconds += Clock.RealDelta;
         var frames = (long)Math.Round(s_seconds * SoundMixer.SampleRate);
-        if (!SoundDevice.IsPulling(seconds)) Mixer.Skip((int)(frames - s_frames));
+        if (!SoundDevice.IsPulling(Clock.RealDelta)) Mixer.Skip((int)(frames - s_frames));
         s_frames = frames;
-        LatencyEstimator.Update(seconds);
+        LatencyEstimator.Step(Clock.RealDelta);
         Mixer.ReportEnded();
     }
 }

@@ -1,5 +1,6 @@
-using Velda.Engine;
 using Xunit;
+
+namespace Velda.Engine.Tests;
 
 public class SoundMixerTests
 {
@@ -68,7 +69,7 @@ public class SoundMixerTests
         Assert.All(Step(isHeard: true), sample => Assert.Equal(0f, sample));
         m_category.IsPaused = false;
         Step(isHeard: true);
-        Assert.Equal(0.5f, Step(isHeard: true)[^1], 0.05f);
+        Assert.Equal(0.5f, Step(isHeard: true)[^1], 0.0001f);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
-using Velda.Engine;
 using Xunit;
+
+namespace Velda.Engine.Tests;
 
 public class WaveCodecTests
 {

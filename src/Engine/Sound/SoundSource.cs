@@ -1,0 +1,57 @@
+namespace Velda.Engine;
+
+/// <summary>Plays cues by name, one at a time: a new one takes the old one's place.</summary>
+public sealed class SoundSource : SceneComponent
+{
+    Playback? m_playback;
+    float m_volume = 1f;
+
+    [SceneField] public string SheetName { get; set; } = "";
+    [SceneField] public string CueName { get; set; } = "";
+    [SceneField] public bool Loops { get; set; }
+
+    [SceneField]
+    public float Volume
+    {
+        get => m_volume;
+        set
+        {
+            m_volume = value;
+            if (m_playback != null) m_playback.Volume = value;
+        }
+    }
+
+    /// <summary>Seconds that a replaced sound takes to fade out.</summary>
+    public double FadeOut { get; set; }
+
+    /// <summary>Seconds that a new sound takes to fade in.</summary>
+    public double FadeIn { get; set; }
+
+    /// <summary>Seconds until a new sound begins.</summary>
+    public double Delay { get; set; }
+
+    public SoundStatus Status => m_playback?.Status ?? SoundStatus.Stopped;
+
+    public bool IsPaused
+    {
+        get => m_playback is { IsPaused: true };
+        set
+        {
+            if (m_playback != null) m_playback.IsPaused = value;
+        }
+    }
+
+    /// <summary>Starts the named cue; one that is not registered gives the status <see cref="SoundStatus.Error"/>.</summary>
+    public Playback Play()
+    {
+        m_playback?.Stop(FadeOut);
+        var cue = SoundSystem.FindCue(SheetName, CueName);
+        return m_playback = cue == null
+            ? Playback.Failed
+            : SoundSystem.Mixer.Start(cue, SoundSystem.Category(cue.Category), Loops, FadeIn, Delay, m_volume);
+    }
+
+    public void Stop() => m_playback?.Stop();
+
+    protected override void OnDisabled() => Stop();
+}
