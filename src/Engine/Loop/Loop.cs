@@ -60,6 +60,8 @@ public static class Loop
         {
             if (condition()) return true;
             Step(frame);
+            // Leaves other threads the time to finish what the condition waits for.
+            Thread.Sleep(1);
         }
         return condition();
     }

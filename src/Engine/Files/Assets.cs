@@ -1,0 +1,76 @@
+namespace Velda.Engine;
+
+/// <summary>Finds assets by path, or by name alone, in all bundles that are open.</summary>
+public static class Assets
+{
+    static readonly string[] s_extensions = [".blueprint", ".bytes", ".txt"];
+    static readonly Dictionary<AssetKind, (Type Result, Func<BundleEntry, object> Read)> s_readers = [];
+    static readonly Dictionary<Type, Func<string, object?>> s_finders = [];
+    static readonly Dictionary<Type, Func<object>> s_placeholders = [];
+    static readonly List<Bundle> s_bundles = [];
+
+    static Assets()
+    {
+        Read(AssetKind.Bytes, static entry => entry.ReadBytes());
+        Read(AssetKind.Scene, static entry => SceneDataFormat.ReadScene(entry.ReadBytes()));
+        Read(AssetKind.Template, static entry => SceneBuilder.Build(SceneDataFormat.ReadScene(entry.ReadBytes()))[0]);
+        Read(AssetKind.Data, static entry => SceneBuilder.Build(SceneDataFormat.ReadAsset(entry.ReadBytes()), entry.ShortName));
+    }
+
+    /// <summary>Says how assets of a kind become objects. Readers may run on any thread.</summary>
+    public static void Read<T>(AssetKind kind, Func<BundleEntry, T> reader) where T : class => s_readers[kind] = (typeof(T), reader);
+
+    /// <summary>Says how texts in files lead to objects that are parts of assets, such as a sprite of an atlas.</summary>
+    public static void FindWith<T>(Func<string, T?> finder) where T : class => s_finders[typeof(T)] = finder;
+
+    /// <summary>Says what stands in for a missing asset, so that the gap is seen and nothing breaks.</summary>
+    public static void ReplaceMissing<T>(Func<T> placeholder) where T : class => s_placeholders[typeof(T)] = placeholder;
+
+    public static void Mount(Bundle bundle)
+    {
+        lock (s_bundles) s_bundles.Add(bundle);
+    }
+
+    public static void Unmount(Bundle bundle)
+    {
+        lock (s_bundles) s_bundles.Remove(bundle);
+    }
+
+    /// <summary>The asset, or null without a word.</summary>
+    public static T? Find<T>(string path) where T : class => Find(typeof(T), path) as T;
+
+    public static object? Find(Type type, string path) =>
+        s_finders.TryGetValue(type, out var finder) ? finder(path) : FindEntry(type, path);
+
+    /// <summary>The asset; when there is none, a warning and the type's placeholder, if it has one.</summary>
+    public static T? Load<T>(string path) where T : class => Load(typeof(T), path) as T;
+
+    public static object? Load(Type type, string path)
+    {
+        if (Find(type, path) is { } found) return found;
+        Log.Warning($"There is no {type.Name} \"{path}\"");
+        return s_placeholders.TryGetValue(type, out var placeholder) ? placeholder() : null;
+    }
+
+    /// <summary>The newest bundle wins.</summary>
+    static object? FindEntry(Type type, string path)
+    {
+        Bundle[] bundles;
+        lock (s_bundles) bundles = s_bundles.ToArray();
+        for (var i = bundles.Length - 1; i >= 0; i--)
+            if (bundles[i].Find(path, type)?.Load(type) is { } found) return found;
+        return null;
+    }
+
+    internal static bool CanBe(AssetKind kind, Type type) =>
+        type == typeof(byte[]) || s_readers.TryGetValue(kind, out var reader) && (type.IsAssignableFrom(reader.Result) || reader.Result.IsAssignableFrom(type));
+
+    internal static object Decode(BundleEntry entry) => s_readers[entry.Kind].Read(entry);
+
+    internal static string WithoutExtension(string path)
+    {
+        foreach (var extension in s_extensions)
+            if (path.EndsWith(extension, StringComparison.Ordinal)) return path[..^extension.Length];
+        return path;
+    }
+}

@@ -1,0 +1,108 @@
+namespace Velda.Engine;
+
+/// <summary>Creates nodes, components and settings from their data. Trees stay dormant until they are awakened.</summary>
+public sealed class SceneBuilder
+{
+    readonly List<(SceneObject Target, RecordData Record, Scope Scope)> m_created = [];
+
+    public static List<SceneNode> Build(SceneData scene)
+    {
+        var builder = new SceneBuilder();
+        var scope = new Scope(null);
+        var roots = scene.Roots.Select(root => builder.Create(root, null, scope)).ToList();
+        builder.FillFields();
+        return roots;
+    }
+
+    public static DataAsset Build(RecordData asset, string name)
+    {
+        var type = ClassCatalog.Get(asset.Class, asset.Place);
+        var created = (DataAsset)Activator.CreateInstance(type)!;
+        created.Name = name;
+        Fill(created, asset, new Scope(null));
+        created.OnLoaded();
+        return created;
+    }
+
+    SceneNode Create(NodeData data, Transform? parent, Scope scope)
+    {
+        var node = parent is null ? SceneNode.CreateDormant(data.Name) : new SceneNode(data.Name, parent);
+        node.Tag = data.Tag;
+        node.Layer = LayerOf(data, parent);
+        node.SetActive(data.Active);
+        if (data.Id != null) scope.Nodes[data.Id] = node;
+        if (data.IsTemplate) scope = new Scope(scope);
+        foreach (var component in data.Components)
+        {
+            var type = ClassCatalog.Get(component.Class, component.Place);
+            m_created.Add((type == typeof(Transform) ? node.Transform : node.AddComponent(type), component, scope));
+        }
+        foreach (var child in data.Children) Create(child, node.Transform, scope);
+        return node;
+    }
+
+    static int LayerOf(NodeData data, Transform? parent)
+    {
+        if (data.Layer == null) return parent is null ? 0 : parent.Node.Layer;
+        if (int.TryParse(data.Layer, out var number)) return number;
+        var found = Layers.Find(data.Layer);
+        return found >= 0 ? found : throw new SceneFileException(data.Place, $"there is no layer \"{data.Layer}\"");
+    }
+
+    void FillFields()
+    {
+        foreach (var (target, record, scope) in m_created) Fill(target, record, scope);
+    }
+
+    static void Fill(object target, RecordData record, Scope scope)
+    {
+        foreach (var data in record.Fields)
+        {
+            var field = SceneFields.Find(target.GetType(), data.Name)
+                ?? throw new SceneFileException(data.Place, $"{target.GetType().Name} has no field \"{data.Name}\"");
+            try
+            {
+                field.Set(target, ValueOf(field.Type, data, data.IsOverride ? scope.Outer ?? scope : scope));
+            }
+            catch (Exception exception) when (exception is not SceneFileException)
+            {
+                throw new SceneFileException(data.Place, $"{record.Class}.{data.Name} cannot be \"{data.Text}\": {exception.Message}");
+            }
+        }
+    }
+
+    static object? ValueOf(Type type, FieldData data, Scope scope)
+    {
+        if (data.Items == null) return FieldText.Parse(type, data.Text, (wanted, text) => FindObject(wanted, text, scope, data.Place));
+        var element = FieldText.ElementOf(type) ?? throw new FormatException("it is no list");
+        return FieldText.MakeList(type, element, data.Items.Select(item => MakeItem(element, item, scope)).ToList());
+    }
+
+    static object? MakeItem(Type type, RecordData data, Scope scope)
+    {
+        var item = Activator.CreateInstance(type)!;
+        Fill(item, data, scope);
+        return item;
+    }
+
+    static object? FindObject(Type type, string text, Scope scope, SourcePlace place)
+    {
+        if (!text.StartsWith('@'))
+            return typeof(Component).IsAssignableFrom(type) ? Assets.Load<SceneNode>(text)?.GetComponent(type) : Assets.Load(type, text);
+        var cut = text.IndexOf('/');
+        var node = scope.Find(cut < 0 ? text[1..] : text[1..cut]);
+        if (node is { } && cut >= 0) node = node.Transform.Find(text[(cut + 1)..])?.Node;
+        if (node is null) throw new SceneFileException(place, $"there is no node \"{text}\"");
+        if (type == typeof(SceneNode)) return node;
+        return node.GetComponent(type) ?? throw new SceneFileException(place, $"the node \"{text}\" has no {type.Name}");
+    }
+
+    /// <summary>The ids of one file; a template's ids hide those of the file that uses it.</summary>
+    sealed class Scope(Scope? outer)
+    {
+        public Scope? Outer { get; } = outer;
+        public Dictionary<string, SceneNode> Nodes { get; } = [];
+
+        public SceneNode? Find(string id) => Nodes.TryGetValue(id, out var node) ? node : Outer?.Find(id);
+    }
+}
