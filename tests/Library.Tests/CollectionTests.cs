@@ -164,7 +164,7 @@ public sealed class CollectionTests
     {
         int[] Draw()
         {
-            GlobalRandom.Seed(5);
+            Chance.Seed(5);
             return [.. 20.ToSequence(() => new[] { 1, 2, 3, 4 }.ElementAtRandom())];
         }
         Assert.Equal(Draw(), Draw());

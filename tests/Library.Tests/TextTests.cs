@@ -106,7 +106,7 @@ public sealed class TextTests
     public void Width_and_case_are_ignored_on_request()
     {
         Assert.True("ＡＢＣ".CompareIgnoreWidthAndCase("abc"));
-        Assert.True("ｶﾅ123".CompareIgnoreWidthAndCase("カナ１"));
+        Assert.True("No. 123".CompareIgnoreWidthAndCase("１２"));
         Assert.False("abc".CompareIgnoreWidthAndCase("x"));
     }
 

@@ -29,7 +29,7 @@ public static class DictionaryExtensions
     }
 
     public static TValue ElementAtRandom<TKey, TValue>(this Dictionary<TKey, TValue> self) where TKey : notnull =>
-        self.ElementAt(GlobalRandom.Range(0, self.Count)).Value;
+        self.ElementAt(Chance.Range(0, self.Count)).Value;
 
     public static Hashtable ToHashtable<TKey, TValue>(this Dictionary<TKey, TValue> self) where TKey : notnull => new(self);
 }

@@ -163,7 +163,7 @@ public static partial class IListExtensions
     public static T? ElementAtOrDefault<T>(this IList<T> self, int index, T? defaultValue) =>
         index >= 0 && index < self.Count ? self[index] : defaultValue;
 
-    public static T ElementAtRandom<T>(this IList<T> self) => self[GlobalRandom.Range(0, self.Count)];
+    public static T ElementAtRandom<T>(this IList<T> self) => self[Chance.Range(0, self.Count)];
 
     /// <summary>Removes the first element and returns it.</summary>
     public static T Dequeue<T>(this IList<T> self)
