@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Velda.Engine;
+
+/// <summary>Distances from the four sides, in pixels.</summary>
+public readonly record struct Border(float Left, float Top, float Right, float Bottom);
+
+/// <summary>One texture with many named pictures.</summary>
+public sealed class Atlas
+{
+    readonly Dictionary<string, Sprite> m_sprites = [];
+
+    public Atlas(string name, Texture texture) => (Name, Texture) = (name, texture);
+
+    public string Name { get; }
+    public Texture Texture { get; }
+    public IReadOnlyCollection<Sprite> Sprites => m_sprites.Values;
+
+    /// <param name="area">In pixels from the texture's top left.</param>
+    /// <param name="border">What keeps its size when the sprite is stretched.</param>
+    /// <param name="padding">Empty edges that were cut off when the atlas was packed.</param>
+    public Sprite Add(string name, Rect area, Border border = default, Border padding = default) =>
+        m_sprites[name] = new Sprite(this, name, area, border, padding);
+
+    public Sprite? Find(string? name) => name is null ? null : m_sprites.GetValueOrDefault(name);
+}
+
+/// <summary>A named picture in an atlas.</summary>
+public sealed class Sprite
+{
+    internal Sprite(Atlas atlas, string name, Rect area, Border border, Border padding)
+    {
+        (Atlas, Name, Area, Border, Padding) = (atlas, name, area, border, padding);
+        var texture = new Vector2(atlas.Texture.Width, atlas.Texture.Height);
+        Uv = Rect.FromCorners(area.Min / texture, area.Max / texture);
+    }
+
+    public Atlas Atlas { get; }
+    public string Name { get; }
+    public Rect Area { get; }
+    public Border Border { get; }
+    public Border Padding { get; }
+
+    /// <summary>The area as shares of the texture; 0, 0 is its top left.</summary>
+    public Rect Uv { get; }
+
+    /// <summary>The size with the empty edges that were cut off.</summary>
+    public int Width => (int)MathF.Round(Area.Width + Padding.Left + Padding.Right);
+    public int Height => (int)MathF.Round(Area.Height + Padding.Top + Padding.Bottom);
+}

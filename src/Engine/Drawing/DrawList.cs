@@ -1,0 +1,52 @@
+namespace Velda.Engine;
+
+/// <summary>Everything that can be drawn, from back to front. It is sorted again only when an order has changed.</summary>
+public sealed class DrawList
+{
+    readonly List<DrawItem> m_items = [];
+    bool m_isSorted = true;
+
+    /// <summary>What the cameras draw.</summary>
+    public static DrawList Scene { get; } = new();
+
+    public IReadOnlyList<DrawItem> Items
+    {
+        get
+        {
+            Sort();
+            return m_items;
+        }
+    }
+
+    public void Add(DrawItem item)
+    {
+        if (item.List == this) return;
+        if (item.List is not null) throw new InvalidOperationException("The item is in another list.");
+        item.List = this;
+        item.Slot = m_items.Count;
+        m_items.Add(item);
+        m_isSorted = false;
+    }
+
+    public void Remove(DrawItem item)
+    {
+        if (item.List != this) return;
+        item.List = null;
+        // The last one takes the free place until the next sort.
+        var last = m_items[^1];
+        m_items[item.Slot] = last;
+        last.Slot = item.Slot;
+        m_items.RemoveAt(m_items.Count - 1);
+        m_isSorted = false;
+    }
+
+    internal void MarkUnsorted() => m_isSorted = false;
+
+    void Sort()
+    {
+        if (m_isSorted) return;
+        m_isSorted = true;
+        m_items.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        for (var i = 0; i < m_items.Count; i++) m_items[i].Slot = i;
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Velda.Engine;
+
+/// <summary>The graphics card, while there is a window: textures and frame buffers. Only the main thread may use it.</summary>
+static unsafe class Gpu
+{
+    const int WrapS = 0x2802, WrapT = 0x2803, ClampToEdge = 0x812f;
+    const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, Linear = 0x2601, LinearOfNearestMipmap = 0x2701;
+
+    static readonly ConcurrentQueue<uint> s_droppedTextures = new();
+    static readonly ConcurrentQueue<uint> s_droppedFrames = new();
+
+    public static bool IsReady { get; private set; }
+
+    public static void Open() => IsReady = true;
+
+    public static void Close()
+    {
+        IsReady = false;
+        s_droppedTextures.Clear();
+        s_droppedFrames.Clear();
+        Shader.ForgetPrograms();
+    }
+
+    /// <param name="pixels">Rows from the top, without gaps; may be null for a texture that is filled later.</param>
+    public static uint LoadTexture(nint pixels, int width, int height, PixelFormat format, bool withMipmaps = false)
+    {
+        if (!IsReady) return 0;
+        var id = Rlgl.LoadTexture((void*)pixels, width, height, format, 1);
+        if (id == 0) throw new InvalidOperationException($"The graphics card refused a texture of {width} x {height}.");
+        var levels = 1;
+        if (withMipmaps) Rlgl.GenTextureMipmaps(id, width, height, format, &levels);
+        Rlgl.TextureParameters(id, WrapS, ClampToEdge);
+        Rlgl.TextureParameters(id, WrapT, ClampToEdge);
+        Rlgl.TextureParameters(id, MagnifyFilter, Linear);
+        Rlgl.TextureParameters(id, MinifyFilter, levels > 1 ? LinearOfNearestMipmap : Linear);
+        return id;
+    }
+
+    /// <summary>Frees a texture at the beginning of the next frame. Any thread may call it, finalizers too.</summary>
+    public static void DropTexture(uint id)
+    {
+        if (id != 0 && IsReady) s_droppedTextures.Enqueue(id);
+    }
+
+    public static void DropFrame(uint id)
+    {
+        if (id != 0 && IsReady) s_droppedFrames.Enqueue(id);
+    }
+
+    public static void FreeDropped()
+    {
+        while (s_droppedFrames.TryDequeue(out var id)) Rlgl.UnloadFramebuffer(id);
+        while (s_droppedTextures.TryDequeue(out var id)) Rlgl.UnloadTexture(id);
+    }
+
+    public static SKBitmap ReadTexture(uint id, int width, int height) =>
+        Take(Rlgl.ReadTexturePixels(id, width, height, PixelFormat.UncompressedR8G8B8A8), width, new(0, 0, width, height));
+
+    /// <summary>Copies a part of the window's picture; <paramref name="area"/> counts in pixels from the window's top left.</summary>
+    public static SKBitmap ReadWindow(int width, int height, SKRectI area) => Take(Rlgl.ReadScreenPixels(width, height), width, area);
+
+    /// <summary>Copies rows out of memory that the card's library has given, and frees it.</summary>
+    static SKBitmap Take(void* source, int width, SKRectI area)
+    {
+        var pixels = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var target = (byte*)pixels.GetPixels();
+        for (var y = 0; y < area.Height; y++)
+            Buffer.MemoryCopy((byte*)source + ((area.Top + y) * width + area.Left) * 4, target + y * pixels.RowBytes, pixels.RowBytes, area.Width * 4);
+        Raylib.MemFree(source);
+        return pixels;
+    }
+}
+
+/// <summary>A compiled shader with the places of its properties.</summary>
+sealed unsafe class GpuProgram
+{
+    const int Unknown = -2;
+
+    readonly uint m_id;
+    int[] m_places = [];
+
+    public GpuProgram(string name, string vertexCode, string fragmentCode)
+    {
+        var vertex = Compile(vertexCode, 0x8b31);
+        var fragment = Compile(fragmentCode, 0x8b30);
+        m_id = vertex == 0 || fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
+        if (m_id == 0) throw new InvalidOperationException($"Shader '{name}' does not compile; the log says why.");
+        ViewX = Place("_ViewX");
+        ViewY = Place("_ViewY");
+        ClipX = Place("_ClipX");
+        ClipY = Place("_ClipY");
+        ClipEdge = Place("_ClipEdge");
+        ClipPicture = Place("_ClipPicture");
+        MainTexture = Place(Material.MainTextureName);
+    }
+
+    public int ViewX { get; }
+    public int ViewY { get; }
+    public int ClipX { get; }
+    public int ClipY { get; }
+    public int ClipEdge { get; }
+    public int ClipPicture { get; }
+    public int MainTexture { get; }
+
+    public void Use() => Rlgl.EnableShader(m_id);
+
+    /// <summary>Where the shader keeps a material's property, or less than 0.</summary>
+    public int PlaceOf(int property)
+    {
+        if (property >= m_places.Length)
+        {
+            var known = m_places.Length;
+            Array.Resize(ref m_places, property + 8);
+            Array.Fill(m_places, Unknown, known, m_places.Length - known);
+        }
+        if (m_places[property] == Unknown) m_places[property] = Place(Material.NameOf(property));
+        return m_places[property];
+    }
+
+    public static void Set(int place, Vector3 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec3, 1);
+    public static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    public static void Set(int place, ReadOnlySpan<Vector3> values)
+    {
+        fixed (Vector3* start = values) Rlgl.SetUniform(place, start, (int)ShaderUniformDataType.Vec3, values.Length);
+    }
+
+    public static void Set(int place, ReadOnlySpan<Vector2> values)
+    {
+        fixed (Vector2* start = values) Rlgl.SetUniform(place, start, (int)ShaderUniformDataType.Vec2, values.Length);
+    }
+
+    /// <summary>Puts a texture into one of the card's slots and tells the shader which.</summary>
+    public static void Set(int place, uint texture, int slot)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+        Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    static uint Compile(string code, int kind)
+    {
+        var text = Marshal.StringToCoTaskMemUTF8(code);
+        try { return Rlgl.CompileShader((sbyte*)text, kind); }
+        finally { Marshal.FreeCoTaskMem(text); }
+    }
+
+    int Place(string name)
+    {
+        var text = Marshal.StringToCoTaskMemUTF8(name);
+        try { return Rlgl.GetLocationUniform(m_id, (sbyte*)text); }
+        finally { Marshal.FreeCoTaskMem(text); }
+    }
+}
