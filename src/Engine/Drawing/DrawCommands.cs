@@ -51,7 +51,7 @@ public sealed class DrawCommands
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (!item.IsVisible || item.VertexCount == 0 || (layers & 1u << item.Layer) == 0) continue;
+            if (!item.IsVisible || item.VertexCount == 0 || (layers & 1u << item.Layer) == 0 || item.Texture is { IsDestroyed: true }) continue;
             var bounds = item.Bounds;
             if (item.Clip is { } clip) bounds = bounds.Intersect(clip.CommonBounds);
             if (bounds.IsEmpty || !bounds.Overlaps(seen)) continue;

@@ -8,6 +8,9 @@ namespace Velda.Engine;
 /// </summary>
 public sealed class DrawItem
 {
+    static int s_lastSerial;
+
+    readonly int m_serial = ++s_lastSerial;
     Vertex[] m_vertices = [];
     ushort[]? m_indices;
     int m_indexCount;
@@ -93,7 +96,14 @@ public sealed class DrawItem
     }
 
     /// <summary>Takes the place in the tree over from the owner.</summary>
-    internal void PlaceInTree(int number) => m_order = m_order with { Tree = number };
+    internal void PlaceInTree()
+    {
+        if (Owner is { } owner) m_order = m_order with { Tree = owner.TreeNumber };
+    }
+
+    /// <summary>From back to front; of two that are equal, the older one is behind.</summary>
+    internal static int Compare(DrawItem a, DrawItem b) =>
+        a.m_order.CompareTo(b.m_order) is var order and not 0 ? order : a.m_serial.CompareTo(b.m_serial);
 
     static Rect Measure(ReadOnlySpan<Vertex> vertices)
     {

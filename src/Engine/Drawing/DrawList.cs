@@ -5,6 +5,7 @@ public sealed class DrawList
 {
     readonly List<DrawItem> m_items = [];
     bool m_isSorted = true;
+    int m_treeVersion;
 
     /// <summary>What the cameras draw.</summary>
     public static DrawList Scene { get; } = new();
@@ -44,9 +45,11 @@ public sealed class DrawList
 
     void Sort()
     {
-        if (m_isSorted) return;
-        m_isSorted = true;
-        m_items.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        TreeOrder.Refresh();
+        if (m_isSorted && m_treeVersion == TreeOrder.Version) return;
+        (m_isSorted, m_treeVersion) = (true, TreeOrder.Version);
+        foreach (var item in m_items) item.PlaceInTree();
+        m_items.Sort(DrawItem.Compare);
         for (var i = 0; i < m_items.Count; i++) m_items[i].Slot = i;
     }
 }

@@ -12,6 +12,9 @@ static unsafe class Gpu
     const int WrapS = 0x2802, WrapT = 0x2803, ClampToEdge = 0x812f;
     const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, Linear = 0x2601, LinearOfNearestMipmap = 0x2701;
 
+    /// <summary>Loading a texture empties the slot it is done in: this one is used for nothing else.</summary>
+    const int LoadingSlot = 7;
+
     static readonly ConcurrentQueue<uint> s_droppedTextures = new();
     static readonly ConcurrentQueue<uint> s_droppedFrames = new();
 
@@ -31,6 +34,7 @@ static unsafe class Gpu
     public static uint LoadTexture(nint pixels, int width, int height, PixelFormat format, bool withMipmaps = false)
     {
         if (!IsReady) return 0;
+        Rlgl.ActiveTextureSlot(LoadingSlot);
         var id = Rlgl.LoadTexture((void*)pixels, width, height, format, 1);
         if (id == 0) throw new InvalidOperationException($"The graphics card refused a texture of {width} x {height}.");
         var levels = 1;
@@ -119,7 +123,7 @@ sealed unsafe class GpuProgram
             Array.Resize(ref m_places, property + 8);
             Array.Fill(m_places, Unknown, known, m_places.Length - known);
         }
-        if (m_places[property] == Unknown) m_places[property] = Place(Material.NameOf(property));
+        if (m_places[property] == Unknown) m_places[property] = Place(MaterialProperty.NameOf(property));
         return m_places[property];
     }
 

@@ -10,9 +10,7 @@ public sealed class Material
 {
     public const string MainTextureName = "_MainTex";
 
-    static readonly Dictionary<string, int> s_ids = [];
-
-    readonly List<Property> m_properties = [];
+    readonly List<MaterialProperty> m_properties = [];
     Shader m_shader;
 
     public Material(Shader shader)
@@ -52,21 +50,21 @@ public sealed class Material
 
     public Texture? MainTexture { get => GetTexture(MainTextureName); set => SetTexture(MainTextureName, value); }
 
-    internal List<Property> Properties => m_properties;
+    internal List<MaterialProperty> Properties => m_properties;
 
-    public bool HasProperty(string name) => Find(IdOf(name)) >= 0;
+    public bool HasProperty(string name) => Find(MaterialProperty.IdOf(name)) >= 0;
 
-    public Texture? GetTexture(string name) => Find(IdOf(name)) is var index and >= 0 ? m_properties[index].Texture : null;
-    public Vector4 GetVector(string name) => Find(IdOf(name)) is var index and >= 0 ? m_properties[index].Value : default;
+    public Texture? GetTexture(string name) => Find(MaterialProperty.IdOf(name)) is var index and >= 0 ? m_properties[index].Texture : null;
+    public Vector4 GetVector(string name) => Find(MaterialProperty.IdOf(name)) is var index and >= 0 ? m_properties[index].Value : default;
     public float GetFloat(string name) => GetVector(name).X;
     public Color GetColor(string name) => GetVector(name) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
 
-    public void SetTexture(string name, Texture? texture) => Set(new(IdOf(name), IsTexture: true, default, texture));
-    public void SetVector(string name, Vector4 value) => Set(new(IdOf(name), IsTexture: false, value, null));
+    public void SetTexture(string name, Texture? texture) => Set(new(name, texture));
+    public void SetVector(string name, Vector4 value) => Set(new(name, value));
     public void SetFloat(string name, float value) => SetVector(name, new(value, 0, 0, 0));
     public void SetColor(string name, Color color) => SetVector(name, new(color.R, color.G, color.B, color.A));
 
-    void Set(Property property)
+    void Set(MaterialProperty property)
     {
         var index = Find(property.Id);
         if (index >= 0) m_properties[index] = property;
@@ -79,15 +77,4 @@ public sealed class Material
             if (m_properties[i].Id == id) return i;
         return -1;
     }
-
-    /// <summary>Property names as small numbers, which index a shader's table of places.</summary>
-    internal static int IdOf(string name)
-    {
-        if (!s_ids.TryGetValue(name, out var id)) s_ids[name] = id = s_ids.Count;
-        return id;
-    }
-
-    internal static string NameOf(int id) => s_ids.First(pair => pair.Value == id).Key;
-
-    internal readonly record struct Property(int Id, bool IsTexture, Vector4 Value, Texture? Texture);
 }

@@ -21,17 +21,15 @@ public sealed partial class Shader
     Shader(string name)
     {
         Name = name;
-        Properties = PropertyPattern().Matches(Read(name)).Select(static match => new Material.Property(
-            Material.IdOf(match.Groups["name"].Value),
-            match.Groups["type"].Value == "sampler2D",
-            ReadVector(match.Groups["value"].Value),
-            null)).ToArray();
+        Properties = PropertyPattern().Matches(Read(name)).Select(static match => match.Groups["type"].Value == "sampler2D"
+            ? new MaterialProperty(match.Groups["name"].Value, texture: null)
+            : new MaterialProperty(match.Groups["name"].Value, ReadVector(match.Groups["value"].Value))).ToArray();
     }
 
     public string Name { get; }
 
     /// <summary>What a new material starts with: the file's uniforms and their values.</summary>
-    internal IReadOnlyList<Material.Property> Properties { get; }
+    internal IReadOnlyList<MaterialProperty> Properties { get; }
 
     /// <summary>The shader of a name such as "Unlit/Transparent Masked", or null.</summary>
     public static Shader? Find(string name) => s_all.GetValueOrDefault(FileName(name));
@@ -71,7 +69,7 @@ public sealed partial class Shader
         return new Vector4(numbers);
     }
 
-    [GeneratedRegex(@"^uniform (?<type>\w+) (?<name>\w+)( = (\w+\()?(?<value>[^;)]*))?", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^uniform (?<type>\w+) (?<name>\w+)( = vec4\((?<value>[^)]*))?", RegexOptions.Multiline)]
     private static partial Regex PropertyPattern();
 
     [GeneratedRegex(@"[-+.\de]+")]

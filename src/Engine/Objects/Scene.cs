@@ -34,6 +34,7 @@ public sealed class Scene(string path)
         root.OwnScene?.Remove(root);
         root.OwnScene = this;
         m_roots.Add(root);
+        TreeOrder.MarkStale();
     }
 
     internal void Remove(SceneNode root)

@@ -19,6 +19,9 @@ public sealed class Transform : Component
 
     public Transform GetChild(int index) => m_children[index];
 
+    /// <summary>The place in a walk through all scenes, as <see cref="TreeOrder"/> found it last.</summary>
+    internal int TreeNumber { get; set; }
+
     public Transform Root
     {
         get
@@ -149,6 +152,7 @@ public sealed class Transform : Component
         Parent = parent;
         if (parent is { }) parent.m_children.Add(this);
         else if (joinScene) Scene.Current.Add(Node);
+        TreeOrder.MarkStale();
         Invalidate();
         if (keepWorld) Place(world, rotation, scale);
         foreach (var node in Node.Walk(includeInactive: true)) node.Transform.TellParentChanged();
@@ -181,6 +185,7 @@ public sealed class Transform : Component
             if (Parent is not { } parent) return;
             parent.m_children.Remove(this);
             parent.m_children.Insert(Math.Clamp(value, 0, parent.m_children.Count), this);
+            TreeOrder.MarkStale();
             foreach (var child in parent.m_children) child.TellParentChanged();
         }
     }

@@ -1,4 +1,5 @@
 // Colours are premultiplied by their alpha everywhere: a colour with alpha 0 adds light.
+// A shader's own properties are textures (sampler2D) and vec4, a single number too; materials start with the values given here.
 in vec2 world;
 in vec2 uv;
 in vec4 color;

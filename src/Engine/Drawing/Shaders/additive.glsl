@@ -1,6 +1,6 @@
-uniform float _MTAlpha = 1.0;
+uniform vec4 _MTAlpha = vec4(1.0, 0.0, 0.0, 0.0);
 
 vec4 shade()
 {
-    return vec4(texture(_MainTex, uv).rgb * color.rgb * _MTAlpha, 0.0);
+    return vec4(texture(_MainTex, uv).rgb * color.rgb * _MTAlpha.x, 0.0);
 }

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Velda.Engine;
+
+public enum TouchPhase
+{
+    Began,
+    Held,
+    Ended,
+}
+
+/// <summary>A finger, or the mouse while its button is pressed. Places are in pixels from the picture's bottom left.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase);
+
+/// <summary>
+/// What the player did since the last frame. The window hands events in; tests do the same by the same methods.
+/// A press and its release never fall into one frame, however short the press was.
+/// </summary>
+public static class Input
+{
+    /// <summary>The id of the touch that the mouse's button makes.</summary>
+    public const int MouseId = -1;
+
+    static readonly Queue<TouchEvent> s_waiting = new();
+    static readonly List<Touch> s_touches = [];
+    static readonly HashSet<Key> s_down = [];
+    static readonly List<Key> s_pressed = [];
+    static readonly List<char> s_typed = [];
+    static readonly List<Key> s_nextPressed = [];
+    static readonly List<char> s_nextTyped = [];
+    static Vector2 s_nextWheel;
+
+    static Input() => Loop.On(FramePhase.Input, Step);
+
+    /// <summary>Where the mouse is, pressed or not.</summary>
+    public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>Notches that the wheel was turned, y away from the player.</summary>
+    public static Vector2 Wheel { get; private set; }
+
+    /// <summary>All touches, in the order in which they began; one that has ended is in here for one frame more.</summary>
+    public static IReadOnlyList<Touch> Touches => s_touches;
+
+    /// <summary>Characters typed since the last frame.</summary>
+    public static IReadOnlyList<char> Typed => s_typed;
+
+    public static bool IsDown(Key key) => s_down.Contains(key);
+
+    /// <summary>Pressed since the last frame, or repeated by being held.</summary>
+    public static bool IsPressed(Key key) => s_pressed.Contains(key);
+
+    public static void MoveMouse(Vector2 position) => s_waiting.Enqueue(new(MouseId, position, null));
+    public static void BeginTouch(Vector2 position, int id = MouseId) => s_waiting.Enqueue(new(id, position, TouchPhase.Began));
+    public static void MoveTouch(Vector2 position, int id = MouseId) => s_waiting.Enqueue(new(id, position, TouchPhase.Held));
+    public static void EndTouch(Vector2 position, int id = MouseId) => s_waiting.Enqueue(new(id, position, TouchPhase.Ended));
+    public static void TurnWheel(Vector2 notches) => s_nextWheel += notches;
+
+    public static void PressKey(Key key)
+    {
+        s_down.Add(key);
+        s_nextPressed.Add(key);
+    }
+
+    public static void ReleaseKey(Key key) => s_down.Remove(key);
+
+    public static void Type(string text) => s_nextTyped.AddRange(text);
+
+    /// <summary>Forgets everything; for tests.</summary>
+    public static void Reset()
+    {
+        s_waiting.Clear();
+        s_touches.Clear();
+        s_down.Clear();
+        s_nextPressed.Clear();
+        s_nextTyped.Clear();
+        s_nextWheel = default;
+        Step();
+    }
+
+    static void Step()
+    {
+        Refill(s_pressed, s_nextPressed);
+        Refill(s_typed, s_nextTyped);
+        (Wheel, s_nextWheel) = (s_nextWheel, default);
+
+        s_touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
+        for (var i = 0; i < s_touches.Count; i++) s_touches[i] = s_touches[i] with { Delta = default, Phase = TouchPhase.Held };
+        while (s_waiting.TryPeek(out var next) && Apply(next)) s_waiting.Dequeue();
+    }
+
+    /// <summary>False when the event has to wait for the next frame.</summary>
+    static bool Apply(TouchEvent next)
+    {
+        var index = s_touches.FindIndex(touch => touch.Id == next.Id);
+        switch (next.Phase)
+        {
+            case TouchPhase.Began:
+                if (index >= 0) return false;
+                s_touches.Add(new(next.Id, next.Position, default, TouchPhase.Began));
+                break;
+            case TouchPhase.Ended when index >= 0 && s_touches[index].Phase == TouchPhase.Began:
+                return false;
+            default:
+                if (index >= 0) s_touches[index] = Moved(s_touches[index], next);
+                break;
+        }
+        if (next.Id == MouseId) MousePosition = next.Position;
+        return true;
+    }
+
+    static Touch Moved(Touch touch, TouchEvent next) => touch with
+    {
+        Position = next.Position,
+        Delta = touch.Delta + next.Position - touch.Position,
+        Phase = next.Phase == TouchPhase.Ended ? TouchPhase.Ended : touch.Phase,
+    };
+
+    static void Refill<T>(List<T> now, List<T> next)
+    {
+        now.Clear();
+        now.AddRange(next);
+        next.Clear();
+    }
+
+    /// <param name="Phase">None when only the mouse moved.</param>
+    readonly record struct TouchEvent(int Id, Vector2 Position, TouchPhase? Phase);
+}

@@ -1,0 +1,137 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Velda.Engine;
+
+/// <summary>The one desktop window. It steps the loop, shows what the cameras draw and hands input on.</summary>
+public static class Window
+{
+    static readonly Key[] s_keys = Enum.GetValues<Key>();
+    static readonly bool[] s_keysDown = new bool[512];
+    static Vector2 s_mouse;
+    static bool s_isMouseDown;
+    static string s_title = "";
+
+    public static bool IsOpen => Gpu.IsReady;
+
+    public static string Title
+    {
+        get => s_title;
+        set
+        {
+            s_title = value;
+            if (IsOpen) Raylib.SetWindowTitle(value);
+        }
+    }
+
+    /// <param name="isHidden">For pictures that are only saved.</param>
+    public static void Open(string title, int width = Screen.ReferenceWidth, int height = Screen.ReferenceHeight, bool isHidden = false)
+    {
+        if (IsOpen) throw new InvalidOperationException("The window is open.");
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a display with OpenGL 3.3?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        if (!isHidden) Raylib.SetWindowMinSize(Screen.ReferenceWidth / 4, Screen.ReferenceHeight / 4);
+        s_title = title;
+        Gpu.Open();
+        Painter.Open();
+        FollowSize();
+    }
+
+    /// <summary>Steps the loop at its target rate until the player closes the window or the program quits.</summary>
+    public static void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        var due = 0d;
+        var shown = 0d;
+        while (!Loop.IsQuitting)
+        {
+            var period = 1d / Clock.TargetFrameRate;
+            due = Math.Max(due + period, clock.Elapsed.TotalSeconds);
+            WaitUntil(due, clock);
+            if (Raylib.WindowShouldClose()) Loop.Quit();
+
+            // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
+            var passed = clock.Elapsed.TotalSeconds - shown;
+            var step = Math.Abs(passed - period) < period / 2 ? period : passed;
+            shown += step;
+            Step((float)step);
+        }
+    }
+
+    /// <summary>One frame: steps the loop and shows the picture.</summary>
+    public static void Step(float realSeconds)
+    {
+        PollInput();
+        Gpu.FreeDropped();
+        FollowSize();
+        Painter.ClearWindow();
+        Loop.Step(realSeconds);
+        Raylib.SwapScreenBuffer();
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        Gpu.Close();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Input is read all the while: a click may be shorter than a frame.</summary>
+    static void WaitUntil(double due, Stopwatch clock)
+    {
+        while (due - clock.Elapsed.TotalSeconds is var left && left > 0)
+        {
+            if (left > 0.002) Thread.Sleep(1);
+            else Thread.Yield();
+            if (left > 0.002) PollInput();
+        }
+    }
+
+    static void FollowSize() => Screen.SetWindowSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    static void PollInput()
+    {
+        Raylib.PollInputEvents();
+        PollMouse();
+        PollKeys();
+    }
+
+    static void PollMouse()
+    {
+        var scale = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
+        var inWindow = Raylib.GetMousePosition() * scale;
+        var mouse = new Vector2(inWindow.X - Screen.Left, Raylib.GetRenderHeight() - inWindow.Y - Screen.Bottom);
+        var isDown = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (isDown != s_isMouseDown)
+        {
+            if (isDown) Input.BeginTouch(mouse);
+            else Input.EndTouch(mouse);
+        }
+        else if (mouse != s_mouse)
+        {
+            if (isDown) Input.MoveTouch(mouse);
+            else Input.MoveMouse(mouse);
+        }
+        (s_mouse, s_isMouseDown) = (mouse, isDown);
+
+        var wheel = Raylib.GetMouseWheelMoveV();
+        if (wheel != Vector2.Zero) Input.TurnWheel(wheel);
+    }
+
+    static void PollKeys()
+    {
+        foreach (var key in s_keys)
+        {
+            var code = (KeyboardKey)key;
+            var isDown = (bool)Raylib.IsKeyDown(code);
+            if (isDown && (!s_keysDown[(int)key] || Raylib.IsKeyPressedRepeat(code))) Input.PressKey(key);
+            if (!isDown && s_keysDown[(int)key]) Input.ReleaseKey(key);
+            s_keysDown[(int)key] = isDown;
+        }
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) Input.Type(char.ConvertFromUtf32(letter));
+    }
+}
