@@ -112,6 +112,16 @@ public sealed class Transform : Component
         }
     }
 
+    /// <summary>What <see cref="World"/> does to points in the plane of the screen.</summary>
+    public Matrix3x2 FlatWorld
+    {
+        get
+        {
+            var world = World;
+            return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
+        }
+    }
+
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
     public Vector3 ToLocal(Vector3 world) =>

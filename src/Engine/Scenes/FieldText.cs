@@ -11,6 +11,9 @@ public static class FieldText
 {
     static readonly ConcurrentDictionary<Type, Func<string, object>> s_parsers = new();
 
+    /// <summary>Written as numbers with blanks between them, in the order of their members.</summary>
+    static readonly Type[] s_numberTypes = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Rect), typeof(Border)];
+
     /// <summary>Lists are separated by blanks, lists of texts by "|". Objects are left to the caller's look-up.</summary>
     public static object? Parse(Type type, string text, Func<Type, string, object?> findObject)
     {
@@ -20,7 +23,8 @@ public static class FieldText
             return MakeList(type, element, Split(element, text).Select(part => Parse(element, part, findObject)).ToList());
         if (type.IsEnum) return Enum.Parse(type, text);
         if (typeof(IConvertible).IsAssignableFrom(type)) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
-        if (type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4)) return ParseVector(type, text);
+        if (type == typeof(Color)) return Color.Parse(text);
+        if (s_numberTypes.Contains(type)) return ParseNumbers(type, text);
         if (IsParsable(type)) return s_parsers.GetOrAdd(type, MakeParser)(text);
         return text.Length == 0 ? null : findObject(type, text);
     }
@@ -42,12 +46,14 @@ public static class FieldText
     static string[] Split(Type element, string text) =>
         text.Length == 0 ? [] : text.Split(element == typeof(string) ? '|' : ' ', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    static object ParseVector(Type type, string text)
+    static object ParseNumbers(Type type, string text)
     {
         var numbers = Split(typeof(float), text).Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
         float At(int index) => index < numbers.Length ? numbers[index] : 0f;
         if (type == typeof(Vector2)) return new Vector2(At(0), At(1));
         if (type == typeof(Vector4)) return new Vector4(At(0), At(1), At(2), At(3));
+        if (type == typeof(Rect)) return new Rect(At(0), At(1), At(2), At(3));
+        if (type == typeof(Border)) return new Border(At(0), At(1), At(2), At(3));
         return new Vector3(At(0), At(1), At(2));
     }
 

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Velda.Engine;
+
+/// <summary>After each drag, brings the child that is nearest to the middle of the scroll view into the middle.</summary>
+public sealed class CenterOnChild : SceneComponent
+{
+    ScrollView? m_view;
+
+    [SceneField] public float SpringStrength { get; set; } = 8f;
+
+    /// <summary>A drag longer than this goes on to the next child, or back to the previous one; 0 switches that off.</summary>
+    [SceneField] public float NextPageThreshold { get; set; }
+
+    public SceneNode? CenteredNode { get; private set; }
+
+    /// <summary>Called when the panel has arrived.</summary>
+    public Action? Finished { get; set; }
+
+    /// <summary>Called with each chosen child as its way to the middle begins.</summary>
+    public Action<SceneNode?>? Centered { get; set; }
+
+    public void Recenter()
+    {
+        if (m_view is not { } view || view == null) return;
+        // A fling ends at the child that it would have reached.
+        var aim = view.Panel.WorldCenter - view.CurrentMomentum * (view.MomentumAmount * 0.1f);
+        view.CurrentMomentum = default;
+        if (FindNearest(aim) is not { } nearest) return;
+        CenterOn(nearest.Node == CenteredNode ? TurnPage(nearest, view) : nearest);
+    }
+
+    public void CenterOn(Transform? target)
+    {
+        if (m_view is not { } view || view == null) return;
+        CenteredNode = target == null ? null : target.Node;
+        if (target != null)
+        {
+            var panel = view.Transform;
+            var way = panel.ToLocal(view.Panel.WorldCenter) - panel.ToLocal(target.Position);
+            way = new Vector3(view.CanMoveHorizontally ? way.X : 0f, view.CanMoveVertically ? way.Y : 0f, 0f);
+            view.SpringRelative(way, SpringStrength).Finished = Finished;
+        }
+        Centered?.Invoke(CenteredNode);
+    }
+
+    Transform? FindNearest(Vector3 aim)
+    {
+        Transform? nearest = null;
+        var least = float.MaxValue;
+        foreach (var child in Transform.Children)
+        {
+            if (!child.Node.ActiveInHierarchy) continue;
+            var distance = Vector3.DistanceSquared(child.Position, aim);
+            if (distance >= least) continue;
+            (nearest, least) = (child, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>After a long drag that didn't reach the next child.</summary>
+    Transform TurnPage(Transform nearest, ScrollView view)
+    {
+        if (NextPageThreshold <= 0f || Pointer.Current is not { } contact) return nearest;
+        var way = view.Movement switch
+        {
+            ScrollMovement.Horizontal => contact.TotalDelta.X,
+            ScrollMovement.Vertical => -contact.TotalDelta.Y,
+            _ => contact.TotalDelta.Length(),
+        };
+        if (MathF.Abs(way) <= NextPageThreshold) return nearest;
+        // Children may stand in any order in the tree: what counts is where they are.
+        var step = way > 0f ? -1 : 1;
+        var children = Transform.Children.Where(static child => child.Node.ActiveInHierarchy).ToList();
+        if (view.Movement == ScrollMovement.Vertical) children.Sort(static (a, b) => b.LocalPosition.Y.CompareTo(a.LocalPosition.Y));
+        else children.Sort(static (a, b) => a.LocalPosition.X.CompareTo(b.LocalPosition.X));
+        var index = children.IndexOf(nearest) + step;
+        return index >= 0 && index < children.Count ? children[index] : nearest;
+    }
+
+    protected override void OnEnabled()
+    {
+        m_view = Node.GetComponentInParent<ScrollView>();
+        if (m_view is null) return;
+        m_view.Centering = this;
+        Recenter();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_view is { } view && ReferenceEquals(view.Centering, this)) view.Centering = null;
+    }
+}

@@ -1,0 +1,417 @@
+using System.Numerics;
+
+namespace Velda.Engine;
+
+public enum ScrollMovement
+{
+    Horizontal = 0,
+    Vertical = 1,
+    Unrestricted = 2,
+    /// <summary>Along <see cref="ScrollView.CustomMovement"/>.</summary>
+    Custom = 3,
+}
+
+public enum DragEffect
+{
+    /// <summary>Stands still when it is let go.</summary>
+    None = 0,
+    /// <summary>Runs on, and stops at the end of the contents.</summary>
+    Momentum = 1,
+    /// <summary>Runs on, over the end a little, and springs back.</summary>
+    MomentumAndSpring = 2,
+}
+
+public enum ShowScrollBars
+{
+    Always = 0,
+    OnlyIfNeeded = 1,
+    WhenDragging = 2,
+}
+
+/// <summary>
+/// Scrolls what its panel shows: the panel moves, and its clip area the other way. Drags that begin on anything below
+/// move it, on buttons too.
+/// </summary>
+public class ScrollView : SceneComponent
+{
+    /// <summary>Makes the momentum of a finger's speed such that a fling begins with that speed, at the usual settings.</summary>
+    const float MomentumOfSpeed = 10f / (UsualMomentumAmount * UsualDampenStrength);
+    const float UsualMomentumAmount = 35f, UsualDampenStrength = 9f;
+
+    /// <summary>Momentum below this no longer shows.</summary>
+    const float Still = 0.0005f;
+
+    /// <summary>How strongly it is pulled back into its bounds, and braked beyond them.</summary>
+    const float ReturnStrength = 13f, BrakeStrength = 25f;
+
+    /// <summary>The part of a drag that counts beyond the end of the contents.</summary>
+    const float ShareBeyondEnd = 0.5f;
+
+    static readonly List<ScrollView> s_live = [];
+
+    Panel? m_panel;
+    SpringMover? m_spring;
+    Contact? m_contact;
+    Vector2? m_shownByBars;
+    Vector3 m_dragged;
+    bool m_isMoving;
+    bool m_wasCaught;
+    bool m_isSettingBars;
+
+    /// <summary>All scroll views that are enabled on active nodes.</summary>
+    public static IReadOnlyList<ScrollView> Live => s_live;
+
+    [SceneField] public ScrollMovement Movement { get; set; } = ScrollMovement.Vertical;
+
+    /// <summary>What a drag counts along each axis when the movement is custom.</summary>
+    [SceneField] public Vector2 CustomMovement { get; set; } = Vector2.UnitX;
+    [SceneField] public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
+
+    /// <summary>Keeps the contents in the view after a drag.</summary>
+    [SceneField] public bool RestrictsWithinPanel { get; set; } = true;
+
+    /// <summary>Doesn't move at all while everything fits into the view.</summary>
+    [SceneField] public bool StaysIfFits { get; set; }
+
+    /// <summary>Units that a notch of the wheel scrolls; 0 leaves the wheel to others.</summary>
+    [SceneField] public float WheelStep { get; set; } = 80f;
+
+    /// <summary>How far a fling goes: momentum times a tenth of this is the way still to go.</summary>
+    [SceneField] public float MomentumAmount { get; set; } = UsualMomentumAmount;
+
+    /// <summary>How soon a fling ends: its rest shrinks to a third in 1 / strength seconds.</summary>
+    [SceneField] public float DampenStrength { get; set; } = UsualDampenStrength;
+
+    /// <summary>Where the contents lie after a reset, and while they fit into the view.</summary>
+    [SceneField] public Pivot ContentPivot { get; set; } = Pivot.TopLeft;
+
+    [SceneField] public ProgressBar? HorizontalBar { get; set; }
+    [SceneField] public ProgressBar? VerticalBar { get; set; }
+    [SceneField] public ShowScrollBars ShowBars { get; set; } = ShowScrollBars.OnlyIfNeeded;
+
+    public Action? DragStarted { get; set; }
+    public Action? DragFinished { get; set; }
+
+    /// <summary>Called in each frame in which it runs on by itself.</summary>
+    public Action? MomentumMoved { get; set; }
+
+    /// <summary>Called once after a drag, when it stands still.</summary>
+    public Action? StoppedMoving { get; set; }
+
+    public Panel Panel => m_panel != null ? m_panel : m_panel = GetComponent<Panel>() ?? Node.AddComponent<Panel>();
+
+    /// <summary>From the first movement of a drag to its end.</summary>
+    public bool IsDragging { get; private set; }
+
+    /// <summary>The fling that is under way, in the world.</summary>
+    public Vector3 CurrentMomentum { get; set; }
+
+    public bool CanMoveHorizontally =>
+        Movement is ScrollMovement.Horizontal or ScrollMovement.Unrestricted || Movement == ScrollMovement.Custom && CustomMovement.X != 0f;
+
+    public bool CanMoveVertically =>
+        Movement is ScrollMovement.Vertical or ScrollMovement.Unrestricted || Movement == ScrollMovement.Custom && CustomMovement.Y != 0f;
+
+    /// <summary>Takes over where the contents come to rest after a drag.</summary>
+    internal CenterOnChild? Centering { get; set; }
+
+    /// <summary>Knows of rows that have no node at the moment.</summary>
+    internal WrapContent? Wrapping { get; set; }
+
+    /// <summary>The rectangle round the contents, in the panel's own space.</summary>
+    public virtual Rect Bounds
+    {
+        get
+        {
+            var bounds = MeasureNodes();
+            return Wrapping is { } wrapping ? wrapping.Extend(bounds) : bounds;
+        }
+    }
+
+    /// <summary>What can be seen without the edges that fade.</summary>
+    Rect VisibleArea
+    {
+        get
+        {
+            var (area, edge) = (Panel.LocalArea, Panel.Softness);
+            return Rect.FromCorners(area.Min + edge, Vector2.Max(area.Min + edge, area.Max - edge));
+        }
+    }
+
+    bool FitsAll
+    {
+        get
+        {
+            var (bounds, area) = (Bounds, VisibleArea);
+            return (!CanMoveHorizontally || bounds.Width <= area.Width) && (!CanMoveVertically || bounds.Height <= area.Height);
+        }
+    }
+
+    /// <summary>Shows the beginning of the contents, without momentum.</summary>
+    public void ResetPosition()
+    {
+        var start = ContentPivot.Share();
+        // An endless list begins where its rows stand.
+        var bounds = Wrapping is { IsEndless: true } wrapping ? wrapping.Extend(MeasureNodes(), endlessly: false) : Bounds;
+        Show(bounds, start.X, 1f - start.Y);
+        UpdateScrollBars();
+    }
+
+    /// <summary>Keeps the place that the bars show after the contents have changed.</summary>
+    public void UpdatePosition()
+    {
+        if (HorizontalBar == null && VerticalBar == null) RestrictWithinBounds(instantly: true);
+        else FollowBars();
+        UpdateScrollBars();
+    }
+
+    /// <summary>Shows a part of the contents: 0 is the left or top end, 1 the right or bottom one.</summary>
+    public void SetDragAmount(float x, float y, bool updatesBars)
+    {
+        Show(Bounds, x, y);
+        if (updatesBars) UpdateScrollBars();
+    }
+
+    void Show(Rect bounds, float x, float y)
+    {
+        StopMoving();
+        var (area, pivot) = (VisibleArea, ContentPivot.Share());
+        MoveRelative(new Vector3(
+            CanMoveHorizontally ? WayToShow(area.X, area.Width, bounds.X, bounds.Width, x, pivot.X) : 0f,
+            CanMoveVertically ? WayToShow(area.Y, area.Height, bounds.Y, bounds.Height, 1f - y, pivot.Y) : 0f,
+            0f));
+    }
+
+    /// <summary>Along one axis; contents that fit lie as the pivot says.</summary>
+    static float WayToShow(float viewStart, float view, float start, float size, float share, float pivot) =>
+        viewStart + (view - size) * (size > view ? share : pivot) - start;
+
+    /// <summary>Brings the contents back into the view; false when they lay in it.</summary>
+    public bool RestrictWithinBounds(bool instantly) => RestrictWithinBounds(instantly, CanMoveHorizontally, CanMoveVertically);
+
+    public bool RestrictWithinBounds(bool instantly, bool horizontally, bool vertically)
+    {
+        var way = WayBack();
+        if (!horizontally) way.X = 0f;
+        if (!vertically) way.Y = 0f;
+        if (way.Length() < 0.1f) return false;
+        CurrentMomentum = default;
+        if (instantly) MoveRelative(way);
+        else SpringRelative(way, ReturnStrength);
+        return true;
+    }
+
+    /// <summary>From beyond the end of the contents back to the end, in the panel's own space.</summary>
+    /// <param name="after">Counts as if the contents had moved so far already.</param>
+    Vector3 WayBack(Vector3 after = default)
+    {
+        var (bounds, area, pivot) = (Bounds, VisibleArea, ContentPivot.Share());
+        return new Vector3(
+            CanMoveHorizontally ? Back(area.X, area.Width, bounds.X + after.X, bounds.Width, pivot.X) : 0f,
+            CanMoveVertically ? Back(area.Y, area.Height, bounds.Y + after.Y, bounds.Height, pivot.Y) : 0f,
+            0f);
+
+        static float Back(float viewStart, float view, float start, float size, float pivot)
+        {
+            if (size <= view) return viewStart + (view - size) * pivot - start;
+            return Math.Max(viewStart + view - start - size, 0f) + Math.Min(viewStart - start, 0f);
+        }
+    }
+
+    /// <summary>Scrolls by a way in the panel's own space.</summary>
+    public void MoveRelative(Vector3 way)
+    {
+        if (way == Vector3.Zero) return;
+        Transform.LocalPosition += way;
+        Panel.ClipOffset -= new Vector2(way.X, way.Y);
+    }
+
+    /// <summary>Scrolls by a way in the world.</summary>
+    public void MoveAbsolute(Vector3 way) => MoveRelative(Transform.ToLocalVector(way));
+
+    /// <summary>Scrolls smoothly by a way in the panel's own space.</summary>
+    public SpringMover SpringRelative(Vector3 way, float strength = 8f) =>
+        SpringMover.Begin(Node, Transform.LocalPosition + way, strength);
+
+    /// <summary>Scrolls as the wheel does, by notches: a positive one shows what is above, or to the left.</summary>
+    public void Scroll(float notches)
+    {
+        if (StaysIfFits && FitsAll) return;
+        var step = notches * WheelStep;
+        var way = CanMoveVertically ? new Vector3(0f, -step, 0f) : new Vector3(step, 0f, 0f);
+        if (Spring is { Enabled: true } spring) way += spring.Target - Transform.LocalPosition;
+        if (RestrictsWithinPanel) way += WayBack(after: way);
+        SpringRelative(way, ReturnStrength);
+    }
+
+    /// <summary>Begins to follow the current touch, or lets go of it.</summary>
+    public void Press(bool isPressed)
+    {
+        if (!isPressed) LetGo();
+        else if (Pointer.Current is { } contact) Follow(contact);
+    }
+
+    internal bool IsFollowing(Contact contact) => ReferenceEquals(m_contact, contact);
+
+    internal void Follow(Contact contact)
+    {
+        if (!IsRunning || m_contact is not null) return;
+        m_contact = contact;
+        m_wasCaught = m_isMoving || Spring is { Enabled: true };
+        StopMoving();
+    }
+
+    internal void LetGo()
+    {
+        if (m_contact is null) return;
+        m_contact = null;
+        var wasDragging = IsDragging;
+        IsDragging = false;
+        if (!wasDragging && !m_wasCaught) return;
+        if (DragEffect == DragEffect.None) CurrentMomentum = default;
+        if (Centering is { } centering) centering.Recenter();
+        else if (RestrictsWithinPanel) RestrictWithinBounds(instantly: DragEffect != DragEffect.MomentumAndSpring);
+        m_isMoving = true;
+        if (wasDragging) DragFinished?.Invoke();
+    }
+
+    /// <summary>Moves along with the touch that it follows.</summary>
+    internal void Drag(Contact contact)
+    {
+        if (StaysIfFits && FitsAll) return;
+        if (!IsDragging)
+        {
+            IsDragging = true;
+            DragStarted?.Invoke();
+            // Whoever was told may have ended the drag.
+            if (!IsFollowing(contact)) return;
+        }
+        var way = Transform.ToLocalVector(contact.WorldDelta) * Allowed;
+        if (RestrictsWithinPanel)
+        {
+            var back = WayBack(after: way);
+            way += DragEffect == DragEffect.MomentumAndSpring
+                ? Signs(back) * Vector3.Min(Vector3.Abs(back), Vector3.Abs(way)) * (1f - ShareBeyondEnd)
+                : back;
+        }
+        MoveRelative(way);
+        m_dragged += Transform.ToWorldVector(way);
+
+        static Vector3 Signs(Vector3 way) => new(MathF.Sign(way.X), MathF.Sign(way.Y), 0f);
+    }
+
+    /// <summary>How much of a movement counts along each axis.</summary>
+    Vector3 Allowed => Movement switch
+    {
+        ScrollMovement.Horizontal => Vector3.UnitX,
+        ScrollMovement.Vertical => Vector3.UnitY,
+        ScrollMovement.Custom => new Vector3(CustomMovement, 0f),
+        _ => new Vector3(1f, 1f, 0f),
+    };
+
+    SpringMover? Spring => m_spring != null ? m_spring : m_spring = GetComponent<SpringMover>();
+
+    void StopMoving()
+    {
+        CurrentMomentum = default;
+        if (Spring is { } spring) spring.Enabled = false;
+    }
+
+    /// <summary>Brings the bars in line with the view.</summary>
+    public void UpdateScrollBars()
+    {
+        m_shownByBars = Panel.ClipOffset;
+        if (HorizontalBar == null && VerticalBar == null) return;
+        var (bounds, area) = (Bounds, VisibleArea);
+        m_isSettingBars = true;
+        ShowIn(HorizontalBar, area.X - bounds.X, area.Width, bounds.Width);
+        ShowIn(VerticalBar, bounds.Y + bounds.Height - area.Y - area.Height, area.Height, bounds.Height);
+        m_isSettingBars = false;
+    }
+
+    void ShowIn(ProgressBar? bar, float hidden, float view, float size)
+    {
+        if (bar == null) return;
+        bar.Scrolls = this;
+        if (bar is ScrollBar scrollBar) scrollBar.Size = size > 0f ? view / size : 1f;
+        bar.Value = size > view ? hidden / (size - view) : 0f;
+        if (ShowBars == ShowScrollBars.OnlyIfNeeded) bar.Alpha = size > view ? 1f : 0f;
+    }
+
+    /// <summary>A bar's value was changed by the player or by a screen.</summary>
+    internal void FollowBars()
+    {
+        if (m_isSettingBars) return;
+        SetDragAmount(HorizontalBar == null ? 0f : HorizontalBar.Value, VerticalBar == null ? 0f : VerticalBar.Value, updatesBars: false);
+        m_shownByBars = Panel.ClipOffset;
+    }
+
+    void FadeBars()
+    {
+        var way = (IsDragging || m_isMoving ? 6f : -3f) * Clock.RealDelta;
+        if (HorizontalBar is { } horizontal && horizontal != null) horizontal.Alpha += way;
+        if (VerticalBar is { } vertical && vertical != null) vertical.Alpha += way;
+    }
+
+    protected override void OnEnabled() => s_live.Add(this);
+
+    protected override void OnDisabled()
+    {
+        s_live.Remove(this);
+        m_contact = null;
+        m_isMoving |= IsDragging;
+        IsDragging = false;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (m_contact is not null || m_dragged != default) TakeMomentum();
+        else if (m_isMoving || CurrentMomentum != default) RunOn();
+        if (m_shownByBars != Panel.ClipOffset) UpdateScrollBars();
+        if (ShowBars == ShowScrollBars.WhenDragging) FadeBars();
+    }
+
+    /// <summary>The momentum follows the finger's speed, so that a finger that rests before it lifts leaves none.</summary>
+    void TakeMomentum()
+    {
+        var delta = Clock.RealDelta;
+        if (delta <= 0f) return;
+        var momentum = m_dragged / delta * MomentumOfSpeed;
+        m_dragged = default;
+        CurrentMomentum = Vector3.Lerp(CurrentMomentum, momentum, 1f - MathF.Exp(-30f * delta));
+    }
+
+    void RunOn()
+    {
+        var rest = MathF.Exp(-DampenStrength * Clock.RealDelta);
+        MoveAbsolute(CurrentMomentum * (MomentumAmount * 0.1f * (1f - rest)));
+        CurrentMomentum *= rest;
+        if (RestrictsWithinPanel && Spring is not { Enabled: true }) BrakeBeyondEnd();
+        if (CurrentMomentum.Length() > Still)
+        {
+            MomentumMoved?.Invoke();
+            return;
+        }
+        CurrentMomentum = default;
+        if (Spring is { Enabled: true }) return;
+        m_isMoving = false;
+        StoppedMoving?.Invoke();
+    }
+
+    void BrakeBeyondEnd()
+    {
+        var way = WayBack();
+        if (way.Length() < 0.1f) return;
+        if (DragEffect != DragEffect.MomentumAndSpring)
+        {
+            MoveRelative(way);
+            CurrentMomentum = default;
+            return;
+        }
+        CurrentMomentum *= MathF.Exp(-BrakeStrength * Clock.RealDelta);
+        if (CurrentMomentum.Length() < 0.01f) RestrictWithinBounds(instantly: false);
+    }
+
+    Rect MeasureNodes() =>
+        Matrix3x2.Invert(Transform.FlatWorld, out var toPanel) && Panel.MeasureBelow(toPanel, null) is { } found ? found : default;
+}

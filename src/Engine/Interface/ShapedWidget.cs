@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Velda.Engine;
+
+public enum PictureStyle
+{
+    /// <summary>Keeps its borders and stretches the rest; without borders all of it.</summary>
+    Sliced,
+    Stretched,
+    /// <summary>Repeats the picture at its own size.</summary>
+    Tiled,
+    /// <summary>Shows only a part, see <see cref="ShapedWidget.FillAmount"/>.</summary>
+    Filled,
+}
+
+public enum FillDirection
+{
+    /// <summary>From the left.</summary>
+    Horizontal,
+    /// <summary>From the bottom.</summary>
+    Vertical,
+    /// <summary>Round the middle with the clock, from the top.</summary>
+    Radial,
+}
+
+[Flags]
+public enum Flip
+{
+    None = 0,
+    Horizontally = 1,
+    Vertically = 2,
+    Both = Horizontally | Vertically,
+}
+
+/// <summary>A widget with a picture that can be stretched by its borders, tiled, partly filled, flipped and tinted from top to bottom.</summary>
+public abstract class ShapedWidget : DrawnWidget
+{
+    PictureStyle m_style;
+    FillDirection m_fillDirection;
+    float m_fillAmount = 1f;
+    bool m_fillsInverted;
+    Flip m_flip;
+    bool m_hasGradient;
+    Color m_gradientTop = Color.White;
+    Color m_gradientBottom = Color.White;
+
+    [SceneField] public PictureStyle Style { get => m_style; set => Set(ref m_style, value); }
+    [SceneField] public FillDirection FillDirection { get => m_fillDirection; set => Set(ref m_fillDirection, value); }
+
+    /// <summary>0 to 1; counts with the style <see cref="PictureStyle.Filled"/>.</summary>
+    [SceneField] public float FillAmount { get => m_fillAmount; set => Set(ref m_fillAmount, Math.Clamp(value, 0f, 1f)); }
+
+    /// <summary>Fills from the opposite side, or against the clock.</summary>
+    [SceneField] public bool FillsInverted { get => m_fillsInverted; set => Set(ref m_fillsInverted, value); }
+    [SceneField] public Flip Flip { get => m_flip; set => Set(ref m_flip, value); }
+    [SceneField] public bool HasGradient { get => m_hasGradient; set => Set(ref m_hasGradient, value); }
+    [SceneField] public Color GradientTop { get => m_gradientTop; set => Set(ref m_gradientTop, value); }
+    [SceneField] public Color GradientBottom { get => m_gradientBottom; set => Set(ref m_gradientBottom, value); }
+
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkStale();
+    }
+
+    private protected PictureShape Shape(Rect uv, Vector2 pictureSize, Border border) => new()
+    {
+        Area = LocalArea,
+        Uv = uv,
+        PictureSize = pictureSize,
+        Border = border,
+        Style = m_style,
+        FillDirection = m_fillDirection,
+        FillAmount = m_fillAmount,
+        FillsInverted = m_fillsInverted,
+        Flip = m_flip,
+        Top = m_hasGradient ? m_gradientTop : Color.White,
+        Bottom = m_hasGradient ? m_gradientBottom : Color.White,
+    };
+}
