@@ -1,1 +1,3 @@
-Console.WriteLine("Velda");
+using Velda.Content;
+
+return Commands.Run(args);

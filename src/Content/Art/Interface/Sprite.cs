@@ -1,0 +1,44 @@
+using System.Collections;
+using SkiaSharp;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Interface;
+
+/// <summary>Draws something into a box.</summary>
+public delegate void Painter(SKCanvas canvas, SKRect box);
+
+/// <summary>The parts of a sprite that keep their size when it is stretched, in interface units.</summary>
+public readonly record struct Border(float Left, float Top, float Right, float Bottom)
+{
+    public static implicit operator Border(float all) => new(all, all, all, all);
+
+    public static implicit operator Border((float Sides, float Ends) border) => new(border.Sides, border.Ends, border.Sides, border.Ends);
+}
+
+/// <summary>A picture of an atlas. Sizes are units of the 576 x 1024 interface; the pixels are twice as fine.</summary>
+public sealed record Sprite(string Atlas, string Name, float Width, float Height, Border Border, Painter Paint)
+{
+    public const float PixelsPerUnit = 2;
+
+    public SKBitmap Bake() => Baking.Bake(Width, Height, PixelsPerUnit, canvas => Paint(canvas, SKRect.Create(Width, Height)));
+}
+
+/// <summary>The sprites of an atlas, written as a table.</summary>
+public sealed class SpriteTable(string atlas) : IEnumerable<Sprite>
+{
+    readonly List<Sprite> sprites = [];
+
+    public void Add(string name, float width, float height, Painter paint) => Add(name, width, height, default, paint);
+
+    public void Add(string name, float width, float height, Border border, Painter paint) =>
+        sprites.Add(new(atlas, name, width, height, border, paint));
+
+    /// <summary>A square sprite.</summary>
+    public void Add(string name, float size, Painter paint) => Add(name, size, size, default, paint);
+
+    public void Add(IEnumerable<Sprite> others) => sprites.AddRange(others);
+
+    public IEnumerator<Sprite> GetEnumerator() => sprites.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,24 @@
+using Velda.Content.Art.Interface;
+
+namespace Velda.Content;
+
+/// <summary>The commands of the content tool.</summary>
+public static class Commands
+{
+    static readonly Dictionary<string, Action<string[]>> All = new()
+    {
+        ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
+    };
+
+    public static int Run(string[] arguments)
+    {
+        var name = string.Join(' ', arguments.Take(2));
+        if (arguments.Length > 2 && All.TryGetValue(name, out var command))
+        {
+            command(arguments[2..]);
+            return 0;
+        }
+        Console.Error.WriteLine($"Commands: {string.Join(", ", All.Keys)}, each followed by the file to write.");
+        return 1;
+    }
+}
