@@ -14,7 +14,8 @@ public static class Glyphs
     public static readonly SKPath Cane = Circle(50, 25, 23).Without(Circle(50, 17, 18)).And(Circle(50, 20, 10)).And(Half("M50 46L57 50L53.5 56L53.5 92L50 98Z"));
     public static readonly SKPath Bow = Line("M34 6C88 16 88 84 34 94", 9).And(Line("M34 6V94", 2.4f)).And(Line("M12 50H82", 4)).And(Outline("M97 50L78 40L83 50L78 60Z")).And(Outline("M6 42L18 42L24 50L18 58L6 58L12 50Z"));
     public static readonly SKPath Claw = Blades().And(Outline("M16 78C36 70 64 70 84 78L80 94C62 86 38 86 20 94Z"));
-    public static readonly SKPath CrossedSwords = Over(Sword, 44);
+    public static readonly SKPath BroadSword = Half("M50 -6L59 7L58 72L70 70L72 78L58 82L57 94L61 99L50 106Z").Without(Outline("M48.6 10H51.4V64H48.6Z"));
+    public static readonly SKPath CrossedSwords = Crossed(BroadSword, 46);
 
     // Elements
     public static readonly SKPath Flame = Outline("M52 2C56 22 82 38 82 66C82 85 68 98 50 98C32 98 18 85 18 66C18 51 27 42 33 28C37 37 40 41 45 43C51 31 49 16 52 2Z").Without(Outline("M50 91C40 91 35 84 35 76C35 66 46 61 51 48C57 61 65 66 65 77C65 85 60 91 50 91Z"));
@@ -84,6 +85,9 @@ public static class Glyphs
     public static readonly SKPath Horns = Half("M50 40C64 40 72 34 74 8C96 26 98 56 80 70C78 88 66 97 50 97Z").Without(Outline("M30 62L46 70L36 76Z").Mirrored(50));
     public static readonly SKPath Scale = Half("M50 4L56 12L54 22H92V29H54V82L72 88V96H50Z").And(Outline("M68 62H98C98 76 68 76 68 62Z").Mirrored(50)).And(Line("M83 28L71 62M83 28L95 62", 2.8f).Mirrored(50));
 
+    public static readonly SKPath Pip = Diamond(50, 50, 84, 96);
+    public static readonly SKPath Gemstone = Outline("M26 10H74L96 38L50 96L4 38Z").Without(Line("M6 38H94M26 11L34 38L50 94L66 38L74 11M34 38L50 11L66 38", 2.6f));
+
     /// <summary>Both sides of a figure of which the right half is given.</summary>
     static SKPath Half(string data) => Outline(data).Mirrored(50);
 
@@ -100,12 +104,12 @@ public static class Glyphs
     }
 
     /// <summary>Two shapes with a gap where the front one hides the other.</summary>
-    static SKPath Behind(SKPath back, SKPath front) => back.Without(front.Outlined(8)).Without(front).And(front);
+    static SKPath Behind(SKPath back, SKPath front) => back.Without(front.Outlined(7)).Without(front).And(front);
 
-    static SKPath Over(SKPath sword, float degrees)
+    static SKPath Crossed(SKPath blade, float degrees)
     {
-        var upright = sword.Moved(-50, -50);
-        return Behind(upright.Moved(50, 50, 1, degrees), upright.Moved(50, 50, 1, -degrees));
+        var upright = blade.Moved(-50, -50);
+        return Behind(upright.Moved(50, 50, 1.16f, degrees), upright.Moved(50, 50, 1.16f, -degrees));
     }
 
     static SKPath Blades()

@@ -7,17 +7,22 @@ namespace Velda.Content.Art.Interface;
 /// <summary>Gilded flourishes that recur on windows, headings and cards.</summary>
 public static class Ornaments
 {
-    // One corner, its tip at (0, 0), growing right and down.
-    static readonly SKPath Scroll = Outline("M8 8C16 4 30 3 40 6C33 7 27 9 24 13C29 13 32 16 31 20C29 25 21 24 21 18C15 22 14 29 18 31C24 32 25 26 20 24C16 29 9 33 6 40C3 30 4 16 8 8Z");
+    // One corner, its tip at (0, 0): a pair of curls that grow from the gem, and a leaf between them.
+    static readonly SKPath Curls = Shape.Join(
+        Curl((6, 8), (20, 5), (34, 6), (44, 11), (42, 18), (35, 17), (36, 12)),
+        Curl((8, 6), (5, 20), (6, 34), (11, 44), (18, 42), (17, 35), (12, 36)),
+        Curl((9, 9), (17, 13), (22, 20), (21, 27), (15, 27), (16, 22)),
+        Curl((9, 9), (13, 17), (20, 22), (27, 21), (27, 15), (22, 16)));
+
+    static SKPath Curl(params ReadOnlySpan<Dot> dots) => Shape.Stroke(new Trace(dots, 1), 4.2f, Profile.Taper(.25f, .8f, .22f));
 
     public static void Corner(SKCanvas canvas, float scale)
     {
         canvas.Save();
         canvas.Scale(scale);
-        canvas.Fill(Scroll, Palette.DeepNight.Fade(.9f), 1);
-        canvas.Stroke(Scroll, 2.2f, Palette.DeepNight);
-        canvas.Fill(Scroll, Ink.Gold(SKRect.Create(0, 0, 40, 40)));
-        Plates.Gem(canvas, 10, 10, 9, Material.Crimson);
+        canvas.Stroke(Curls, 2.4f, Palette.DeepNight);
+        canvas.Fill(Curls, Ink.Gold(SKRect.Create(0, 0, 46, 46)));
+        Plates.Gem(canvas, 9, 9, 11, Material.Crimson);
         canvas.Restore();
     }
 

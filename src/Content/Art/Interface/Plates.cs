@@ -16,6 +16,8 @@ public sealed record Material(SKColor Top, SKColor Middle, SKColor Bottom, SKCol
     public static readonly Material Azure = Of("#6CB6F2", "#2A6CC0", "#12346E", "#B5E4FF", "#E3BE68");
     public static readonly Material Shadow = Of("#33285A", "#1D1436", "#0F091E", "#55479A", "#7E6B4A");
 
+    public static readonly Material Rose = Of("#FFA0B8", "#EC4A78", "#8E1440", "#FFD0DC", "#E3BE68");
+
     static Material Of(string top, string middle, string bottom, string glow, string rim) =>
         new(SKColor.Parse(top), SKColor.Parse(middle), SKColor.Parse(bottom), SKColor.Parse(glow), SKColor.Parse(rim));
 }
@@ -74,12 +76,20 @@ public static class Plates
         Ornaments.Corners(canvas, plate.Inset(-1.5f), 1);
     }
 
+    /// <summary>A hollow frame for pictures.</summary>
+    public static void PictureFrame(SKCanvas canvas, SKRect box)
+    {
+        var plate = box.Inset(6);
+        DoubleRim(canvas, plate, 8);
+        Ornaments.Corners(canvas, plate.Inset(-1.5f), .62f);
+    }
+
     /// <summary>A thin golden outline.</summary>
     public static void ThinFrame(SKCanvas canvas, SKRect box)
     {
         var plate = box.Inset(3);
         canvas.Stroke(Notched(plate, 7), 3.2f, Palette.DeepNight.Fade(.6f));
-        canvas.Stroke(Notched(plate, 7), 1.5f, Ink.Gold(plate));
+        canvas.Stroke(Notched(plate, 7), 1.5f, Ink.Gilt(plate));
         canvas.Stroke(Notched(plate.Inset(3.4f), 6), .7f, Palette.Gold.Fade(.55f));
     }
 
@@ -93,16 +103,97 @@ public static class Plates
     };
 
     /// <summary>A sheet of parchment with browned edges and a double line.</summary>
-    public static Painter Parchment(float notch = 8) => (canvas, box) =>
+    public static Painter Parchment(SKColor? paper = null, SKColor? line = null) => (canvas, box) =>
     {
+        const float notch = 8;
+        var sheet = paper ?? Palette.Parchment;
         var plate = box.Inset(4, 3.5f);
         var shape = Notched(plate, notch);
         canvas.Shadow(shape, 1.5f, 2, Palette.DeepNight.Fade(.7f));
-        canvas.Fill(shape, Ink.Down(plate, SKColor.Parse("#FBF4E2"), Palette.Parchment, SKColor.Parse("#E7D6B2")));
+        canvas.Fill(shape, Ink.Down(plate, sheet.Lighten(.45f), sheet, sheet.Mix(SKColor.Parse("#C9A86C"), .28f)));
         canvas.EdgeShade(shape, SKColor.Parse("#8A5A2A").Fade(.55f), 5);
-        canvas.Stroke(shape, 1.6f, Ink.Gold(plate));
-        canvas.Stroke(Notched(plate.Inset(3.6f), notch * .8f), .8f, SKColor.Parse("#9A6C34").Fade(.6f));
+        canvas.Stroke(shape, 1.6f, Ink.Gilt(plate));
+        canvas.Stroke(Notched(plate.Inset(3.6f), notch * .8f), .8f, (line ?? SKColor.Parse("#9A6C34")).Fade(.6f));
     };
+
+    /// <summary>A coloured list row with a thin gold line.</summary>
+    public static Painter Banded(SKColor color) => (canvas, box) =>
+    {
+        var plate = box.Inset(2);
+        canvas.Fill(Box(plate, 7), Ink.Down(plate, color.Lighten(.12f), color.Darken(.45f)));
+        canvas.EdgeShade(Box(plate, 7), SKColors.White.Fade(.3f), .8f, 0, 1);
+        canvas.Stroke(Box(plate, 7), 1.2f, Ink.Gilt(plate));
+    };
+
+    /// <summary>The sunk square in which an item lies.</summary>
+    public static Painter Slot(Material material) => (canvas, box) =>
+    {
+        var plate = box.Inset(2.5f);
+        var inner = plate.Inset(3);
+        canvas.Fill(Box(plate, 9), Palette.DeepNight);
+        canvas.Fill(Box(plate.Inset(.8f), 8.4f), Ink.Gilt(plate));
+        canvas.Fill(Box(inner, 6.5f), Ink.Down(inner, material.Middle.Darken(.15f), material.Middle, material.Top.Mix(material.Middle, .3f)));
+        canvas.EdgeShade(Box(inner, 6.5f), material.Bottom.Darken(.5f).Fade(.85f), 4, 0, 1.5f);
+        canvas.Stroke(Box(inner.Inset(2.4f), 5), .7f, material.Rim.Fade(.45f));
+    };
+
+    /// <summary>An empty slot that shows what belongs there.</summary>
+    public static Painter Empty(SKPath glyph, float degrees = 0) => (canvas, box) =>
+    {
+        Slot(Material.Shadow)(canvas, box);
+        canvas.Fill(Emblems.Fit(glyph, box, .24f, degrees), SKColor.Parse("#8E7FC4").Fade(.34f));
+    };
+
+    /// <summary>A glowing frame around what is chosen.</summary>
+    public static Painter SelectFrame(SKColor light) => (canvas, box) =>
+    {
+        var frame = Box(box.Inset(8), 9);
+        canvas.Stroke(frame, 7, light.Fade(.85f), 3.2f);
+        canvas.Stroke(frame, 4.4f, Palette.DeepNight.Fade(.5f));
+        canvas.Stroke(frame, 2.8f, Ink.Down(box, SKColors.White, light.Lighten(.3f), light));
+    };
+
+    /// <summary>The round grip of a slider.</summary>
+    public static void Handle(SKCanvas canvas, SKRect box)
+    {
+        Round(Material.Amber)(canvas, box);
+        Gem(canvas, box.MidX, box.MidY - 1.2f, box.Width * .32f, Material.Crimson);
+    }
+
+    /// <summary>A footer button; the lit one belongs to the page being shown.</summary>
+    public static Painter FooterButton(bool lit) => (canvas, box) =>
+    {
+        var plate = new SKRect(box.Left, box.Top + 6, box.Right, box.Bottom);
+        var (top, bottom) = lit ? (SKColor.Parse("#C41A3A"), SKColor.Parse("#4A0618")) : (SKColor.Parse("#362A5E"), SKColor.Parse("#120B24"));
+        canvas.Fill(plate, Ink.Down(plate, top, bottom));
+        if (lit)
+            canvas.Inside(Box(plate), () => canvas.Fill(Oval(SKRect.Create(plate.Left + 6, plate.Top - 22, plate.Width - 12, 62)), SKColor.Parse("#FF8A6A").Fade(.6f), 10, SKBlendMode.Screen));
+        canvas.Fill(SKRect.Create(plate.Left, plate.Top, plate.Width, 2), Ink.Across(plate, Palette.Gold, Palette.PaleGold, Palette.Gold));
+        canvas.Fill(SKRect.Create(plate.Left, plate.Top + 4, plate.Width, .8f), Palette.Gold.Fade(.5f));
+        foreach (var x in new[] { plate.Left, plate.Right - 1 })
+            canvas.Fill(SKRect.Create(x, plate.Top + 2, 1, plate.Height), Ink.Down(plate, Palette.Gold.Fade(.75f), Palette.Gold.Fade(.1f)));
+        if (lit)
+            Gem(canvas, box.MidX, plate.Top + 2, 11, Material.Crimson);
+    };
+
+    /// <summary>The bar behind the header: glass that hangs from the top of the screen.</summary>
+    public static void HeaderBar(SKCanvas canvas, SKRect box)
+    {
+        var plate = new SKRect(box.Left, box.Top, box.Right, box.Bottom - 6);
+        canvas.Shadow(Box(plate), 2, 3, Palette.DeepNight.Fade(.6f));
+        canvas.Fill(plate, Ink.Down(plate, SKColor.Parse("#120B24").Fade(.96f), SKColor.Parse("#2E2252").Fade(.94f)));
+        canvas.Fill(SKRect.Create(plate.Left, plate.Bottom - 2, plate.Width, 2), Ink.Across(plate, Palette.Gold, Palette.PaleGold, Palette.Gold));
+        canvas.Fill(SKRect.Create(plate.Left, plate.Bottom - 5, plate.Width, .8f), Palette.Gold.Fade(.5f));
+    }
+
+    /// <summary>The text box of stories: glass that grows out of the lower edge, with a gilded head line.</summary>
+    public static void StoryBox(SKCanvas canvas, SKRect box)
+    {
+        var plate = new SKRect(box.Left + 8, box.Top + 10, box.Right - 8, box.Bottom - 8);
+        Glass(canvas, Notched(plate, 14), plate, .86f);
+        DoubleRim(canvas, plate, 14);
+        Ornaments.Corners(canvas, plate.Inset(-1.5f), 1.1f);
+    }
 
     /// <summary>Metal rim, glowing body, light from above: the common build of everything that can be pressed.</summary>
     public static void Rimmed(SKCanvas canvas, Func<float, SKPath> shape, SKRect plate, Material material)
@@ -120,7 +211,7 @@ public static class Plates
             var light = SKRect.Create(plate.Left + plate.Width * .12f, plate.MidY + plate.Height * .12f, plate.Width * .76f, plate.Height * .62f);
             canvas.Fill(Oval(light), material.Glow.Fade(.55f), plate.Height * .14f, SKBlendMode.Screen);
             var gloss = SKRect.Create(plate.Left, plate.Top, plate.Width, plate.Height * .46f);
-            canvas.Fill(gloss, Ink.Down(gloss, SKColors.White.Fade(.26f), SKColors.White.Fade(.05f)));
+            canvas.Fill(gloss, Ink.Down(gloss, SKColors.White.Fade(.2f), SKColors.White.Fade(.02f)));
         });
         canvas.EdgeShade(body, material.Bottom.Darken(.6f).Fade(.6f), 2.4f, 0, -1);
         canvas.EdgeShade(body, SKColors.White.Fade(.55f), .7f, 0, 1);
@@ -147,7 +238,7 @@ public static class Plates
     static void DoubleRim(SKCanvas canvas, SKRect plate, float notch)
     {
         canvas.Stroke(Notched(plate, notch), 4.2f, Palette.DeepNight);
-        canvas.Stroke(Notched(plate, notch), 2.3f, Ink.Gold(plate));
+        canvas.Stroke(Notched(plate, notch), 2.3f, Ink.Gilt(plate));
         canvas.Stroke(Notched(plate.Inset(4.6f), notch * .85f), 1.8f, Palette.DeepNight.Fade(.6f));
         canvas.Stroke(Notched(plate.Inset(4.6f), notch * .85f), .8f, Palette.Gold.Fade(.8f));
     }

@@ -15,30 +15,38 @@ public readonly record struct Border(float Left, float Top, float Right, float B
     public static implicit operator Border((float Sides, float Ends) border) => new(border.Sides, border.Ends, border.Sides, border.Ends);
 }
 
-/// <summary>A picture of an atlas. Sizes are units of the 576 x 1024 interface; the pixels are twice as fine.</summary>
-public sealed record Sprite(string Atlas, string Name, float Width, float Height, Border Border, Painter Paint)
+/// <summary>One finished drawing. Sizes are units of the 576 x 1024 interface; the pixels are twice as fine.</summary>
+public abstract record Artwork(string Name, float Width, float Height, Painter Paint)
 {
     public const float PixelsPerUnit = 2;
 
     public SKBitmap Bake() => Baking.Bake(Width, Height, PixelsPerUnit, canvas => Paint(canvas, SKRect.Create(Width, Height)));
 }
 
+/// <summary>A picture that is packed into an atlas.</summary>
+public sealed record AtlasSprite(string Atlas, string Name, float Width, float Height, Border Border, Painter Paint)
+    : Artwork(Name, Width, Height, Paint);
+
+/// <summary>A picture that stands alone under an asset path.</summary>
+public sealed record Picture(string Path, float Width, float Height, Painter Paint)
+    : Artwork(Path[(Path.LastIndexOf('/') + 1)..], Width, Height, Paint);
+
 /// <summary>The sprites of an atlas, written as a table.</summary>
-public sealed class SpriteTable(string atlas) : IEnumerable<Sprite>
+public sealed class SpriteTable(string atlas) : IEnumerable<AtlasSprite>
 {
-    readonly List<Sprite> sprites = [];
+    readonly List<AtlasSprite> sprites = [];
+
+    /// <summary>A square sprite.</summary>
+    public void Add(string name, float size, Painter paint) => Add(name, size, size, default, paint);
 
     public void Add(string name, float width, float height, Painter paint) => Add(name, width, height, default, paint);
 
     public void Add(string name, float width, float height, Border border, Painter paint) =>
         sprites.Add(new(atlas, name, width, height, border, paint));
 
-    /// <summary>A square sprite.</summary>
-    public void Add(string name, float size, Painter paint) => Add(name, size, size, default, paint);
+    public void Add(IEnumerable<AtlasSprite> others) => sprites.AddRange(others);
 
-    public void Add(IEnumerable<Sprite> others) => sprites.AddRange(others);
-
-    public IEnumerator<Sprite> GetEnumerator() => sprites.GetEnumerator();
+    public IEnumerator<AtlasSprite> GetEnumerator() => sprites.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
