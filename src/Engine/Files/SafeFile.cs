@@ -1,0 +1,27 @@
+namespace Velda.Engine;
+
+/// <summary>Replaces files so that whatever happens on the way, either the old or the new content is there.</summary>
+public static class SafeFile
+{
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <summary>Makes missing folders. A secret file can be read by its owner only.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isSecret = false)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        var draft = path + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isSecret && !OperatingSystem.IsWindows())
+        {
+            // The mode counts only for a file that is made.
+            File.Delete(draft);
+            options.UnixCreateMode = OwnerOnly;
+        }
+        using (var file = new FileStream(draft, options))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(draft, path, overwrite: true);
+    }
+}
