@@ -62,7 +62,8 @@ public static class Assets
         return null;
     }
 
-    internal static bool CanBe(AssetKind kind, Type type) =>
+    /// <summary>Whether an asset of a kind can be had as an object of a type.</summary>
+    public static bool CanBe(AssetKind kind, Type type) =>
         type == typeof(byte[]) || s_readers.TryGetValue(kind, out var reader) && (type.IsAssignableFrom(reader.Result) || reader.Result.IsAssignableFrom(type));
 
     internal static object Decode(BundleEntry entry) => s_readers[entry.Kind].Read(entry);

@@ -1,25 +1,27 @@
 namespace Velda.Engine;
 
 /// <summary>Creates nodes, components and settings from their data. Trees stay dormant until they are awakened.</summary>
-public sealed class SceneBuilder
+/// <param name="findAsset">What finds assets by type and path; by default all open bundles.</param>
+public sealed class SceneBuilder(Func<Type, string, object?>? findAsset = null)
 {
+    readonly Func<Type, string, object?> m_findAsset = findAsset ?? Assets.Load;
     readonly List<(SceneObject Target, RecordData Record, Scope Scope)> m_created = [];
 
-    public static List<SceneNode> Build(SceneData scene)
+    public static List<SceneNode> Build(SceneData scene, Func<Type, string, object?>? findAsset = null)
     {
-        var builder = new SceneBuilder();
+        var builder = new SceneBuilder(findAsset);
         var scope = new Scope(null);
         var roots = scene.Roots.Select(root => builder.Create(root, null, scope)).ToList();
         builder.FillFields();
         return roots;
     }
 
-    public static DataAsset Build(RecordData asset, string name)
+    public static DataAsset Build(RecordData asset, string name, Func<Type, string, object?>? findAsset = null)
     {
         var type = ClassCatalog.Get(asset.Class, asset.Place);
         var created = (DataAsset)Activator.CreateInstance(type)!;
         created.Name = name;
-        Fill(created, asset, new Scope(null));
+        new SceneBuilder(findAsset).Fill(created, asset, new Scope(null));
         created.OnLoaded();
         return created;
     }
@@ -54,7 +56,7 @@ public sealed class SceneBuilder
         foreach (var (target, record, scope) in m_created) Fill(target, record, scope);
     }
 
-    static void Fill(object target, RecordData record, Scope scope)
+    void Fill(object target, RecordData record, Scope scope)
     {
         foreach (var data in record.Fields)
         {
@@ -71,24 +73,26 @@ public sealed class SceneBuilder
         }
     }
 
-    static object? ValueOf(Type type, FieldData data, Scope scope)
+    object? ValueOf(Type type, FieldData data, Scope scope)
     {
         if (data.Items == null) return FieldText.Parse(type, data.Text, (wanted, text) => FindObject(wanted, text, scope, data.Place));
         var element = FieldText.ElementOf(type) ?? throw new FormatException("it is no list");
         return FieldText.MakeList(type, element, data.Items.Select(item => MakeItem(element, item, scope)).ToList());
     }
 
-    static object? MakeItem(Type type, RecordData data, Scope scope)
+    object? MakeItem(Type type, RecordData data, Scope scope)
     {
         var item = Activator.CreateInstance(type)!;
         Fill(item, data, scope);
         return item;
     }
 
-    static object? FindObject(Type type, string text, Scope scope, SourcePlace place)
+    object? FindObject(Type type, string text, Scope scope, SourcePlace place)
     {
         if (!text.StartsWith('@'))
-            return typeof(Component).IsAssignableFrom(type) ? Assets.Load<SceneNode>(text)?.GetComponent(type) : Assets.Load(type, text);
+            return typeof(Component).IsAssignableFrom(type)
+                ? (m_findAsset(typeof(SceneNode), text) as SceneNode)?.GetComponent(type)
+                : m_findAsset(type, text);
         var cut = text.IndexOf('/');
         var node = scope.Find(cut < 0 ? text[1..] : text[1..cut]);
         if (node is { } && cut >= 0) node = node.Transform.Find(text[(cut + 1)..])?.Node;

@@ -1,0 +1,82 @@
+using System.Text;
+using Velda.Engine;
+
+namespace Velda.Content.Build;
+
+/// <summary>Turns the sources in "content" into what the program ships with and what its servers deliver.</summary>
+/// <remarks>
+/// content/app holds what ships with the program, content/bundles what is downloaded. In the output, "app" is the
+/// program's own data and "cdn" what the resource server offers.
+/// </remarks>
+public sealed class ContentBuild
+{
+    const string BundleExtension = ".pack3d";
+    const string Platform = "Android";
+    const string BuiltInBundle = "builtin.bundle";
+
+    readonly string m_sources;
+    readonly string m_output;
+    readonly Faults m_faults = new();
+
+    public ContentBuild(string sources, string output)
+    {
+        m_sources = sources;
+        m_output = output;
+        ClassCatalog.Add(typeof(Velda.Game.GameAssembly).Assembly);
+    }
+
+    /// <summary>False, with every fault printed, when anything in the sources is wrong.</summary>
+    public bool Run()
+    {
+        AssetCatalog? catalog = null;
+        var app = Path.Combine(m_sources, "app");
+        var downloaded = Path.Combine(m_sources, "bundles");
+        var scenes = new SceneSources([app, downloaded], () => catalog!);
+        var art = new ArtCache(Path.Combine(m_output, "art"));
+        var appAssets = scenes.Find(app).ToList();
+        var assets = scenes.Find(downloaded).Concat(DrawnArt.Find(art)).Select(WithoutIndividually).ToList();
+        catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
+
+        WriteApp(appAssets, catalog);
+        WriteBundles(assets, catalog);
+        m_faults.Print(Console.Error);
+        return !m_faults.Any;
+    }
+
+    /// <summary>The program ships with its own assets and with everything that these refer to.</summary>
+    void WriteApp(List<AssetSource> assets, AssetCatalog catalog)
+    {
+        var build = new BundleBuild(Path.Combine(m_output, "app"), m_faults);
+        while (true)
+        {
+            if (!build.Write(assets.GroupBy(_ => BuiltInBundle)).TryGetValue(BuiltInBundle, out var written)) return;
+            var missing = written.Needs.Except(assets.Select(asset => asset.Path)).SelectMany(catalog.ByPath).ToList();
+            if (missing.Count == 0) return;
+            assets.AddRange(missing);
+        }
+    }
+
+    void WriteBundles(List<AssetSource> assets, AssetCatalog catalog)
+    {
+        var folder = Path.Combine(m_output, "cdn", Platform);
+        var written = new BundleBuild(folder, m_faults).Write(assets.GroupBy(asset => BundleOf(asset.Path)));
+        var manifest = new BundleManifest();
+        var listing = new StringBuilder();
+        foreach (var (name, stamp) in written)
+        {
+            var hash = UInt128.Parse(stamp.Hash, System.Globalization.NumberStyles.HexNumber);
+            var needs = stamp.Needs.Where(path => catalog.ByPath(path).Any(assets.Contains)).Select(BundleOf).Where(other => other != name).Distinct();
+            manifest.Add(new BundleManifest.Entry(name, hash, "", [.. needs]));
+            listing.Append($"{name}:{stamp.Size}:False:{stamp.Crc}:{stamp.Hash}:1\n");
+        }
+        using var stream = new MemoryStream();
+        Bundle.Write(stream, [new BundleContent("AssetBundleManifest", AssetKind.Bytes, manifest.ToBytes())]);
+        File.WriteAllBytes(Path.Combine(folder, Platform), stream.ToArray());
+        File.WriteAllText(Path.Combine(folder, "AssetBundleFileSize.txt"), listing.ToString());
+    }
+
+    static string BundleOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))].ToLowerInvariant() + BundleExtension;
+
+    /// <summary>Paths with this folder ask for a bundle of their own, without the word itself.</summary>
+    static AssetSource WithoutIndividually(AssetSource asset) => asset with { Path = asset.Path.Replace("Individually/", "") };
+}
