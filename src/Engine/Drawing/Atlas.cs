@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velda.Engine;
 
-/// <summary>Distances from the four sides, in pixels.</summary>
+/// <summary>Distances from the four sides.</summary>
 public readonly record struct Border(float Left, float Top, float Right, float Bottom);
 
 /// <summary>One texture with many named pictures.</summary>
@@ -10,13 +10,15 @@ public sealed class Atlas
 {
     readonly Dictionary<string, Sprite> m_sprites = [];
 
-    public Atlas(string name, Texture texture) => (Name, Texture) = (name, texture);
+    /// <param name="pixelsPerUnit">How much finer the texture is than the interface's units, in which sprites are measured.</param>
+    public Atlas(string name, Texture texture, float pixelsPerUnit = 1) => (Name, Texture, PixelsPerUnit) = (name, texture, pixelsPerUnit);
 
     public string Name { get; }
     public Texture Texture { get; }
+    public float PixelsPerUnit { get; }
     public IReadOnlyCollection<Sprite> Sprites => m_sprites.Values;
 
-    /// <param name="area">In pixels from the texture's top left.</param>
+    /// <param name="area">In units from the texture's top left.</param>
     /// <param name="border">What keeps its size when the sprite is stretched.</param>
     /// <param name="padding">Empty edges that were cut off when the atlas was packed.</param>
     public Sprite Add(string name, Rect area, Border border = default, Border padding = default) =>
@@ -31,7 +33,7 @@ public sealed class Sprite
     internal Sprite(Atlas atlas, string name, Rect area, Border border, Border padding)
     {
         (Atlas, Name, Area, Border, Padding) = (atlas, name, area, border, padding);
-        var texture = new Vector2(atlas.Texture.Width, atlas.Texture.Height);
+        var texture = new Vector2(atlas.Texture.Width, atlas.Texture.Height) / atlas.PixelsPerUnit;
         Uv = Rect.FromCorners(area.Min / texture, area.Max / texture);
     }
 

@@ -14,6 +14,9 @@ public static class Assets
         Read(AssetKind.Bytes, static entry => entry.ReadBytes());
         Read(AssetKind.Scene, static entry => SceneDataFormat.ReadScene(entry.ReadBytes()));
         Read(AssetKind.Template, static entry => SceneBuilder.Build(SceneDataFormat.ReadScene(entry.ReadBytes()))[0]);
+        Read(AssetKind.Picture, static entry => Texture.FromBytes(entry.ReadBytes(), entry.ShortName, isScaledDown: true));
+        Read(AssetKind.Atlas, static entry => AtlasFile.Read(entry.ShortName, entry.ReadBytes()));
+        FindWith(FindSprite);
         Read(AssetKind.Data, static entry => SceneBuilder.Build(SceneDataFormat.ReadAsset(entry.ReadBytes()), entry.ShortName));
     }
 
@@ -67,6 +70,13 @@ public static class Assets
         type == typeof(byte[]) || s_readers.TryGetValue(kind, out var reader) && (type.IsAssignableFrom(reader.Result) || reader.Result.IsAssignableFrom(type));
 
     internal static object Decode(BundleEntry entry) => s_readers[entry.Kind].Read(entry);
+
+    /// <summary>"CommonUI:common_panel" is a sprite of an atlas.</summary>
+    static Sprite? FindSprite(string text)
+    {
+        var cut = text.IndexOf(':');
+        return cut < 0 ? null : Find<Atlas>(text[..cut])?.Find(text[(cut + 1)..]);
+    }
 
     internal static string WithoutExtension(string path)
     {
