@@ -1,4 +1,5 @@
 using Velda.Content.Art.Interface;
+using Velda.Content.Build;
 
 namespace Velda.Content;
 
@@ -12,13 +13,14 @@ public static class Commands
 
     public static int Run(string[] arguments)
     {
+        if (arguments is ["build", var sources, var output]) return new ContentBuild(sources, output).Run() ? 0 : 1;
         var name = string.Join(' ', arguments.Take(2));
         if (arguments.Length > 2 && All.TryGetValue(name, out var command))
         {
             command(arguments[2..]);
             return 0;
         }
-        Console.Error.WriteLine($"Commands: {string.Join(", ", All.Keys)}, each followed by the file to write.");
+        Console.Error.WriteLine($"Commands: build SOURCES OUTPUT; {string.Join(", ", All.Keys)}, each followed by the file to write.");
         return 1;
     }
 }

@@ -32,9 +32,9 @@ public sealed class ContentBuild
         var app = Path.Combine(m_sources, "app");
         var downloaded = Path.Combine(m_sources, "bundles");
         var scenes = new SceneSources([app, downloaded], () => catalog!);
-        var art = new ArtCache(Path.Combine(m_output, "art"));
+        var art = new DrawnArt(new ArtCache(Path.Combine(m_output, "art")), Path.Combine(m_sources, "../src/Content/Art"));
         var appAssets = scenes.Find(app).ToList();
-        var assets = scenes.Find(downloaded).Concat(DrawnArt.Find(art)).Select(WithoutIndividually).ToList();
+        var assets = scenes.Find(downloaded).Concat(art.Find()).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
 
         WriteApp(appAssets, catalog);

@@ -1,7 +1,56 @@
+using SkiaSharp;
+using Velda.Content.Art.Interface;
+using Velda.Engine;
+using Border = Velda.Engine.Border;
+
 namespace Velda.Content.Build;
 
 /// <summary>Everything that our own code draws, as assets.</summary>
-public static class DrawnArt
+/// <param name="code">The folder of the drawing code: a picture is as old as the code that draws it.</param>
+sealed class DrawnArt(ArtCache cache, string code)
 {
-    public static IEnumerable<AssetSource> Find(ArtCache cache) => [];
+    readonly string m_brushes = Fingerprint.OfFolder(Path.Combine(code, "Drawing"), "*.cs");
+
+    public IEnumerable<AssetSource> Find()
+    {
+        var interfaceArt = FingerprintOf("Interface");
+        foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
+        foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, interfaceArt, picture.Bake);
+    }
+
+    string FingerprintOf(string kit) => Fingerprint.Of(m_brushes, Fingerprint.OfFolder(Path.Combine(code, kit), "*.cs"));
+
+    AssetSource PictureOf(string path, string fingerprint, Func<SKBitmap> draw) => cache.Source(path, AssetKind.Picture, fingerprint, code, () =>
+    {
+        using var bitmap = draw();
+        return Encode(bitmap);
+    });
+
+    AssetSource AtlasOf(string name, List<AtlasSprite> sprites, string fingerprint) =>
+        cache.Source($"Atlases/{name}/{name}", AssetKind.Atlas, fingerprint, code, () => DrawAtlas(sprites)) with
+        {
+            Sprites = sprites.Select(sprite => sprite.Name).ToHashSet(),
+        };
+
+    static byte[] DrawAtlas(List<AtlasSprite> sprites)
+    {
+        var bitmaps = sprites.AsParallel().AsOrdered().Select(sprite => sprite.Bake()).ToList();
+        var (size, places) = AtlasPacker.Pack(bitmaps.Select(bitmap => new SKSizeI(bitmap.Width, bitmap.Height)).ToList());
+        using var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(SKColors.Transparent);
+        for (var i = 0; i < bitmaps.Count; i++)
+        {
+            canvas.DrawBitmap(bitmaps[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
+            bitmaps[i].Dispose();
+        }
+        return AtlasFile.Write(Artwork.PixelsPerUnit, sprites.Zip(places, EntryOf).ToList(), Encode(sheet));
+    }
+
+    static AtlasFile.SpriteEntry EntryOf(AtlasSprite sprite, SKPointI place) => new(
+        sprite.Name,
+        new Rect(place.X / Artwork.PixelsPerUnit, place.Y / Artwork.PixelsPerUnit, sprite.Width, sprite.Height),
+        new Border(sprite.Border.Left, sprite.Border.Top, sprite.Border.Right, sprite.Border.Bottom));
+
+    static byte[] Encode(SKBitmap bitmap) => bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray();
 }

@@ -1,0 +1,23 @@
+using Velda.Engine;
+using Velda.Game;
+
+namespace Velda.App;
+
+/// <summary>Puts the program together: its data, its peers, the window and the first scene.</summary>
+sealed class Application(Options options)
+{
+    const string FirstScene = "AppRoot";
+
+    public void Run()
+    {
+        FixedCulture.Use();
+        ClassCatalog.Add(typeof(GameAssembly).Assembly);
+        Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));
+        if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
+        var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
+        Window.Open("Velda", width, height);
+        Scenes.Load(FirstScene);
+        Window.Run();
+        Window.Close();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Velda.App;
+
+/// <summary>What the command line says.</summary>
+sealed record Options
+{
+    /// <summary>The folder that the content build wrote.</summary>
+    public string Content { get; private init; } = "build/content";
+
+    /// <summary>Where saves and downloads go; null for the user's own application data.</summary>
+    public string? Data { get; private init; }
+
+    /// <summary>Another game server than the local one.</summary>
+    public string? Server { get; private init; }
+    public (int Width, int Height)? Size { get; private init; }
+
+    /// <summary>Writes a line for every scene that has become ready.</summary>
+    public bool Trace { get; private init; }
+
+    public static Options Parse(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            options = arguments[i] switch
+            {
+                "--trace" => options with { Trace = true },
+                "--content" => options with { Content = Next() },
+                "--data" => options with { Data = Next() },
+                "--server" => options with { Server = Next() },
+                "--size" => options with { Size = ParseSize(Next()) },
+                var other => throw new ArgumentException($"\"{other}\" is unknown. There are --trace, --size WxH, --data FOLDER and --server URL."),
+            };
+
+            string Next() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value.");
+        }
+        return options;
+    }
+
+    static (int, int) ParseSize(string text)
+    {
+        var parts = text.Split('x');
+        if (parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var width)
+            && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var height) && width > 0 && height > 0) return (width, height);
+        throw new ArgumentException($"\"{text}\" is no size such as 576x1024.");
+    }
+}
