@@ -9,6 +9,7 @@ public static class Commands
     static readonly Dictionary<string, Action<string[]>> All = new()
     {
         ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
+        ["sheet screens"] = arguments => InterfaceSheets.DrawMockups(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
     };
 
     public static int Run(string[] arguments)

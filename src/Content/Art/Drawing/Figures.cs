@@ -105,6 +105,13 @@ public static class Figures
             return path.Op(other, SKPathOp.Union);
         }
 
+        /// <summary>Inner outlines become holes.</summary>
+        public SKPath Even()
+        {
+            path.FillType = SKPathFillType.EvenOdd;
+            return path.Simplify();
+        }
+
         public SKPath Without(SKPath hole) => path.Op(hole, SKPathOp.Difference);
 
         public SKPath And(SKPath other) => path.Op(other, SKPathOp.Union);

@@ -5,12 +5,21 @@ namespace Velda.Content.Art.Interface;
 /// <summary>Pages of pictures for looking at.</summary>
 public static class InterfaceSheets
 {
-    /// <summary>All sprites whose names contain the filter, on one page.</summary>
+    /// <summary>All drawings whose names contain the filter, on one page.</summary>
     public static void Draw(string file, string filter)
     {
         var pictures = InterfaceArt.All.Where(artwork => artwork.Name.Contains(filter)).AsParallel().AsOrdered()
             .Select(artwork => (artwork.Name, artwork.Bake())).ToList();
         using var sheet = ContactSheet.Compose(pictures, 1500, 480);
+        sheet.Save(file);
+    }
+
+    /// <summary>Screens put together from the drawings, side by side.</summary>
+    public static void DrawMockups(string file, string filter)
+    {
+        var screens = Mockups.All.Where(screen => screen.Name.Contains(filter)).AsParallel().AsOrdered()
+            .Select(screen => (screen.Name, Baking.Bake(576, 1024, Artwork.PixelsPerUnit, screen.Draw))).ToList();
+        using var sheet = ContactSheet.Compose(screens, 20 + screens.Count * 1166, 2048);
         sheet.Save(file);
     }
 }
