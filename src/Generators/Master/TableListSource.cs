@@ -21,7 +21,13 @@ static class TableListSource
     }
 
     static string Column(Column column) =>
-        $"new(\"{column.Name}\", typeof({(column.IsDate ? "System.DateTime" : column.Type)}), {Flag(column.IsArray)}, \"{column.Target}\")";
+        $"new(\"{column.Name}\", typeof({(column.IsDate ? "System.DateTime" : column.Type)}), {Flag(column.IsArray)}){Target(column)}";
+
+    static string Target(Column column) =>
+        column.Target.Length == 0 ? ""
+        : column.NamesMembers ? $" {{ Names = typeof({column.Target}) }}"
+        : column.RefersToTable ? $" {{ Table = \"{column.Target}\" }}"
+        : $" {{ KindColumn = \"{column.Target}\" }}";
 
     static string Flag(bool value) => value ? "true" : "false";
 }

@@ -1,0 +1,53 @@
+using MasterCreator;
+
+namespace Velda.Sources;
+
+/// <summary>The rows that people write in content/tables, one file a table: checked as a whole, then packed.</summary>
+public sealed class MasterSources
+{
+    readonly string m_folder;
+    readonly Dictionary<string, TableSource> m_tables;
+
+    /// <param name="report">Takes the file and line of each fault, and what is wrong there.</param>
+    public MasterSources(string folder, Action<string, string> report)
+    {
+        m_folder = folder;
+        m_tables = MasterTables.All.ToDictionary(static table => table.Name, table => new TableSource(table, FileOf(table), report));
+        var check = new CellCheck(m_tables);
+        foreach (var table in m_tables.Values) table.Check(check);
+        FindStrangers(report);
+    }
+
+    public string FileOf(MasterTableInfo table) => Path.Combine(m_folder, table.Folder, table.Name + ".csv");
+
+    /// <summary>The table file; an empty one for a table without rows.</summary>
+    public byte[] Pack(MasterTableInfo table) => table.Pack(m_tables[table.Name].Rows);
+
+    /// <summary>Writes every table, each to its path in that folder, unless something is wrong in the sources.</summary>
+    public static bool Build(string sourceFolder, string outputFolder, Action<string, string> report)
+    {
+        var isSound = true;
+        var sources = new MasterSources(sourceFolder, (place, fault) =>
+        {
+            isSound = false;
+            report(place, fault);
+        });
+        if (!isSound) return false;
+        foreach (var table in MasterTables.All)
+        {
+            var file = Path.Combine(outputFolder, table.AssetPath);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, sources.Pack(table));
+        }
+        return true;
+    }
+
+    /// <summary>A file whose name is wrong would leave its table empty without a word.</summary>
+    void FindStrangers(Action<string, string> report)
+    {
+        if (!Directory.Exists(m_folder)) return;
+        var known = MasterTables.All.Select(FileOf).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(m_folder, "*.csv", SearchOption.AllDirectories))
+            if (!known.Contains(file)) report(file, "there is no such table");
+    }
+}

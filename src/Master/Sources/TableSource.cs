@@ -1,0 +1,72 @@
+using MasterCreator;
+
+namespace Velda.Sources;
+
+/// <summary>The rows of one table as people write them. A table without a file has no rows; a column without cells is left at its default.</summary>
+sealed class TableSource
+{
+    readonly string m_file;
+    readonly Action<string, string> m_report;
+    readonly MasterColumn[] m_columns;
+    readonly List<int> m_lines = [];
+
+    public MasterTableInfo Table { get; }
+    public MasterData Rows { get; } = new([]);
+
+    /// <summary>What the other tables refer to.</summary>
+    public HashSet<string> Keys { get; } = [];
+
+    public TableSource(MasterTableInfo table, string file, Action<string, string> report)
+    {
+        (Table, m_file, m_report, m_columns) = (table, file, report, table.Columns());
+        if (File.Exists(file)) Read(File.ReadAllLines(file));
+    }
+
+    void Read(string[] lines)
+    {
+        string[]? names = null;
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].Length == 0 || lines[i][0] == '#') continue;
+            try
+            {
+                var cells = CsvLine.Split(lines[i]);
+                if (names == null) names = Heads(cells);
+                else Add(i + 1, names, cells);
+            }
+            catch (FormatException fault)
+            {
+                m_report($"{m_file}:{i + 1}", fault.Message);
+                if (names == null) return;
+            }
+        }
+    }
+
+    string[] Heads(List<string> cells)
+    {
+        foreach (var name in cells)
+            if (m_columns.All(column => column.Name != name)) throw new FormatException($"the table has no column \"{name}\"");
+        if (!cells.Contains(m_columns[0].Name)) throw new FormatException($"the column \"{m_columns[0].Name}\" is missing");
+        return cells.Distinct().Count() == cells.Count ? [.. cells] : throw new FormatException("a column stands there twice");
+    }
+
+    void Add(int line, string[] names, List<string> cells)
+    {
+        if (cells.Count != names.Length) throw new FormatException($"{cells.Count} cells for {names.Length} columns");
+        var row = m_columns.ToDictionary(static column => column.Name, static _ => "");
+        for (var i = 0; i < names.Length; i++) row[names[i]] = cells[i];
+        Rows.mList.Add(row);
+        m_lines.Add(line);
+
+        var key = row[m_columns[0].Name];
+        if (!Keys.Add(key) && Table is { IsKeyed: true, RepeatsKeys: false }) throw new FormatException($"the key {key} stands there twice");
+        if (key == "" && Table.IsKeyed) throw new FormatException("the row has no key");
+    }
+
+    public void Check(CellCheck check)
+    {
+        for (var i = 0; i < m_lines.Count; i++)
+            foreach (var column in m_columns)
+                if (check.Fault(column, Rows.mList[i]) is { } fault) m_report($"{m_file}:{m_lines[i]}, {column.Name}", fault);
+    }
+}
