@@ -13,12 +13,12 @@ sealed class DrawnArt(ArtCache cache, string code)
 
     public IEnumerable<AssetSource> Find()
     {
-        var interfaceArt = FingerprintOf("Interface");
+        var interfaceArt = FingerprintOf("Interface", "Backgrounds");
         foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
         foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, interfaceArt, picture.Bake);
     }
 
-    string FingerprintOf(string kit) => Fingerprint.Of(m_brushes, Fingerprint.OfFolder(Path.Combine(code, kit), "*.cs"));
+    string FingerprintOf(params string[] kits) => Fingerprint.Of([m_brushes, .. kits.Select(kit => Fingerprint.OfFolder(Path.Combine(code, kit), "*.cs"))]);
 
     AssetSource PictureOf(string path, string fingerprint, Func<SKBitmap> draw) => cache.Source(path, AssetKind.Picture, fingerprint, code, () =>
     {
@@ -52,5 +52,14 @@ sealed class DrawnArt(ArtCache cache, string code)
         new Rect(place.X / Artwork.PixelsPerUnit, place.Y / Artwork.PixelsPerUnit, sprite.Width, sprite.Height),
         new Border(sprite.Border.Left, sprite.Border.Top, sprite.Border.Right, sprite.Border.Bottom));
 
-    static byte[] Encode(SKBitmap bitmap) => bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray();
+    /// <summary>Pictures without holes are a tenth of the size as JPEG, and quicker to open.</summary>
+    static byte[] Encode(SKBitmap bitmap) => bitmap.Encode(IsOpaque(bitmap) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 95).ToArray();
+
+    static bool IsOpaque(SKBitmap bitmap)
+    {
+        var bytes = bitmap.GetPixelSpan();
+        for (var alpha = 3; alpha < bytes.Length; alpha += 4)
+            if (bytes[alpha] != 255) return false;
+        return true;
+    }
 }

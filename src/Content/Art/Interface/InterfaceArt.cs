@@ -9,5 +9,6 @@ public static class InterfaceArt
     [
         .. WindowSprites.All, .. ElementSprites.All, .. HomeSprites.All, .. TitleSprites.All,
         .. RaceSprites.All, .. SpiritSprites.All, .. StorySprites.All,
+        .. Scenery.All,
     ];
 }

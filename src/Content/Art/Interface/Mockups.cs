@@ -81,7 +81,7 @@ public static class Mockups
         canvas.Label("オーブ5個で体力を全回復します。", 288, 512, 20, weight: Weight.Medium);
         canvas.Place("common_detail_base", 108, 534, 360, 74);
         canvas.Label("所持オーブ", 132, 578, 19, Palette.PaleGold, align: SKTextAlign.Left);
-        canvas.Label("1,250 → 1,245", 446, 579, 22, align: SKTextAlign.Right);
+        canvas.Label("1,250 ▶ 1,245", 446, 579, 22, align: SKTextAlign.Right);
         canvas.Place("common_button_5_off", 62, 634, 216, 66);
         canvas.Label("キャンセル", 170, 674, 22);
         canvas.Place("common_button_5_on", 298, 634, 216, 66);

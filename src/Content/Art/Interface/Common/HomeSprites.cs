@@ -42,7 +42,7 @@ static class HomeSprites
         { "home_btn_info_3", 84, Emblems.Medal(Glyphs.Scroll, Material.Glass) },
         { "home_icon_exclamation", 34, Emblems.Medal(Glyphs.Exclamation, Material.Crimson, .22f) },
         { "home_icon_info_base", 34, Emblems.Medal(null, Material.Crimson) },
-        { "home_banner_base", 120, 80, 26, Plates.PictureFrame },
+        { "home_banner_base", 130, 100, 40, Plates.PictureFrame },
         { "home_banner_arrow_l", 44, Emblems.Cast(Glyphs.Chevron, Material.Amber, degrees: 180) },
         { "home_banner_arrow_r", 44, Emblems.Cast(Glyphs.Chevron, Material.Amber) },
         { "home_banner_pager_base", 120, 20, 9, Bars.Base(.6f) },
