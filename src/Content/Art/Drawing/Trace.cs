@@ -31,11 +31,12 @@ public sealed class Trace
     public Vector2 Beside(float t, float offset) => At(t) + NormalAt(t) * offset;
 
     /// <summary>A part of the curve.</summary>
-    public Trace Part(float from, float to, int points = 24) => Offset(from, to, _ => 0, points);
+    public Trace Part(float from, float to) => Offset(from, to, _ => 0);
 
     /// <summary>A part of the curve, moved sideways by a changing distance.</summary>
-    public Trace Offset(float from, float to, Func<float, float> offset, int points = 24)
+    public Trace Offset(float from, float to, Func<float, float> offset)
     {
+        int points = Math.Clamp((int)(Length * Math.Abs(to - from) / 5), 16, 200);
         var moved = new Vector2[points + 1];
         for (int i = 0; i <= points; i++)
         {

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+enum Side
+{
+    Left = -1,
+    Right = 1,
+}
+
+/// <summary>A posed body; hands out panels on which skin and garments are drawn. Left and right are those of the picture.</summary>
+sealed class Body
+{
+    static readonly Widths TorsoOfWoman = new((0, 34), (.05f, 58), (.11f, 96), (.24f, 93), (.34f, 87), (.46f, 72), (.62f, 59), (.74f, 70), (.90f, 101), (1, 108));
+    static readonly Widths TorsoOfMan = new((0, 44), (.05f, 74), (.12f, 124), (.25f, 124), (.36f, 115), (.50f, 96), (.64f, 84), (.78f, 85), (.92f, 94), (1, 97));
+    static readonly Widths ArmOfWoman = new((0, 5), (.025f, 16), (.055f, 22.5f), (.10f, 25), (.25f, 23.5f), (.48f, 18.5f), (.62f, 19.5f), (.80f, 15), (1, 12));
+    static readonly Widths ArmOfMan = new((0, 6), (.025f, 21), (.055f, 30), (.10f, 34), (.25f, 31), (.48f, 25), (.62f, 27), (.80f, 20), (1, 16));
+    static readonly Widths LegOfWoman = new((0, 54), (.12f, 56), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f), (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));
+    static readonly Widths LegOfMan = new((0, 55), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42), (.76f, 40), (.90f, 26), (1, 22));
+
+    readonly Stance _stance;
+    readonly Trace _axis;
+    readonly ArmPose _left, _right;
+
+    public Body(Stance stance, bool male, ArmPose left, ArmPose right)
+    {
+        _stance = stance;
+        Male = male;
+        _left = left;
+        _right = right;
+        _axis = new Trace([stance.Neck, stance.Chest, stance.Waist, stance.Hips, stance.Hips + new Vector2(0, 60)], 8);
+    }
+
+    public bool Male { get; }
+    public Vector2 Neck => _stance.Neck;
+    public Vector2 Hips => _stance.Hips;
+
+    public LegPose LegPose(Side side) => side == Side.Left ? _stance.Left : _stance.Right;
+
+    public Vector2 Shoulder(Side side)
+    {
+        return TorsoEdge(.14f, (int)side, Male ? -24 : -18) + new Vector2(0, -4);
+    }
+
+    public Vector2 Elbow(Side side) => Shoulder(side) + Outwards(side, Pose(side).Elbow);
+    public Vector2 Wrist(Side side) => Shoulder(side) + Outwards(side, Pose(side).Wrist);
+
+    /// <summary>The trunk between two heights: 0 the base of the neck, .62 the waist, 1 the hips.</summary>
+    public Panel Torso(float from = 0, float to = 1, float grow = 0, float sag = 12) => new(
+        v => TorsoEdge(from + (to - from) * Math.Clamp(v, 0, 1), -1, grow),
+        v => TorsoEdge(from + (to - from) * Math.Clamp(v, 0, 1), 1, grow))
+    { Bow = (0, sag) };
+
+    public Panel Arm(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
+        Limb(new(Shoulder(side), Elbow(side), Wrist(side)), Male ? ArmOfMan : ArmOfWoman, grow, from, to, flare, .2f, (-9, 5), new Vector2(-(int)side * (Male ? 26 : 19), Male ? -12 : -9));
+
+    public Panel Leg(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
+        Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow, from, to, flare, .12f, (4, 5));
+
+    Vector2 TorsoEdge(float t, int side, float grow)
+    {
+        float slope = (_stance.Shoulders + (_stance.Pelvis - _stance.Shoulders) * Profile.Ease((t - .1f) / .8f)) * MathF.PI / 180;
+        return _axis.At(t) + side * new Vector2(MathF.Cos(slope), MathF.Sin(slope)) * ((Male ? TorsoOfMan : TorsoOfWoman).At(t) + grow);
+    }
+
+    ArmPose Pose(Side side) => side == Side.Left ? _left : _right;
+
+    Vector2 Outwards(Side side, Vector2 v) => new Vector2(v.X * (int)side, v.Y) * (Male ? 1.12f : 1);
+
+    static Panel Limb(LegPose joints, Widths widths, float grow, float from, float to, Func<float, float>? flare, float round, (float, float) bow, Vector2 root = default)
+    {
+        var (a, b, c, _) = joints;
+        var spine = new Trace([a + root, Vector2.Lerp(a, b, .14f), Vector2.Lerp(a, b, .55f), Vector2.Lerp(b, a, round), Vector2.Lerp(b, c, round), Vector2.Lerp(b, c, .55f), c], 6);
+        Vector2 Edge(float v, int side)
+        {
+            float t = from + (to - from) * Math.Clamp(v, 0, 1);
+            return spine.Beside(t, side * (widths.At(t) + grow + (flare?.Invoke(v) ?? 0)));
+        }
+        return new Panel(v => Edge(v, -1), v => Edge(v, 1)) { Bow = bow };
+    }
+}
+
+/// <summary>Half widths along a part of the body, joined by a soft curve.</summary>
+sealed class Widths(params (float At, float Width)[] rows)
+{
+    public float At(float t)
+    {
+        int i = 0;
+        while (i < rows.Length - 2 && t > rows[i + 1].At) i++;
+        float gap = rows[i + 1].At - rows[i].At, q = Math.Clamp((t - rows[i].At) / gap, 0, 1);
+        float a = rows[i].Width, b = rows[i + 1].Width, q2 = q * q, q3 = q2 * q;
+        return (2 * q3 - 3 * q2 + 1) * a + (q3 - 2 * q2 + q) * Slope(i) * gap + (-2 * q3 + 3 * q2) * b + (q3 - q2) * Slope(i + 1) * gap;
+    }
+
+    float Slope(int i)
+    {
+        var (before, after) = (rows[Math.Max(0, i - 1)], rows[Math.Min(rows.Length - 1, i + 1)]);
+        return (after.Width - before.Width) / (after.At - before.At);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using SkiaSharp;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>The order in which the parts of a figure lie upon each other, from the back to the front.</summary>
+enum Depth
+{
+    Aura,
+    HairBehind,
+    Cloak,
+    Back,
+    CoatInside,
+    ArmBehind,
+    Legs,
+    Boots,
+    Petticoat,
+    Skirt,
+    Hem,
+    Coat,
+    Neck,
+    Torso,
+    Waist,
+    Collar,
+    Arms,
+    Mantle,
+    Shoulders,
+    Hands,
+    Scarf,
+    Head,
+    Before,
+}
+
+/// <summary>One part of a figure, on a sheet of its own so that it can be moved apart from the others.</summary>
+sealed record Layer(Depth Depth, string Name, Action<Easel> Draw);
+
+/// <summary>Puts a piece of clothing, hair or gear on a figure.</summary>
+delegate void Garment(Figure figure);
+
+/// <summary>A posed and dressed character as a stack of layers.</summary>
+sealed class Figure
+{
+    const float HeadPivot = 118;
+
+    readonly List<Layer> _layers = [];
+
+    public Figure(Character character, Mood mood)
+    {
+        Character = character;
+        Colours = character.Colours;
+        Body = new Body(character.Stance, character.Face.Male, character.LeftArm, character.RightArm);
+        AddHead(mood);
+        Neck();
+        foreach (Garment garment in character.Wears) garment(this);
+    }
+
+    public Character Character { get; }
+    public Palette Colours { get; }
+    public Body Body { get; }
+
+    public IEnumerable<Layer> Layers => _layers.OrderBy(l => l.Depth);
+
+    public void Add(Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw));
+
+    public void Draw(Easel easel)
+    {
+        foreach (Layer layer in Layers) layer.Draw(easel);
+    }
+
+    void AddHead(Mood mood)
+    {
+        Character c = Character;
+        Add(Depth.HairBehind, "hair behind", e => AtHead(e, () => new HairPainter(e, c.Hair, c.Face, Colours).Behind()));
+        Add(Depth.Head, "head", e => AtHead(e, () =>
+        {
+            var hair = new HairPainter(e, c.Hair, c.Face, Colours);
+            var face = new FacePainter(e, c.Face, c.Eyes, mood, Colours);
+            using SKPath shadow = hair.Shadow();
+            e.Cast(shadow, 8, 26, 7, SKColor.Parse("#1E0E34").Fade(.42f));
+            face.Form(shadow);
+            face.Features();
+            hair.Front();
+            e.Apart(face.Brows, .28f);
+            c.Adornment?.Invoke(e, Colours);
+        }));
+    }
+
+    void AtHead(Easel easel, Action draw)
+    {
+        easel.Canvas.Save();
+        easel.Canvas.Translate(0, HeadPivot);
+        easel.Canvas.RotateDegrees(Character.Tilt);
+        easel.Canvas.Scale(Body.Male ? .94f : .98f);
+        easel.Canvas.Translate(0, -HeadPivot);
+        draw();
+        easel.Canvas.Restore();
+    }
+
+    void Neck() => Add(Depth.Neck, "neck", e =>
+    {
+        Vector2 n = Body.Neck;
+        float w = Body.Male ? 34 : 24, shoulder = Body.Male ? 70 : 54;
+        Dot[] outline =
+        [
+            (-w, 70, Bend.Sharp), (n.X * .5f - w, n.Y - 44), (n.X - w - 3, n.Y - 12), (n.X - w - 14, n.Y + 8), (n.X - shoulder, n.Y + 24, Bend.Sharp),
+            (n.X - 40, n.Y + 110, Bend.Sharp), (n.X + 40, n.Y + 110, Bend.Sharp),
+            (n.X + shoulder, n.Y + 24, Bend.Sharp), (n.X + w + 14, n.Y + 8), (n.X + w + 3, n.Y - 12), (n.X * .5f + w, n.Y - 44), (w, 70, Bend.Sharp),
+        ];
+        Tone skin = Colours.Skin;
+        e.Piece(skin, outline, shade: 7, inner: () =>
+        {
+            using SKPath chin = Shape.Closed((-70, 60, Bend.Sharp), (70, 60, Bend.Sharp), (46, 122), (8, 142), (-30, 124));
+            e.Soft(chin, skin.Shade, 1.5f);
+            e.Soft(chin, skin.Deep.Fade(.4f), 7);
+        });
+        e.Line(1.6f, skin.Line.Fade(.7f), (n.X - 10, n.Y + 22), (n.X - 34, n.Y + 20), (n.X - 60, n.Y + 27));
+        e.Line(1.6f, skin.Line.Fade(.7f), (n.X + 12, n.Y + 22), (n.X + 36, n.Y + 19), (n.X + 62, n.Y + 25));
+    });
+}

@@ -1,0 +1,53 @@
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>Ready sets of locks from which hairstyles are put together.</summary>
+static class Locks
+{
+    /// <summary>A fringe lock that falls from the parting over the forehead to its tip.</summary>
+    public static Lock Fall(float x, float y, float width, float curl = 0, float parting = -14)
+    {
+        float dx = x - parting;
+        return new Lock(width, [(parting + dx * .08f, -166), (parting + dx * .62f, -122 + Math.Abs(dx) * .10f), (parting + dx * 1.03f - curl, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f) { Free = .5f };
+    }
+
+    /// <summary>A fringe, drawn from the sides inwards; thin locks may be laid over broad ones.</summary>
+    public static Lock[] Fringe(float parting, params ReadOnlySpan<(float X, float Y, float Width, float Curl)> tips)
+    {
+        var locks = new List<Lock>();
+        foreach (var (x, y, width, curl) in tips) locks.Add(Fall(x, y, width, curl, parting));
+        return [.. locks];
+    }
+
+    /// <summary>Long locks that share one wave, so that the hair flows as a whole.</summary>
+    public static Lock[] Waves(int count, float spread, float top, float length, float width, float wind = 0, float wave = 34, float turns = 1.15f, float flare = .35f, int seed = 3)
+    {
+        var random = new Random(seed);
+        var locks = new List<(float Order, Lock Lock)>();
+        for (int i = 0; i < count; i++)
+        {
+            float q = i / (count - 1f) * 2 - 1, x = q * spread, own = length * (1 - .14f * random.NextSingle() - .08f * q * q);
+            var way = new Dot[7];
+            for (int k = 0; k < way.Length; k++)
+            {
+                float s = k / 6f, sway = wave * MathF.Pow(s, .8f) * MathF.Sin(2 * MathF.PI * (turns * s + .05f + .1f * i));
+                way[k] = (x * .92f + q * spread * flare * Profile.Ease(s * 1.4f) + wind * MathF.Pow(s, 2.1f) + sway, top + own * s - own * .1f * MathF.Pow(s, 2.2f) * Math.Min(1, Math.Abs(wind) / 150));
+            }
+            locks.Add((-Math.Abs(q), new Lock(width * (.8f + .4f * random.NextSingle()), way, .7f, .35f, 2)));
+        }
+        return [.. locks.OrderBy(l => l.Order).Select(l => l.Lock)];
+    }
+
+    /// <summary>The same locks on both sides.</summary>
+    public static Lock[] Both(params ReadOnlySpan<Lock> right)
+    {
+        var locks = new List<Lock>();
+        foreach (Lock l in right)
+        {
+            locks.Add(l.Mirrored());
+            locks.Add(l);
+        }
+        return [.. locks];
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using SkiaSharp;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>Coats, capes and scarves.</summary>
+static class Coats
+{
+    /// <summary>A waistcoat with two points.</summary>
+    public static Garment Waistcoat(Dye dye = Dye.Accent) => f => f.Add(Depth.Torso, "waistcoat", e =>
+    {
+        Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
+        Panel body = f.Body.Torso(0, .86f, 4);
+        using SKPath cut = body.Patch([.. Panel.Along(1, 0, .84f), (.78f, .88f), (.64f, 1.02f, Bend.Sharp), (.5f, .86f, Bend.Sharp), (.36f, 1.02f, Bend.Sharp), (.22f, .88f), .. Panel.Along(0, .84f, 0)]);
+        e.Cast(cut, 3, 10, 7, Cloth.Dusk.Fade(.5f));
+        e.Within(cut, () =>
+        {
+            e.Surface(body, tone, .26f);
+            e.Seam(body, tone.Line, 1.8f, (.505f, .18f), (.505f, .9f));
+            e.Crease(body, tone, .26f, .64f, .47f, .70f, .02f, 6);
+            e.Crease(body, tone, .76f, .60f, .55f, .69f, .02f, 6);
+        });
+        e.Braid(body, gold, 3, (0, .84f), (.22f, .88f), (.36f, 1.02f, Bend.Sharp), (.5f, .86f, Bend.Sharp), (.64f, 1.02f, Bend.Sharp), (.78f, .88f), (1, .84f));
+        e.Buttons(body, gold, .475f, .34f, .80f, 6, 5);
+    });
+
+    /// <summary>A long coat worn open: back, tails and the fronts with their lapels.</summary>
+    /// <param name="wind">How far the hem is blown to the right.</param>
+    public static Garment LongCoat(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 760, float flare = 250, float wind = 60) => f =>
+    {
+        f.Add(Depth.CoatInside, "coat inside", e =>
+        {
+            Panel torso = f.Body.Torso(0, 1, 2);
+            Vector2 hem = torso.At(.5f, .6f) + new Vector2(wind, length * .96f);
+            Panel inside = Cloth.Drape(torso.At(0, .6f), torso.At(1, .6f), hem + new Vector2(-flare * .86f, -40), hem + new Vector2(flare * .9f + wind * .5f, -60), 6, 18, .2f, 56, .3f);
+            e.Draped(inside, f.Colours[lining], cast: 0);
+            using SKPath all = inside.Outline();
+            e.Fill(all, torso.At(.5f, .6f), hem, (0, Cloth.Dusk.Fade(.85f)), (.65f, Cloth.Dusk.Fade(.4f)), (1, Cloth.Dusk.Fade(.05f)));
+        });
+        f.Add(Depth.Coat, "coat tails", e =>
+        {
+            Panel torso = f.Body.Torso(0, 1, 6);
+            Vector2 hem = torso.At(.5f, .6f) + new Vector2(wind, length);
+            Tail(e, f, dye, torso.At(0, .58f), torso.At(.24f, .61f), hem + new Vector2(-flare - wind * .5f, -70), hem + new Vector2(-flare * .30f - wind * .9f, -14), .95f, .4f);
+            Tail(e, f, dye, torso.At(.77f, .61f), torso.At(1, .58f), hem + new Vector2(flare * .40f, -14), hem + new Vector2(flare + wind * 1.2f, -96), .05f, .1f);
+        });
+        f.Add(Depth.Waist, "coat", e => Fronts(e, f, f.Colours[dye], f.Colours[lining]));
+    };
+
+    static void Tail(Easel e, Figure f, Dye dye, Vector2 left, Vector2 right, Vector2 hemLeft, Vector2 hemRight, float edge, float phase)
+    {
+        Panel tail = Cloth.Drape(left, right, hemLeft, hemRight, 2.6f, 18, .16f, 30, phase);
+        Tone gold = f.Colours[Dye.Gold];
+        e.Draped(tail, f.Colours[dye], () =>
+        {
+            e.Border(tail, gold, .945f, .011f);
+            e.Braid(tail, gold, 3, (edge, .02f), (edge, .3f), (edge, .6f), (edge, .94f));
+        });
+    }
+
+    static void Fronts(Easel e, Figure f, Tone tone, Tone lining)
+    {
+        Panel body = f.Body.Torso(0, .70f, 7);
+        Tone gold = f.Colours[Dye.Gold];
+        foreach (bool left in (ReadOnlySpan<bool>)[true, false])
+        {
+            float U(float u) => left ? u : 1 - u;
+            using SKPath front = body.Patch([(U(.37f), -.01f, Bend.Sharp), (U(.31f), .30f), (U(.27f), .62f), (U(.245f), 1.02f, Bend.Sharp), .. Panel.Along(U(0), 1.02f, 0)]);
+            e.Cast(front, left ? 5 : -3, 6, 6, Cloth.Dusk.Fade(.6f));
+            e.Within(front, () =>
+            {
+                e.Surface(body, tone, .13f);
+                e.Crease(body, tone, U(.02f), .34f, U(.24f), .52f, .03f, 8);
+                e.Crease(body, tone, U(.04f), .80f, U(.25f), .74f, .02f, 7);
+            });
+            Dot[] lapel = [(U(.37f), -.01f, Bend.Sharp), (U(.29f), .08f), (U(.12f), .19f, Bend.Sharp), (U(.19f), .26f, Bend.Sharp), (U(.14f), .30f, Bend.Sharp), (U(.23f), .52f), (U(.265f), .68f, Bend.Sharp), (U(.31f), .40f), (U(.36f), .16f)];
+            e.Piece(lining, body.Place(lapel), 4, cast: 5);
+            e.Braid(body, gold, 2.6f, lapel[1], lapel[2], lapel[3], lapel[4], lapel[5], lapel[6]);
+            e.Seam(body, tone.Line, 2.2f, (U(.265f), .66f), (U(.25f), .84f), (U(.245f), 1.02f));
+        }
+        e.Line(new Trace(body.Column(0)), 2, tone.Line);
+        e.Line(new Trace(body.Column(1)), 2.2f, tone.Line);
+    }
+
+    /// <summary>A cape over one shoulder, carried by the wind.</summary>
+    public static Garment HalfCape(Dye dye = Dye.Main, Dye lining = Dye.Second, Side side = Side.Right, float length = 540) => f => f.Add(Depth.Mantle, "half cape", e =>
+    {
+        Vector2 n = f.Body.Neck;
+        int s = (int)side;
+        Tone gold = f.Colours[Dye.Gold];
+        float shoulder = f.Body.Male ? 150 : 116;
+        Dot[] inner = [(n.X + s * 26, n.Y + 2), (n.X + s * 46, n.Y + 120), (n.X + s * 66, n.Y + length * .6f), (n.X + s * 96, n.Y + length * .95f)];
+        Dot[] outer = [(n.X + s * shoulder * .52f, n.Y + 16), (n.X + s * shoulder * 1.05f, n.Y + 66), (n.X + s * (shoulder + 130), n.Y + length * .5f), (n.X + s * (shoulder + 280), n.Y + length * .92f)];
+        var behind = new Panel(s > 0 ? inner : outer, s > 0 ? outer : inner) { Bow = (0, -22), Ripple = (3.5f, 16, .7f) };
+        var cape = new Panel(s > 0 ? inner : outer, s > 0 ? outer : inner) { Bow = (14, 40), Ripple = (3.5f, 20, .2f) };
+        e.Draped(behind, f.Colours[lining], cast: 0);
+        e.Draped(cape, f.Colours[dye], () => e.Border(cape, gold, .915f, .018f), cast: 16);
+        e.Line(7, gold.Line, (n.X - s * 72, n.Y + 84), (n.X - s * 20, n.Y + 78), (n.X + s * 44, n.Y + 38));
+        e.Line(4.4f, gold.Base, (n.X - s * 72, n.Y + 84), (n.X - s * 20, n.Y + 78), (n.X + s * 44, n.Y + 38));
+        e.Gem(new(n.X + s * 48, n.Y + 38), 9, 11, f.Colours[Dye.Gem], gold);
+        e.Gem(new(n.X - s * 74, n.Y + 84), 7, 8, f.Colours[Dye.Gem], gold);
+    });
+
+    /// <summary>A long scarf whose ends fly in the wind.</summary>
+    public static Garment Scarf(Dye dye = Dye.Second) => f =>
+    {
+        Vector2 n = f.Body.Neck;
+        float x = n.X, y = n.Y, w = f.Body.Male ? 56 : 44;
+        Tone tone = f.Colours[dye];
+        f.Add(Depth.Cloak, "scarf ends", e =>
+        {
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-8, 46), new(-22, 74), (x + 10, y - 6), (x + 110, y - 10), (x + 214, y + 50), (x + 262, y + 112), (x + 240, y + 136), (x + 304, y + 128), (x + 404, y + 176), (x + 446, y + 246));
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-4, 50), new(-8, 86), (x + 10, y - 14), (x + 120, y - 56), (x + 240, y - 36), (x + 318, y + 18), (x + 300, y + 38), (x + 372, y + 16), (x + 480, y - 26), (x + 566, y + 16));
+        });
+        f.Add(Depth.Scarf, "scarf", e => e.Piece(tone,
+            [(x - w, y - 30), (x - 28, y - 16), (x + 28, y - 18), (x + w, y - 34), (x + w + 14, y + 2), (x + 30, y + 36), (x - 26, y + 38), (x - w - 14, y + 6)], 7, cast: 9, inner: () =>
+            {
+                e.Line(10, tone.Shade, (x - w, y - 10), (x - 10, y + 12), (x + w, y - 12));
+                e.Line(1.8f, tone.Line, (x - w - 6, y - 6), (x - 10, y + 14), (x + w + 6, y - 10));
+                e.Line(1.6f, tone.Line, (x - w + 10, y + 12), (x, y + 29), (x + w - 16, y + 8));
+                e.Line(3, tone.Light.Fade(.8f), (x - w + 6, y - 20), (x - 24, y - 6), (x + 10, y - 6));
+            }));
+    };
+
+    /// <summary>A strap across the chest.</summary>
+    public static Garment Baldric(Dye dye = Dye.Leather) => f => f.Add(Depth.Waist, "baldric", e =>
+    {
+        Panel body = f.Body.Torso(.05f, .72f, 6);
+        var strap = new Panel(body.Place((.16f, .08f), (.42f, .5f), (.80f, .96f)), body.Place((.26f, .05f), (.52f, .46f), (.90f, .90f)));
+        using SKPath outline = strap.Outline();
+        e.Cast(outline, 2, 5, 4, Cloth.Dusk.Fade(.5f));
+        e.Surface(strap, f.Colours[dye], .3f, dusk: 0);
+        e.Ink(strap, f.Colours[dye]);
+        e.Bead(strap.At(.5f, .45f), 8, f.Colours[Dye.Gold]);
+    });
+
+    /// <summary>Fringed shoulder pieces.</summary>
+    public static Garment Epaulettes(Dye dye = Dye.Main, params Side[] sides) => f =>
+    {
+        foreach (Side side in sides) f.Add(Depth.Shoulders, $"epaulette {side}", e =>
+        {
+            Vector2 p = f.Body.Shoulder(side) + new Vector2((int)side * 16, -18);
+            Tone gold = f.Colours[Dye.Gold];
+            e.Placed(p.X, p.Y, 0, (int)side, 1, () =>
+            {
+                for (int i = 0; i < 10; i++)
+                {
+                    Dot[] thread = [(-34 + i * 7.4f, 2 + Math.Abs(i - 3) * 1.2f), (-36 + i * 8.6f, 20 + (3.4f - Math.Abs(i - 4)) * 2), (-37 + i * 9.2f, 40 + (3.4f - Math.Abs(i - 4)) * 3)];
+                    e.Line(new Trace(thread, 3), 8.4f, gold.Line, Profile.Taper(.05f, .2f));
+                    e.Line(new Trace(thread, 3), 5.8f, i % 2 == 0 ? gold.Base : gold.Shade, Profile.Taper(.05f, .2f));
+                }
+                e.Piece(f.Colours[dye], [(-84, -26), (-30, -22), (24, -6), (40, 14), (6, 16), (-40, 8), (-86, -8)], 4, cast: 3, inner: () => e.Line(3.4f, gold.Base, (-80, -16), (-30, -8), (28, 6)));
+                e.Bead(new(-72, -14), 5, gold);
+            });
+        });
+    };
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+using SkiaSharp;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>Bodices, collars, belts and sleeves.</summary>
+static class Tops
+{
+    static readonly Side[] BothSides = [Side.Right, Side.Left];
+
+    /// <summary>A fitted jacket with a coloured front and cords across the chest.</summary>
+    public static Garment Bodice(Dye dye = Dye.Main, Dye? front = Dye.Second, bool cords = true) => f => f.Add(Depth.Torso, "bodice", e =>
+    {
+        Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
+        Panel body = f.Body.Torso(0, .68f, 2);
+        using SKPath outline = body.Outline();
+        e.Surface(body, tone, .2f, dusk: .12f);
+        e.Within(outline, () =>
+        {
+            Bust(e, body, tone);
+            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(body, tone.Line.Fade(.8f), 1.8f, (.5f + s * .33f, .46f), (.5f + s * .28f, .8f), (.5f + s * .26f, 1));
+            if (front is { } colour) Front(e, body, f.Colours[colour], gold);
+            if (cords) Cords(e, body, tone, gold);
+        });
+        e.Ink(body, tone, 2.2f);
+    });
+
+    static void Front(Easel e, Panel body, Tone tone, Tone gold)
+    {
+        using SKPath panel = body.Patch((.35f, 0, Bend.Sharp), (.39f, .5f), (.44f, 1, Bend.Sharp), (.56f, 1, Bend.Sharp), (.61f, .5f), (.65f, 0, Bend.Sharp));
+        e.Fill(panel, body.At(.36f, .4f), body.At(.64f, .4f), (0, tone.Base), (.5f, tone.Base), (.62f, tone.Shade), (1, tone.Shade));
+        e.Braid(body, gold, 3.6f, (.35f, 0), (.39f, .5f), (.44f, 1));
+        e.Braid(body, gold, 3.6f, (.65f, 0), (.61f, .5f), (.56f, 1));
+        e.Buttons(body, gold, .5f, .36f, .92f, 6, 4.6f);
+    }
+
+    static void Cords(Easel e, Panel body, Tone tone, Tone gold)
+    {
+        for (int k = 0; k < 5; k++)
+        {
+            float v = .18f + k * .115f, end = .235f - k * .022f, start = .155f - k * .016f;
+            foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+            {
+                e.Braid(body, gold, 3.4f, (.5f + s * start, v), (.5f + s * (start + end) / 2, v + .012f), (.5f + s * end, v - .006f));
+                e.Bead(body.At(.5f + s * (end + .018f), v - .01f), 4.6f, gold);
+            }
+        }
+    }
+
+    static void Bust(Easel e, Panel body, Tone tone)
+    {
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float at = .5f + s * .24f;
+            using SKPath below = body.Patch((at - .19f, .40f, Bend.Sharp), (at - .03f, .475f), (at + .18f, .42f, Bend.Sharp), (at + .05f, .53f), (at - .14f, .48f));
+            e.Soft(below, tone.Shade, 2.4f);
+            using SKPath light = Shape.Ellipse(body.At(at - .05f, .3f).X, body.At(at - .05f, .3f).Y, 18, 22);
+            e.Soft(light, tone.Light.Fade(.28f), 9);
+        }
+    }
+
+    /// <summary>A corset, laced in front, over a blouse with a wide neckline.</summary>
+    public static Garment Corset(Dye dye = Dye.Main, Dye blouse = Dye.White) => f => f.Add(Depth.Torso, "corset", e =>
+    {
+        Tone tone = f.Colours[dye], white = f.Colours[blouse], gold = f.Colours[Dye.Gold];
+        Panel body = f.Body.Torso(0, .70f, 2);
+        using SKPath cloth = body.Patch([(0, .10f, Bend.Sharp), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f), .. Panel.Along(1, .10f, 1), .. Panel.Along(0, 1, .10f)]);
+        e.Cast(cloth, 1, 3, 3, Cloth.Dusk.Fade(.4f));
+        e.Within(cloth, () =>
+        {
+            e.Surface(body, white, .2f);
+            Bust(e, body, white);
+            for (int i = 0; i < 9; i++)
+            {
+                float u = .12f + i * .095f;
+                e.Seam(body, white.Shade, 4, (u, .14f + .1f * MathF.Sin(MathF.PI * u)), (u + (.5f - u) * .1f, .42f));
+            }
+        });
+        e.Braid(body, gold, 3.4f, (.0f, .10f), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f), (1, .10f));
+        using SKPath corset = body.Patch([(.22f, .42f), (.5f, .50f, Bend.Sharp), (.78f, .42f), .. Panel.Along(1, .46f, 1), (.5f, 1.06f), .. Panel.Along(0, 1, .46f)]);
+        e.Cast(corset, 1, 3, 3, Cloth.Dusk.Fade(.5f));
+        e.Within(corset, () =>
+        {
+            e.Surface(body, tone, .24f);
+            foreach (float u in (ReadOnlySpan<float>)[.12f, .27f, .73f, .88f]) e.Seam(body, gold.Shade, 2, (u, .4f), (u + (.5f - u) * .12f, .75f), (u + (.5f - u) * .08f, 1.05f));
+        });
+        for (int i = 0; i < 6; i++)
+        {
+            float v = .54f + i * .07f;
+            e.Seam(body, gold.Base, 2.2f, (.44f, v), (.56f, v + .05f));
+            e.Seam(body, gold.Base, 2.2f, (.56f, v), (.44f, v + .05f));
+        }
+        e.Braid(body, gold, 3.4f, (0, .46f), (.22f, .42f), (.5f, .50f, Bend.Sharp), (.78f, .42f), (1, .46f));
+        e.Ink(body, tone);
+    });
+
+    public static Garment Collar(Dye dye = Dye.Main, float height = 40) => f => f.Add(Depth.Collar, "collar", e =>
+    {
+        Vector2 n = f.Body.Neck;
+        float w = f.Body.Male ? 39 : 28;
+        Tone tone = f.Colours[dye];
+        var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)], [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)]) { Bow = (11, 15) };
+        e.Surface(collar, tone, .3f, dusk: 0);
+        e.Band(collar, f.Colours[Dye.Gold], 0, .1f);
+        e.Ink(collar, tone, top: true);
+    });
+
+    /// <summary>Lace at the throat, held by a stone.</summary>
+    public static Garment Cravat(Dye dye = Dye.White) => f => f.Add(Depth.Collar, "cravat", e =>
+    {
+        Vector2 n = f.Body.Neck + new Vector2(0, 18);
+        Tone tone = f.Colours[dye];
+        for (int i = 2; i >= 0; i--)
+        {
+            float y = n.Y + i * 24, w = 27 * (1 - .16f * i);
+            Panel ruffle = Cloth.Drape(new(n.X - w * .35f, y), new(n.X + w * .35f, y), new(n.X - w, y + 30), new(n.X + w, y + 30), 3, 5, .5f, 8);
+            e.Draped(ruffle, tone, cast: 5);
+        }
+        e.Gem(n, 8, 10, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
+    });
+
+    public static Garment Belt(Dye dye = Dye.Leather, bool chain = true) => f => f.Add(Depth.Waist, "belt", e =>
+    {
+        Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
+        Panel belt = f.Body.Torso(.575f, .675f, 4, 14);
+        using SKPath outline = belt.Outline();
+        e.Cast(outline, 1, 5, 4, Cloth.Dusk.Fade(.5f));
+        e.Surface(belt, tone, .3f, gloss: 0, dusk: 0);
+        e.Band(belt, gold, 0, .14f);
+        e.Band(belt, gold, .86f, 1);
+        e.Ink(belt, tone, top: true);
+        if (chain)
+        {
+            Vector2 a = belt.At(.1f, 1), b = belt.At(.62f, 1);
+            for (int i = 0; i < 17; i++)
+            {
+                float t = i / 16f;
+                e.Bead(Vector2.Lerp(a, b, t) + new Vector2(0, 32 * 4 * t * (1 - t)), 2.7f, gold);
+            }
+        }
+        e.Gem(belt.At(.5f, .5f), 10, 12, f.Colours[Dye.Gem], gold);
+    });
+
+    /// <param name="puff">How far the sleeve swells at the shoulder.</param>
+    public static Garment Sleeves(Dye dye = Dye.Main, float puff = 0, float grow = 4, Dye cuff = Dye.Gold, bool lace = false, float end = 1) => f =>
+    {
+        foreach (Side side in BothSides) f.Add(Depth.Arms, $"sleeve {side}", e => Sleeve(e, f, side, dye, puff, grow, cuff, lace, end));
+    };
+
+    static void Sleeve(Easel e, Figure f, Side side, Dye dye, float puff, float grow, Dye cuff, bool lace, float end)
+    {
+        Tone tone = f.Colours[dye], trim = f.Colours[cuff];
+        if (lace) LaceCuff(e, f.Body, side, f.Colours[Dye.White]);
+        Panel arm = f.Body.Arm(side, grow, 0, lace ? .93f : end, v => 3 * Profile.Ease((v - .7f) / .3f));
+        using SKPath outline = arm.Outline();
+        e.Cast(outline, 3, 7, 6, Cloth.Dusk.Fade(.5f));
+        e.Surface(arm, tone, .30f, gloss: .06f);
+        e.Crease(arm, tone, .96f, .42f, .40f, .47f, .02f);
+        e.Crease(arm, tone, .98f, .52f, .35f, .53f, .01f);
+        e.Crease(arm, tone, .05f, .55f, .5f, .60f, .02f, 5);
+        e.Crease(arm, tone, .92f, .12f, .45f, .22f, .02f, 6);
+        e.Band(arm, trim, .87f, .90f);
+        e.Band(arm, trim, .965f, 1);
+        e.Ink(arm, tone, 2.1f, open: true);
+        if (puff > 0) Puff(e, f.Body.Arm(side, 4, 0, .25f, v => puff * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
+    }
+
+    static void Puff(Easel e, Panel puff, Tone tone, Tone trim)
+    {
+        using SKPath outline = puff.Outline();
+        e.Cast(outline, 2, 6, 5, Cloth.Dusk.Fade(.5f));
+        e.Surface(puff, tone, .3f, dusk: .1f);
+        foreach (float u in (ReadOnlySpan<float>)[.18f, .36f, .54f, .72f, .88f])
+        {
+            var pleat = new Trace(puff.Place((u + (.5f - u) * .12f, .96f), (u - (.5f - u) * .05f, .66f), (u, .36f)), 3);
+            e.Line(pleat, 7, tone.Shade, Profile.RunOut);
+            e.Line(pleat, 1.6f, tone.Line.Fade(.8f), Profile.RunOut);
+        }
+        e.Ink(puff, tone, 2.1f, top: true);
+        e.Band(puff, trim, .92f, 1.02f);
+    }
+
+    static void LaceCuff(Easel e, Body body, Side side, Tone tone)
+    {
+        Vector2 wrist = body.Wrist(side), way = Vector2.Normalize(wrist - body.Elbow(side)), across = new(way.Y, -way.X);
+        Vector2 from = wrist - way * 16, to = wrist + way * 12;
+        e.Draped(Cloth.Drape(from - across * 14, from + across * 14, to - across * 27, to + across * 27, 4, 5, .5f, 6), tone, cast: 3);
+    }
+
+    /// <summary>A short cape on the shoulders.</summary>
+    public static Garment Mantle(Dye dye = Dye.Main, float width = 134, float length = 164, Dye trim = Dye.Gold) => f => f.Add(Depth.Mantle, "mantle", e =>
+    {
+        Vector2 n = f.Body.Neck;
+        float wide = f.Body.Male ? 1.32f : 1, shoulder = (f.Body.Male ? 112 : 104) * wide * .86f;
+        width *= wide;
+        Dot[] Edge(int s) => [(n.X + s * 30, n.Y - 2), (n.X + s * shoulder * .66f, n.Y + 20), (n.X + s * shoulder, n.Y + 52), (n.X + s * width * .98f, n.Y + length * .62f), (n.X + s * width, n.Y + length)];
+        var mantle = new Panel(Edge(-1), Edge(1)) { Bow = (16, 34), Ripple = (5, 9, .1f) };
+        e.Draped(mantle, f.Colours[dye], () => e.Border(mantle, f.Colours[trim], .88f, .03f), folds: .8f);
+    });
+}
