@@ -42,6 +42,56 @@ public static class Garden
             canvas.Fill(tree, Ink.Between(new(dark, foot), new(lit, foot), (0, color.Darken(.3f)), (.6f, color), (1, color.Mix(edge, .34f))));
         }
 
+        /// <summary>An old tree with a wide crown.</summary>
+        public void Tree(float x, float foot, float height, SKColor bark, SKColor leaves, SKColor edge, int lightSide, int seed)
+        {
+            var random = new Random(seed);
+            var tips = new List<SKPoint>();
+            canvas.Branch(random, tips, x, foot, -90, height * .34f, height * .075f, bark, edge, lightSide);
+            foreach (var layer in new[] { 0, 1, 2 })
+                foreach (var tip in tips)
+                {
+                    var size = height * (.115f - layer * .026f) * (.7f + random.NextSingle() * .6f);
+                    var (at, tone) = (new SKPoint(tip.X + (random.NextSingle() - .5f) * size + lightSide * layer * size * .2f, tip.Y + (random.NextSingle() - .5f) * size - layer * size * .25f), leaves.Darken(.34f - layer * .17f).Mix(edge, layer * .09f));
+                    canvas.Tuft(at.X, at.Y, size, tone, random.Next());
+                }
+        }
+
+        void Branch(Random random, List<SKPoint> tips, float x, float y, float degrees, float length, float width, SKColor bark, SKColor edge, int lightSide)
+        {
+            var angle = degrees * MathF.PI / 180;
+            var (endX, endY) = (x + length * MathF.Cos(angle), y + length * MathF.Sin(angle));
+            canvas.Line(x, y, endX, endY, width, bark);
+            canvas.Line(x + lightSide * width * .36f, y, endX + lightSide * width * .3f, endY, width * .12f, edge.Fade(.4f));
+            if (width < 1.6f || length < 9)
+            {
+                tips.Add(new(endX, endY));
+                return;
+            }
+            foreach (var turn in new[] { -27f, 25f })
+                canvas.Branch(random, tips, endX, endY, degrees + turn + (random.NextSingle() - .5f) * 26, length * (.68f + random.NextSingle() * .16f), width * .64f, bark, edge, lightSide);
+        }
+
+        /// <summary>A clump of leaves with a ragged rim.</summary>
+        void Tuft(float x, float y, float size, SKColor color, int seed)
+        {
+            const int lumps = 11;
+            SKPoint Rim(float step, float share)
+            {
+                var angle = step * MathF.Tau / lumps;
+                var reach = size * share * (.82f + .36f * Noise.At(step % lumps * 1.3f, 3, seed % 1000));
+                return new(x + reach * MathF.Cos(angle), y + reach * .8f * MathF.Sin(angle));
+            }
+            var tuft = Figures.Build(path =>
+            {
+                path.MoveTo(Rim(0, .84f));
+                for (var lump = 0; lump < lumps; lump++)
+                    path.QuadTo(Rim(lump + .5f, 1.3f), Rim(lump + 1, .84f));
+                path.Close();
+            });
+            canvas.Fill(tuft, Ink.Down(tuft.Bounds, color.Lighten(.06f), color.Darken(.3f)));
+        }
+
         /// <summary>A wrought-iron fence with spear points.</summary>
         public void Fence(float left, float right, float foot, float height, SKColor iron, SKColor edge)
         {

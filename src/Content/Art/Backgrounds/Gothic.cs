@@ -56,6 +56,30 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
         }
     }
 
+    /// <summary>A timbered town house under a steep roof.</summary>
+    public void House(float x, float foot, float width, float height)
+    {
+        var (top, half, roof) = (foot - height, width / 2, width * (.72f + random.NextSingle() * .3f));
+        var lightSide = x < moonX ? 1 : -1;
+        Wall(SKRect.Create(x - half, top, width, height), lightSide);
+        for (var floor = top + width * .04f; floor < foot - width * .2f; floor += width * .62f)
+        {
+            canvas.Fill(SKRect.Create(x - half * 1.05f, floor, width * 1.05f, width * .05f), tones.StoneTone.Darken(.5f));
+            foreach (var side in new[] { -1, 1 })
+            {
+                if (random.NextSingle() < tones.Lit)
+                    Window(x + side * width * .23f, floor + width * .17f, width * .17f, width * .3f);
+                canvas.Line(x + side * half * .96f, floor, x + side * half * .96f, floor + width * .6f, width * .045f, tones.StoneTone.Darken(.5f));
+            }
+            canvas.Line(x, floor, x, floor + width * .6f, width * .03f, tones.StoneTone.Darken(.5f));
+        }
+        var gable = Figures.Polygon((x - half * 1.16f, top + width * .05f), (x, top - roof), (x + half * 1.16f, top + width * .05f));
+        var slate = tones.StoneTone.Mix(SKColor.Parse("#3A1C5C"), .35f).Darken(.2f);
+        canvas.Fill(gable, Ink.Between(new(x - lightSide * half, top), new(x + lightSide * half, top), (0, slate.Darken(.4f)), (.7f, slate), (1, slate.Mix(tones.EdgeTone, .3f))));
+        canvas.Line(x, top - roof, x + lightSide * half * 1.16f, top + width * .05f, width * .025f, tones.EdgeTone.Fade(.85f));
+        Window(x, top - roof * .46f, width * .15f, width * .26f);
+    }
+
     /// <summary>A wall with battlements.</summary>
     public void Rampart(float left, float right, float foot, float height, float tooth)
     {

@@ -8,10 +8,12 @@ namespace Velda.Content.Art.Backgrounds;
 public static class Mist
 {
     /// <summary>Thickest towards the foot of the box; billows with light upper edges, torn at the top.</summary>
-    public static void Paint(SKCanvas canvas, SKRect box, SKColor color, SKColor light, float thickness, int seed)
+    public static void Paint(SKCanvas canvas, SKRect box, SKColor color, SKColor light, float thickness, int seed, float span = 0)
     {
         var (shade, bright) = (Tone(color), Tone(light));
-        canvas.Paint(box, .7f, (x, y) =>
+        canvas.Paint(box, .7f, span > 0 ? Pixels.Seamless(span, Bank) : Bank);
+
+        Vector4 Bank(float x, float y)
         {
             var height = (y - box.Top) / box.Height;
             var (u, v) = (x / 170 + seed * 3.7f, y / 60);
@@ -21,7 +23,7 @@ public static class Mist
             var cover = Noise.Step(.62f, 1.05f, depth + height * .62f) * Noise.Step(1, .8f, height);
             var lit = Math.Clamp((depth - above) * 3.2f + .3f, 0, 1) * (1 - height * .5f);
             return Vector4.Lerp(shade, bright, lit) with { W = cover * thickness };
-        });
+        }
     }
 
     static Vector4 Tone(SKColor color) => new(color.Red / 255f, color.Green / 255f, color.Blue / 255f, 1);

@@ -13,6 +13,9 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
     public float Clouds { get; init; } = .5f;
     public int Seed { get; init; } = 3;
 
+    /// <summary>After how many units the sky repeats; 0 when it need not.</summary>
+    public float Span { get; init; }
+
     public void Paint(SKCanvas canvas, SKRect box)
     {
         Vector4 top = Tone(Top), middle = Tone(Middle), low = Tone(Low), horizon = Tone(Horizon), light = Tone(CloudLight);
@@ -25,7 +28,7 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
         });
         Stars(canvas, box);
         PaintMoon(canvas);
-        canvas.Paint(box, 1, Cloud);
+        canvas.Paint(box, 1, Span > 0 ? Pixels.Seamless(Span, Cloud) : Cloud);
     }
 
     void Stars(SKCanvas canvas, SKRect box)

@@ -19,6 +19,17 @@ public static class Pixels
         }
     }
 
+    /// <summary>Makes a surface repeat: towards its end it turns into what lies before its start.</summary>
+    public static Func<float, float, Vector4> Seamless(float span, Func<float, float, Vector4> brush) => (x, y) =>
+    {
+        var share = Noise.Step(span * .74f, span, x);
+        if (share <= 0)
+            return brush(x, y);
+        var (end, start) = (brush(x, y), brush(x - span, y));
+        var opacity = end.W + (start.W - end.W) * share;
+        return opacity <= 0 ? default : ((end * end.W * (1 - share) + start * start.W * share) / opacity) with { W = opacity };
+    };
+
     static SKBitmap Reckon(SKRect box, float fineness, Func<float, float, Vector4> brush)
     {
         var (columns, rows) = ((int)MathF.Ceiling(box.Width * fineness), (int)MathF.Ceiling(box.Height * fineness));

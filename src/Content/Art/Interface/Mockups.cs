@@ -9,7 +9,7 @@ public static class Mockups
 {
     static readonly Dictionary<string, AtlasSprite> Sprites = InterfaceArt.All.OfType<AtlasSprite>().ToDictionary(sprite => sprite.Name);
 
-    public static readonly (string Name, Action<SKCanvas> Draw)[] All = [("title", Title), ("home", Home), ("dialog", Dialog), ("list", List)];
+    public static readonly (string Name, Action<SKCanvas> Draw)[] All = [("title", Title), ("home", Home), ("dialog", Dialog), ("list", List), .. Courses.All.Select((course, index) => ($"race_{course.Name}", (Action<SKCanvas>)(canvas => Race(canvas, course, index * 230))))];
 
     static readonly SKRect Screen = SKRect.Create(576, 1024);
 
@@ -116,6 +116,32 @@ public static class Mockups
         canvas.Place("common_scrollbar_foreground", 565, 156, 8, 210);
         canvas.Place("common_button_2", 138, 926, 300, 76);
         canvas.Label("まとめて使う", 288, 972, 25);
+    }
+
+    static void Race(SKCanvas canvas, Course course, float run)
+    {
+        var block = SKRect.Create(Course.Block, Course.Block);
+        foreach (var shift in new[] { 0, Course.Block })
+        {
+            canvas.Save();
+            canvas.Translate(shift - run * .3f, 0);
+            canvas.ClipRect(block);
+            course.View(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
+            canvas.Restore();
+        }
+        foreach (var shift in new[] { 0, Course.Block })
+        {
+            canvas.Save();
+            canvas.Translate(shift - run - 240, 0);
+            canvas.ClipRect(block);
+            course.Ground(canvas, block);
+            course.Front(canvas, block);
+            canvas.Restore();
+        }
+        canvas.Place("btn_control_attack_01_on", 22, 850, 112, 112);
+        canvas.Place("btn_control_recovery_01_on", 232, 850, 112, 112);
+        canvas.Place("btn_control_support_01_off", 442, 850, 112, 112);
+        canvas.Place("race_btn_auto_on", 470, 20);
     }
 
     static void Hall(SKCanvas canvas)

@@ -26,8 +26,18 @@ static class Scenery
         Alone("Textures/LoginBonus", "login_bonus_board", 540, 540, LoginBoard.Board),
         Alone("Textures/LoginBonus", "login_bonus_stamp", 120, 120, LoginBoard.Seal),
 
+        .. Courses.All.SelectMany(CourseOf),
+
         Screen("Tutorial/Texture", "DlTextures_Bg", Backdrops.Loading),
         .. Enumerable.Range(1, 24).Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Backdrops.Slayer(canvas, box, slide - 1))),
+    ];
+
+    static IEnumerable<Picture> CourseOf(Course course) =>
+    [
+        Alone("Stage/Texture", $"course_{course.Name}_view", Course.Block, Course.ViewHeight, course.View),
+        Alone("Stage/Texture", $"course_{course.Name}_ground", Course.Block, Course.Block, course.Ground),
+        Alone("Stage/Texture", $"course_{course.Name}_goal", Course.Block, Course.Block, course.Goal),
+        Alone("Stage/Texture", $"course_{course.Name}_front", Course.Block, Course.Block, course.Front),
     ];
 
     /// <summary>A picture as large as the screen.</summary>
