@@ -7,21 +7,21 @@ public sealed class EnumTexts<E> where E : struct, Enum
 {
     readonly record struct Texts(string Upper, string UpperCamel, string LowerCamel, string Lower, string Comment);
 
-    readonly Dictionary<int, Texts> byValue;
-    readonly Dictionary<string, E> byName;
+    readonly Dictionary<int, Texts> m_byValue;
+    readonly Dictionary<string, E> m_byName;
 
     public E[] List { get; }
     public E[] ListWithoutNone { get; }
 
     public EnumTexts((E Value, string Name, string Comment)[] members)
     {
-        byValue = new(members.Length);
-        byName = new(members.Length);
+        m_byValue = new(members.Length);
+        m_byName = new(members.Length);
         foreach (var (value, name, comment) in members)
         {
             var camel = string.Concat(name.Split('_').Select(word => word[..1] + word[1..].ToLowerInvariant()));
-            byValue.Add(Number(value), new(name, camel, char.ToLowerInvariant(camel[0]) + camel[1..], name.ToLowerInvariant(), comment));
-            byName.Add(name, value);
+            m_byValue.Add(Number(value), new(name, camel, char.ToLowerInvariant(camel[0]) + camel[1..], name.ToLowerInvariant(), comment));
+            m_byName.Add(name, value);
         }
         List = [.. members.Select(m => m.Value)];
         ListWithoutNone = [.. members.Where(m => m.Name != "NONE").Select(m => m.Value)];
@@ -29,7 +29,7 @@ public sealed class EnumTexts<E> where E : struct, Enum
 
     /// <summary>The member of that exact name, or -1.</summary>
     public E Parse(string? name) =>
-        name != null && byName.TryGetValue(name, out var value) ? value : Unsafe.BitCast<int, E>(-1);
+        name != null && m_byName.TryGetValue(name, out var value) ? value : Unsafe.BitCast<int, E>(-1);
 
     public string Upper(E value) => Of(value)?.Upper ?? "";
     public string UpperCamel(E value) => Of(value)?.UpperCamel ?? "";
@@ -37,7 +37,7 @@ public sealed class EnumTexts<E> where E : struct, Enum
     public string Lower(E value, string unknown) => Of(value)?.Lower ?? unknown;
     public string Comment(E value) => Of(value)?.Comment ?? "";
 
-    Texts? Of(E value) => byValue.TryGetValue(Number(value), out var texts) ? texts : null;
+    Texts? Of(E value) => m_byValue.TryGetValue(Number(value), out var texts) ? texts : null;
 
     static int Number(E value) => Unsafe.BitCast<E, int>(value);
 }

@@ -52,6 +52,9 @@ static class EnumerationSource
             """);
     }
 
+    static string AnyOf(ProtocolSchema schema, System.Func<Message, bool> condition) =>
+        string.Join(" or ", schema.Requests.Where(condition).Select(m => $"FUNCTIONS.{m.Function}"));
+
     static void AddFunctionTexts(StringBuilder code, ProtocolSchema schema) =>
         code.Append($$"""
             public static class FunctionsParseExtensions
@@ -62,6 +65,8 @@ static class EnumerationSource
                 public static string ToUpperCamel(this FUNCTIONS self) => texts.UpperCamel(self);
                 public static string ToLowerCamel(this FUNCTIONS self) => texts.LowerCamel(self);
                 public static string ToComment(this FUNCTIONS self) => texts.Comment(self);
+                public static bool IsQuiet(this FUNCTIONS self) => self is {{AnyOf(schema, m => m.IsQuiet)}};
+                public static bool IsDevelopment(this FUNCTIONS self) => self is {{AnyOf(schema, m => m.IsDevelopment)}};
             }
 
             """);

@@ -61,8 +61,10 @@ sealed class ProtocolSchema
     {
         var number = line.Number();
         var name = line.Word();
+        var isQuiet = line.Next("quiet");
+        var isDevelopment = line.Next("dev");
         var description = line.Text();
-        var request = new Message(MessageKind.Request, number, name, description);
+        var request = new Message(MessageKind.Request, number, name, description) { IsQuiet = isQuiet, IsDevelopment = isDevelopment };
         var answer = new Message(MessageKind.Answer, number + 1, name + "_R", line.OptionalText() ?? description);
         if (line.Next("(")) AddFields(request, line);
         if (line.Next("->")) { line.Expect("("); AddFields(answer, line); }
@@ -190,6 +192,12 @@ sealed class Message : Shape
     public readonly int Number;
     public readonly string Function;
     public readonly string Description;
+
+    /// <summary>A request that runs beside the game: it shows no sign of loading and is repeated more often.</summary>
+    public bool IsQuiet;
+
+    /// <summary>A request that only development tools send.</summary>
+    public bool IsDevelopment;
 
     public Message(MessageKind kind, int number, string function, string description) : base("Recv" + Names.UpperCamel(function))
     {

@@ -9,17 +9,17 @@ static class RecordSource
     public static StringBuilder Write(ProtocolSchema schema)
     {
         var code = new StringBuilder("namespace Fibra;\n");
-        foreach (var record in schema.Records) AddClass(code, record, AllFieldsConstructor(record));
-        foreach (var message in schema.Messages) AddClass(code, message, ResultAccess(message));
+        foreach (var record in schema.Records) AddClass(code, record, "IProtocolRecord", AllFieldsConstructor(record));
+        foreach (var message in schema.Messages) AddClass(code, message, message.HasResult ? "IProtocolRecord, IResultMessage" : "IProtocolRecord", ResultAccess(message));
         return code;
     }
 
-    static void AddClass(StringBuilder code, Shape shape, string ownMembers)
+    static void AddClass(StringBuilder code, Shape shape, string interfaces, string ownMembers)
     {
         var fields = shape.Fields;
         string Each(string separator, System.Func<Field, string> write) => string.Join(separator, fields.Select(write));
         code.Append($$"""
-            public sealed partial class {{shape.Name}} : IProtocolRecord
+            public sealed partial class {{shape.Name}} : {{interfaces}}
             {
                 {{Each("\n    ", f => $"public {f.CSharp} {f.Name}{Initial(f)};")}}
                 public {{shape.Name}}() { }

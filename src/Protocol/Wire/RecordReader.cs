@@ -17,19 +17,25 @@ public ref struct RecordReader
         json.Read();
     }
 
-    /// <summary>Fills a record from the text of one JSON object; anything else raises a <see cref="JsonException"/>.</summary>
     public static T FromJson<T>(ReadOnlySpan<byte> text) where T : IProtocolRecord, new()
+    {
+        var record = new T();
+        Fill(record, text);
+        return record;
+    }
+
+    /// <summary>Fills a record from the text of one JSON object; anything else raises a <see cref="JsonException"/>.</summary>
+    public static void Fill(IProtocolRecord record, ReadOnlySpan<byte> text)
     {
         var reader = new RecordReader(text);
         try
         {
-            var record = reader.Record<T>();
+            reader.Fill(record);
             if (reader.json.Read()) throw new JsonException("text after the object");
-            return record;
         }
         catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException)
         {
-            throw new JsonException($"{typeof(T).Name}: {error.Message}", error);
+            throw new JsonException($"{record.GetType().Name}: {error.Message}", error);
         }
     }
 
@@ -67,9 +73,15 @@ public ref struct RecordReader
 
     T Record<T>() where T : IProtocolRecord, new()
     {
+        var record = new T();
+        Fill(record);
+        return record;
+    }
+
+    void Fill(IProtocolRecord record)
+    {
         if (json.TokenType != JsonTokenType.StartObject) throw new FormatException($"{json.TokenType} in place of an object");
         json.Read();
-        var record = new T();
         while (json.TokenType != JsonTokenType.EndObject)
         {
             var before = json.BytesConsumed;
@@ -78,7 +90,6 @@ public ref struct RecordReader
             json.Skip();
             json.Read();
         }
-        return record;
     }
 
     T[] Array<T>(Element<T> element)

@@ -1,0 +1,22 @@
+using System.Buffers;
+using System.Buffers.Text;
+using System.Text;
+
+namespace Fibra;
+
+/// <summary>The answer to one request: the response and the notifies that come with it, each an item "number;Base64 of its JSON".</summary>
+public sealed partial class AnswerWriter
+{
+    readonly ArrayBufferWriter<byte> m_text = new(1024);
+
+    public byte[] ToBytes() => m_text.WrittenSpan.ToArray();
+
+    void Add(int number, IProtocolRecord message) => Add(number, RecordWriter.ToJson(message).WrittenSpan);
+
+    internal void Add(int number, ReadOnlySpan<byte> json)
+    {
+        m_text.Write(Encoding.ASCII.GetBytes(m_text.WrittenCount == 0 ? $"{number};" : $"#{number};"));
+        Base64.EncodeToUtf8(json, m_text.GetSpan(Base64.GetMaxEncodedToUtf8Length(json.Length)), out _, out var length);
+        m_text.Advance(length);
+    }
+}

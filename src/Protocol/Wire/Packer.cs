@@ -1,0 +1,66 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using DvkLibrary;
+
+namespace Fibra;
+
+/// <summary>
+/// Packs the bodies of requests and answers: gzip, then AES-256. The key is a setting that client and server share;
+/// the initialisation vector belongs to the format.
+/// </summary>
+public sealed class Packer(string key)
+{
+    /// <summary>More than any answer holds; a larger one is refused before it fills the memory.</summary>
+    public const int LargestBody = 64 * 1024 * 1024;
+
+    const string Iv = "velda-wire-v1-iv";
+    const int KeyLength = 32;
+
+    public byte[] Pack(byte[] bytes)
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true)) gzip.Write(bytes);
+        return RijndaelCryptor.Encode(packed.ToArray(), key, Iv);
+    }
+
+    public byte[] Unpack(byte[] body)
+    {
+        using var gzip = new GZipStream(new MemoryStream(RijndaelCryptor.Decode(body, key, Iv)), CompressionMode.Decompress);
+        using var unpacked = new MemoryStream();
+        var chunk = new byte[64 * 1024];
+        int length;
+        while ((length = gzip.Read(chunk)) > 0)
+        {
+            if (unpacked.Length + length > LargestBody) throw new InvalidDataException("The body is too large.");
+            unpacked.Write(chunk, 0, length);
+        }
+        return unpacked.ToArray();
+    }
+
+    /// <summary>Takes the key from a file; the first to ask makes it.</summary>
+    public static Packer FromFile(string path)
+    {
+        if (!File.Exists(path)) CreateKey(path);
+        var key = File.ReadAllText(path).Trim();
+        if (key.Length != KeyLength) throw new InvalidDataException($"{path} holds no key of {KeyLength} characters.");
+        return new Packer(key);
+    }
+
+    static void CreateKey(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        // Moved into place, so that a client and a server that start together agree on one key.
+        var draft = $"{path}.{Guid.NewGuid():N}";
+        File.Create(draft).Dispose();
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(draft, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        File.WriteAllText(draft, RandomNumberGenerator.GetHexString(KeyLength, lowercase: true));
+        try
+        {
+            File.Move(draft, path);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            File.Delete(draft);
+        }
+    }
+}
