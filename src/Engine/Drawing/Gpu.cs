@@ -46,6 +46,12 @@ static unsafe class Gpu
         return id;
     }
 
+    public static void UpdateTexture(uint id, int x, int y, int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels)
+    {
+        Rlgl.ActiveTextureSlot(LoadingSlot);
+        fixed (byte* data = pixels) Rlgl.UpdateTexture(id, x, y, width, height, format, data);
+    }
+
     /// <summary>Frees a texture at the beginning of the next frame. Any thread may call it, finalizers too.</summary>
     public static void DropTexture(uint id)
     {

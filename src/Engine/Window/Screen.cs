@@ -19,6 +19,9 @@ public static class Screen
     public static int Width { get; private set; } = ReferenceWidth;
     public static int Height { get; private set; } = ReferenceHeight;
 
+    /// <summary>Pixels for each unit of the interface.</summary>
+    public static float Scale => (float)Height / ReferenceHeight;
+
     /// <summary>From the window's left to the picture's, and from the window's bottom to the picture's.</summary>
     internal static int Left { get; private set; }
     internal static int Bottom { get; private set; }

@@ -38,6 +38,7 @@ public static class Window
         s_title = title;
         Gpu.Open();
         Painter.Open();
+        GlyphAtlas.Reset();
         FollowSize();
     }
 

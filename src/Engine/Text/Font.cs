@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Velda.Engine;
+
+/// <summary>
+/// Letters of one weight. What the main font lacks (some symbols and rare characters) comes from a second font of the same look.
+/// </summary>
+public sealed class Font
+{
+    static readonly string[] s_otherSystems =
+        ["NotoSansCJK-Bold", "NotoSansCJKjp-Bold", "NotoSansJP-Bold", "YuGothB", "ヒラギノ角ゴシック W6", "DroidSansFallbackFull", "ipaexg", "ipag"];
+
+    static readonly Lazy<Font> s_regular = new(static () => new(["Mplus1-Medium", "MPLUS1-Medium"], ["migmix-1p-regular"]));
+    static readonly Lazy<Font> s_bold = new(static () => new(["Mplus1-Bold", "MPLUS1-Bold"], ["migmix-1p-bold"]));
+    static readonly Lazy<Font> s_heavy = new(static () => new(["Mplus1-Black", "MPLUS1-Black"], ["migmix-1p-bold"]));
+
+    const float MeasuredSize = 1000;
+    const int MissingLetter = '□';
+
+    readonly SKFont[] m_faces;
+    readonly Dictionary<int, GlyphShape> m_shapes = [];
+
+    Font(string[] names, string[] others)
+    {
+        string?[] paths = [FontFiles.Find(names), FontFiles.Find([.. others, .. s_otherSystems])];
+        m_faces = paths.OfType<string>().Select(static path => new SKFont(SKTypeface.FromFile(path), MeasuredSize)).ToArray();
+        if (!m_faces.Any(static face => face.GetGlyph('あ') != 0))
+            throw new FileNotFoundException("No font with Japanese letters was found. Install M PLUS 1 (Debian: fonts-mplus).");
+    }
+
+    public static Font Regular => s_regular.Value;
+    /// <summary>The font of most texts.</summary>
+    public static Font Bold => s_bold.Value;
+    public static Font Heavy => s_heavy.Value;
+
+    public Font Bolder => this == Regular ? Bold : Heavy;
+
+    internal GlyphShape Shape(int code)
+    {
+        if (!m_shapes.TryGetValue(code, out var shape)) m_shapes[code] = shape = Find(code);
+        return shape;
+    }
+
+    GlyphShape Find(int code)
+    {
+        // The main font puts these dots on the line, as Latin wants them.
+        var first = code == '…' && m_faces.Length > 1 ? 1 : 0;
+        for (var i = 0; i < m_faces.Length; i++)
+        {
+            var face = m_faces[(first + i) % m_faces.Length];
+            if (face.GetGlyph(code) is var glyph and not 0) return Measure(face, glyph);
+        }
+        return code == MissingLetter ? Measure(m_faces[0], 0) : Shape(MissingLetter);
+    }
+
+    static GlyphShape Measure(SKFont face, ushort glyph)
+    {
+        Span<float> width = stackalloc float[1];
+        face.GetGlyphWidths([glyph], width, []);
+        return new(face.Typeface, glyph, MathF.Round(width[0]) / MeasuredSize);
+    }
+}
+
+/// <summary>One letter of one font file, without a size.</summary>
+/// <param name="Advance">From this letter to the next, as a share of the font size.</param>
+sealed record GlyphShape(SKTypeface Face, ushort Glyph, float Advance)
+{
+    public bool Equals(GlyphShape? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+}
