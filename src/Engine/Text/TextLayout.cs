@@ -13,7 +13,7 @@ public sealed class TextLayout
     const float LineStep = 1.25f;
 
     /// <summary>From the bottom of the square that a Japanese letter fills to the line that letters stand on.</summary>
-    const float Descent = 0.12f;
+    internal const float Descent = 0.12f;
 
     const float SmallestSize = 6;
 
@@ -33,9 +33,13 @@ public sealed class TextLayout
 
     internal IReadOnlyList<PlacedLetter> Letters => m_placed;
 
+    /// <summary>Grows with every <see cref="Build"/>.</summary>
+    internal int Version { get; private set; }
+
     /// <param name="area">The text keeps within its width, and within its height when the style shrinks; a width of 0 is no limit.</param>
     public void Build(string? text, TextStyle style, Rect area)
     {
+        Version++;
         s_markup.Read(text ?? "", style.HasMarkup, m_letters);
         m_scale = 1;
         Break(style, area.Width);
