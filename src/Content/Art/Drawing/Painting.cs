@@ -55,7 +55,9 @@ public static class Painting
         /// <summary>Light or shade that creeps in from the edge of the shape; the shift says from which side.</summary>
         public void EdgeShade(SKPath shape, SKColor color, float blur, float right = 0, float down = 0, SKBlendMode blend = SKBlendMode.SrcOver)
         {
-            using var outside = new SKPath(shape) { FillType = SKPathFillType.InverseWinding };
+            var around = shape.Bounds;
+            around.Inflate(blur * 4 + Math.Abs(right) + 4, blur * 4 + Math.Abs(down) + 4);
+            using var outside = Figures.Box(around).Without(shape);
             canvas.Save();
             canvas.ClipPath(shape, antialias: true);
             canvas.Translate(right, down);

@@ -1,4 +1,5 @@
 using Velda.Content.Art.Interface.Common;
+using Velda.Content.Art.Interface.Items;
 
 namespace Velda.Content.Art.Interface;
 
@@ -9,6 +10,7 @@ public static class InterfaceArt
     [
         .. WindowSprites.All, .. ElementSprites.All, .. HomeSprites.All, .. TitleSprites.All,
         .. RaceSprites.All, .. SpiritSprites.All, .. StorySprites.All,
+        .. Armoury.Sprites, .. Goods.Items, .. Goods.Materials, .. Goods.Gifts, .. Goods.Proofs,
         .. Scenery.All,
     ];
 }

@@ -4,7 +4,7 @@ using Velda.Content.Art.Drawing;
 namespace Velda.Content.Art.Interface.Common;
 
 /// <summary>One of the five attributes, or none.</summary>
-sealed record Element(string Name, SKPath Glyph, Material Material)
+public sealed record Element(string Name, SKPath Glyph, Material Material)
 {
     static readonly Material Ember = Tint("#FF8A4C", "#DC3A1A", "#6E1006", "#FFC27A");
     static readonly Material Night = Tint("#A87BEA", "#5E2CA4", "#240C4C", "#E0A6FF");
