@@ -13,6 +13,7 @@ sealed class Application(Options options)
         FixedCulture.Use();
         ClassCatalog.Add(typeof(GameAssembly).Assembly);
         Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));
+        CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));
         if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);

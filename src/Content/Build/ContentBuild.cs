@@ -33,8 +33,9 @@ public sealed class ContentBuild
         var downloaded = Path.Combine(m_sources, "bundles");
         var scenes = new SceneSources([app, downloaded], () => catalog!);
         var art = new DrawnArt(new ArtCache(Path.Combine(m_output, "art")), Path.Combine(m_sources, "../src/Content/Art"));
-        var appAssets = scenes.Find(app).ToList();
-        var assets = scenes.Find(downloaded).Concat(art.Find()).Select(WithoutIndividually).ToList();
+        var tables = new TableFiles(Path.Combine(m_sources, "tables"), Path.Combine(m_output, "app", "cipher"), m_faults);
+        var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
+        var assets = scenes.Find(downloaded).Concat(art.Find()).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
 
         WriteApp(appAssets, catalog);
