@@ -9,8 +9,8 @@ public static class InterfaceArt
     public static IReadOnlyList<Artwork> All { get; } =
     [
         .. WindowSprites.All, .. ElementSprites.All, .. HomeSprites.All, .. TitleSprites.All,
-        .. RaceSprites.All, .. SpiritSprites.All, .. StorySprites.All,
-        .. Armoury.Sprites, .. Goods.Items, .. Goods.Materials, .. Goods.Gifts, .. Goods.Proofs,
+        .. ScreenSprites.All, .. EffectSprites.All, .. RaceSprites.All, .. SpiritSprites.All, .. StorySprites.All,
+        .. Armoury.Sprites, .. Goods.Items, .. Goods.Materials, .. Goods.Gifts, .. Goods.Proofs, .. CardFrames.Sprites, .. CardFrames.Pictures,
         .. Scenery.All,
     ];
 }

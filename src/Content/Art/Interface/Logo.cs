@@ -22,7 +22,7 @@ public static class Logo
     public static void Paint(SKCanvas canvas, SKRect box)
     {
         using var name = Name().Moved(box.Left + 72, box.Top + 112, .925f);
-        canvas.Fill(name.Outlined(34), Palette.Crimson.Fade(.75f), 15);
+        canvas.Fill(name.Outlined(20), Palette.Crimson.Fade(.8f), 9);
         Crescent(canvas, box.MidX - 4, box.Top + 146);
         Face(canvas, name);
         Plates.Gem(canvas, box.MidX + 1, box.Top + 226, 22, Material.Crimson);
@@ -45,7 +45,7 @@ public static class Logo
 
     public static void Face(SKCanvas canvas, SKPath name)
     {
-        var bounds = new SKRect(name.Bounds.Left, name.Bounds.Top + 10, name.Bounds.Right, name.Bounds.Bottom - 18);
+        var bounds = name.Bounds;
         canvas.Shadow(name.Outlined(15), 4, 3.5f, Palette.DeepNight.Fade(.8f));
         canvas.Stroke(name, 15, Palette.DeepNight);
         canvas.Stroke(name, 11.5f, Ink.Gilt(bounds));

@@ -16,24 +16,26 @@ public static class Ornaments
 
     static SKPath Curl(params ReadOnlySpan<Dot> dots) => Shape.Stroke(new Trace(dots, 1), 4.2f, Profile.Taper(.25f, .8f, .22f));
 
-    public static void Corner(SKCanvas canvas, float scale)
+    static void Corner(SKCanvas canvas, float scale, SKColor metal, Material gem)
     {
         canvas.Save();
         canvas.Scale(scale);
         canvas.Stroke(Curls, 2.4f, Palette.DeepNight);
-        canvas.Fill(Curls, Ink.Gold(SKRect.Create(0, 0, 46, 46)));
-        Plates.Gem(canvas, 9, 9, 11, Material.Crimson);
+        canvas.Fill(Curls, Ink.Metal(SKRect.Create(0, 0, 46, 46), metal));
+        Plates.Gem(canvas, 9, 9, 11, gem);
         canvas.Restore();
     }
 
-    public static void Corners(SKCanvas canvas, SKRect box, float scale)
+    public static void Corners(SKCanvas canvas, SKRect box, float scale) => Corners(canvas, box, scale, Palette.Gold, Material.Crimson);
+
+    public static void Corners(SKCanvas canvas, SKRect box, float scale, SKColor metal, Material gem)
     {
         foreach (var (x, y, turnX, turnY) in new[] { (box.Left, box.Top, 1, 1), (box.Right, box.Top, -1, 1), (box.Left, box.Bottom, 1, -1), (box.Right, box.Bottom, -1, -1) })
         {
             canvas.Save();
             canvas.Translate(x, y);
             canvas.Scale(turnX, turnY);
-            Corner(canvas, scale);
+            Corner(canvas, scale, metal, gem);
             canvas.Restore();
         }
     }
