@@ -27,6 +27,13 @@ public abstract class DrawnWidget : Widget
     /// <param name="tint">The widget's colour with its final alpha.</param>
     private protected abstract void Fill(DrawItem item, in Matrix3x2 toWorld, Color tint);
 
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        OnChanged();
+    }
+
     protected override void OnDisabled()
     {
         if (m_item is not null) DrawList.Scene.Remove(m_item);

@@ -13,6 +13,9 @@ public abstract class InterfaceElement : SceneComponent, ITransformListener, ILa
     /// <summary>In the next layout pass of this frame, or of the next one, <see cref="Refresh"/> runs.</summary>
     internal bool IsWaiting { get; set; }
 
+    /// <summary>The rectangle has another size or place than before.</summary>
+    public event Action? Resized;
+
     public abstract float Alpha { get; set; }
 
     /// <summary>The own alpha times those of all elements above.</summary>
@@ -81,11 +84,15 @@ public abstract class InterfaceElement : SceneComponent, ITransformListener, ILa
     /// <summary>Brings what is drawn up to date with this element.</summary>
     internal abstract void Refresh();
 
+    private protected void TellResized() => Resized?.Invoke();
+
     /// <summary>Something that shows has changed.</summary>
     private protected void MarkStale()
     {
         if (IsRunning) InterfaceLayout.Add(this);
     }
+
+    private protected void MarkStaleNextFrame() => InterfaceLayout.AddForNextFrame(this);
 
     /// <summary>Alpha or order has changed, which shows in everything below too.</summary>
     private protected void MarkTreeStale()

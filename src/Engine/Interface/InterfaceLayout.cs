@@ -3,7 +3,8 @@ namespace Velda.Engine;
 /// <summary>Refreshes the elements that changed in this frame, and only those.</summary>
 static class InterfaceLayout
 {
-    static readonly List<InterfaceElement> s_waiting = [];
+    static List<InterfaceElement> s_waiting = [];
+    static List<InterfaceElement> s_later = [];
 
     static InterfaceLayout() => Loop.On(FramePhase.Layout, Run);
 
@@ -12,6 +13,14 @@ static class InterfaceLayout
         if (element.IsWaiting) return;
         element.IsWaiting = true;
         s_waiting.Add(element);
+    }
+
+    /// <summary>For what could not be finished in this frame.</summary>
+    public static void AddForNextFrame(InterfaceElement element)
+    {
+        if (element.IsWaiting) return;
+        element.IsWaiting = true;
+        s_later.Add(element);
     }
 
     static void Run()
@@ -24,5 +33,6 @@ static class InterfaceLayout
             if (element.IsRunning) Guard.Call(element, static e => e.Refresh());
         }
         s_waiting.Clear();
+        (s_waiting, s_later) = (s_later, s_waiting);
     }
 }

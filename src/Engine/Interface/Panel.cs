@@ -112,5 +112,6 @@ public class Panel : InterfaceElement
         if (wasClipping != IsClipping) MarkTreeStale();
         else MarkStale();
         ClipMoved?.Invoke(this);
+        TellResized();
     }
 }

@@ -21,6 +21,11 @@ readonly ref struct PictureShape
 
     public void Fill(DrawItem item, in Matrix3x2 toWorld, Color tint)
     {
+        if (Area.IsEmpty)
+        {
+            item.SetQuads(0);
+            return;
+        }
         var pen = new Pen(this, toWorld, tint);
         switch (Style)
         {
@@ -127,8 +132,8 @@ readonly ref struct PictureShape
             m_toWorld = Matrix3x2.CreateScale(shape.Area.Size) * Matrix3x2.CreateTranslation(shape.Area.Min) * toWorld;
             var uv = shape.Uv;
             (m_uvStart, m_uvSize) = (new(uv.X, uv.Y + uv.Height), new(uv.Width, -uv.Height));
-            if (shape.Flip.HasFlag(Flip.Horizontally)) (m_uvStart.X, m_uvSize.X) = (m_uvStart.X + m_uvSize.X, -m_uvSize.X);
-            if (shape.Flip.HasFlag(Flip.Vertically)) (m_uvStart.Y, m_uvSize.Y) = (m_uvStart.Y + m_uvSize.Y, -m_uvSize.Y);
+            if ((shape.Flip & Flip.Horizontally) != 0) (m_uvStart.X, m_uvSize.X) = (m_uvStart.X + m_uvSize.X, -m_uvSize.X);
+            if ((shape.Flip & Flip.Vertically) != 0) (m_uvStart.Y, m_uvSize.Y) = (m_uvStart.Y + m_uvSize.Y, -m_uvSize.Y);
             (m_top, m_bottom) = (shape.Top * tint, shape.Bottom * tint);
         }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Engine;
 
 public enum BarDirection
@@ -8,7 +10,7 @@ public enum BarDirection
     TopToBottom = 3,
 }
 
-/// <summary>Shows a value from 0 to 1 by the part of its background that its foreground covers.</summary>
+/// <summary>Shows a value from 0 to 1 by the part of its foreground that is filled.</summary>
 public class ProgressBar : SceneComponent
 {
     float m_value = 1f;
@@ -21,7 +23,7 @@ public class ProgressBar : SceneComponent
     /// <summary>A node that stands at the value, such as a knob.</summary>
     [SceneField] public Transform? Thumb { get; set; }
 
-    /// <summary>0 means any value, else the number of values from 0 to 1.</summary>
+    /// <summary>The number of values from 0 to 1; 0 means any.</summary>
     [SceneField] public int StepCount { get; set; }
 
     [SceneField] public BarDirection Direction { get => m_direction; set => Set(ref m_direction, value); }
@@ -33,13 +35,24 @@ public class ProgressBar : SceneComponent
         set => SetValue(value, notifies: true);
     }
 
-    /// <summary>That of both widgets.</summary>
-    public float Alpha { get => m_alpha; set => Set(ref m_alpha, value); }
+    /// <summary>That of both widgets; at 0 the bar cannot be touched either.</summary>
+    public float Alpha
+    {
+        get => m_alpha;
+        set
+        {
+            if (value > 0f != m_alpha > 0f) SetTouchable(value > 0f);
+            Set(ref m_alpha, Math.Clamp(value, 0f, 1f));
+        }
+    }
 
     public Action<float>? Changed { get; set; }
 
     /// <summary>The view that the bar belongs to.</summary>
     internal ScrollView? Scrolls { get; set; }
+
+    private protected bool IsHorizontal => m_direction is BarDirection.LeftToRight or BarDirection.RightToLeft;
+    private protected bool IsInverted => m_direction is BarDirection.RightToLeft or BarDirection.TopToBottom;
 
     public void SetValue(float value, bool notifies)
     {
@@ -51,7 +64,40 @@ public class ProgressBar : SceneComponent
     }
 
     /// <summary>Brings the widgets in line with the value.</summary>
-    public virtual void Refresh() { }
+    public void Refresh()
+    {
+        var (start, length) = FilledPart;
+        if (IsInverted) start = 1f - start - length;
+        if (Foreground is { } front && front != null)
+        {
+            front.Alpha = m_alpha;
+            if (front is ShapedWidget shape) Fill(shape, start, length);
+        }
+        if (Background is { } back && back != null) back.Alpha = m_alpha;
+        if (Thumb is { } thumb && thumb != null) Place(thumb, IsInverted ? 1f - Value : Value);
+    }
+
+    /// <summary>Where the filled part begins, and its length.</summary>
+    private protected virtual (float Start, float Length) FilledPart => (0f, Value);
+
+    void SetTouchable(bool isTouchable)
+    {
+        foreach (var area in Node.GetComponentsInChildren<BoxArea>(includeInactive: true)) area.Enabled = isTouchable;
+    }
+
+    void Fill(ShapedWidget shape, float start, float length)
+    {
+        if (shape.Style == PictureStyle.Filled) shape.FillAmount = length;
+        else shape.Part = IsHorizontal ? new Rect(start, 0, length, 1) : new Rect(0, start, 1, length);
+    }
+
+    void Place(Transform thumb, float share)
+    {
+        if ((Foreground ?? Background) is not { } track || track == null) return;
+        var area = track.LocalArea;
+        var place = IsHorizontal ? new Vector2(area.X + area.Width * share, area.Center.Y) : new Vector2(area.Center.X, area.Y + area.Height * share);
+        thumb.Position = track.Transform.ToWorld(new Vector3(place, 0f));
+    }
 
     private protected void Set<T>(ref T field, T value)
     {

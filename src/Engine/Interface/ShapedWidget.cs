@@ -43,6 +43,7 @@ public abstract class ShapedWidget : DrawnWidget
     bool m_hasGradient;
     Color m_gradientTop = Color.White;
     Color m_gradientBottom = Color.White;
+    Rect m_part = new(0, 0, 1, 1);
 
     [SceneField] public PictureStyle Style { get => m_style; set => Set(ref m_style, value); }
     [SceneField] public FillDirection FillDirection { get => m_fillDirection; set => Set(ref m_fillDirection, value); }
@@ -57,16 +58,12 @@ public abstract class ShapedWidget : DrawnWidget
     [SceneField] public Color GradientTop { get => m_gradientTop; set => Set(ref m_gradientTop, value); }
     [SceneField] public Color GradientBottom { get => m_gradientBottom; set => Set(ref m_gradientBottom, value); }
 
-    private protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        MarkStale();
-    }
+    /// <summary>The part of the widget that the picture fills, as shares from its bottom left; for bars.</summary>
+    internal Rect Part { get => m_part; set => Set(ref m_part, value); }
 
     private protected PictureShape Shape(Rect uv, Vector2 pictureSize, Border border) => new()
     {
-        Area = LocalArea,
+        Area = AreaOf(m_part),
         Uv = uv,
         PictureSize = pictureSize,
         Border = border,
@@ -78,4 +75,10 @@ public abstract class ShapedWidget : DrawnWidget
         Top = m_hasGradient ? m_gradientTop : Color.White,
         Bottom = m_hasGradient ? m_gradientBottom : Color.White,
     };
+
+    Rect AreaOf(Rect part)
+    {
+        var area = LocalArea;
+        return new Rect(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height);
+    }
 }

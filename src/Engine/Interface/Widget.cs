@@ -12,9 +12,6 @@ public class Widget : InterfaceElement
     // Scene files and copies set the pivot without moving the widget.
     [SceneField] Pivot m_pivot = Pivot.Center;
 
-    /// <summary>The size has changed.</summary>
-    public event Action? Resized;
-
     [SceneField]
     public int Width { get => m_width; set => SetSize(value, m_height); }
 
@@ -86,7 +83,7 @@ public class Widget : InterfaceElement
         if ((m_width, m_height) == (width, height)) return;
         (m_width, m_height) = (width, height);
         OnChanged();
-        Resized?.Invoke();
+        TellResized();
     }
 
     /// <summary>Takes the size of the picture that it shows, when it shows one.</summary>

@@ -39,4 +39,16 @@ public sealed class Contact(int id)
 
     /// <summary>The scroll view that moves along with this touch.</summary>
     internal ScrollView? Scrolls { get; set; }
+
+    internal void LetGo()
+    {
+        IsPressed = IsDragging = false;
+        Pressed = null;
+    }
+
+    internal void Forget()
+    {
+        LetGo();
+        (Over, Camera, Scrolls) = (null, null, null);
+    }
 }

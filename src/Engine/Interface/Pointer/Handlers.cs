@@ -64,3 +64,6 @@ public interface ISelectHandler
 
 /// <summary>Marks components whose drags are their own affair: a scroll view around them stays still.</summary>
 public interface IKeepsDrag;
+
+/// <summary>Marks components that typing goes to while their node is selected: Escape leaves them then, and doesn't go back.</summary>
+public interface ITakesKeys;

@@ -94,8 +94,14 @@ public static class Pointer
         if (!s_mouse.IsPressed) Hover();
         if (Input.Wheel.Y != 0f) TurnWheel(Input.Wheel.Y);
         // Held down, the key repeats itself: going back doesn't.
-        if (Input.IsPressed(Key.Escape) && !s_isBackHeld && BackPressed is { } goBack) Guard.Call(goBack);
+        if (Input.IsPressed(Key.Escape) && !s_isBackHeld) GoBack();
         s_isBackHeld = Input.IsDown(Key.Escape);
+    }
+
+    static void GoBack()
+    {
+        if (Selected != null && Selected.GetComponent<ITakesKeys>() is not null) Select(null);
+        else if (BackPressed is { } goBack) Guard.Call(goBack);
     }
 
     static void Hover()
@@ -181,9 +187,8 @@ public static class Pointer
         if (dragged && contact.Over != pressed && pressed != null)
             Tell(contact.Over, pressed, static (IDropHandler handler, SceneNode node) => handler.OnDrop(node));
         ScrollTouches.End(contact);
-        contact.IsPressed = contact.IsDragging = false;
-        contact.Pressed = null;
         s_contacts.Remove(contact);
+        contact.LetGo();
     }
 
     static void TurnWheel(float notches)
@@ -212,5 +217,13 @@ public static class Pointer
             try { tell(handler, argument); }
             catch (Exception exception) { Log.Exception(exception, component); }
         }
+    }
+
+    /// <summary>Forgets all touches; for tests.</summary>
+    internal static void Reset()
+    {
+        s_contacts.Clear();
+        s_mouse.Forget();
+        (Current, Selected, s_isBackHeld) = (null, null, false);
     }
 }

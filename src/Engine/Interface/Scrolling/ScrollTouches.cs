@@ -49,7 +49,6 @@ static class ScrollTouches
         if (node == null) return null;
         for (var i = 0; i < node.Components.Count; i++)
         {
-            if (node.Components[i] is IKeepsDrag and SceneComponent { IsRunning: true }) return null;
             if (node.Components[i] is not DragScroll drag) continue;
             if (!drag.Enabled) return null;
             if (drag.ScrollView is { } other && other != null) return other;
@@ -62,10 +61,14 @@ static class ScrollTouches
         return nearest;
     }
 
+    /// <summary>The nearest view, unless something between takes the drags for itself.</summary>
     static ScrollView? Above(Transform? at)
     {
         for (; at is not null; at = at.Parent)
+        {
+            if (at.GetComponent<IKeepsDrag>() is SceneComponent { IsRunning: true }) return null;
             if (at.GetComponent<ScrollView>() is { IsRunning: true } view) return view;
+        }
         return null;
     }
 }
