@@ -66,12 +66,10 @@ public class ProgressBar : SceneComponent
     /// <summary>Brings the widgets in line with the value.</summary>
     public void Refresh()
     {
-        var (start, length) = FilledPart;
-        if (IsInverted) start = 1f - start - length;
         if (Foreground is { } front && front != null)
         {
             front.Alpha = m_alpha;
-            if (front is ShapedWidget shape) Fill(shape, start, length);
+            if (front is ShapedWidget shape) Fill(shape);
         }
         if (Background is { } back && back != null) back.Alpha = m_alpha;
         if (Thumb is { } thumb && thumb != null) Place(thumb, IsInverted ? 1f - Value : Value);
@@ -85,8 +83,13 @@ public class ProgressBar : SceneComponent
         foreach (var area in Node.GetComponentsInChildren<BoxArea>(includeInactive: true)) area.Enabled = isTouchable;
     }
 
-    void Fill(ShapedWidget shape, float start, float length)
+    void Fill(ShapedWidget shape)
     {
+        var (start, length) = FilledPart;
+        // The least bit shows as a whole little shape.
+        var size = IsHorizontal ? shape.SmallestSize.X / shape.Width : shape.SmallestSize.Y / shape.Height;
+        if (length > 0f && length < size) (start, length) = (Math.Min(start, 1f - size), size);
+        if (IsInverted) start = 1f - start - length;
         if (shape.Style == PictureStyle.Filled) shape.FillAmount = length;
         else shape.Part = IsHorizontal ? new Rect(start, 0, length, 1) : new Rect(0, start, 1, length);
     }

@@ -61,6 +61,9 @@ public abstract class ShapedWidget : DrawnWidget
     /// <summary>The part of the widget that the picture fills, as shares from its bottom left; for bars.</summary>
     internal Rect Part { get => m_part; set => Set(ref m_part, value); }
 
+    /// <summary>Below this size the picture's borders would be squeezed.</summary>
+    internal virtual Vector2 SmallestSize => Vector2.Zero;
+
     private protected PictureShape Shape(Rect uv, Vector2 pictureSize, Border border) => new()
     {
         Area = AreaOf(m_part),

@@ -33,6 +33,10 @@ public class SpriteWidget : ShapedWidget
     /// <summary>The name of the sprite in <see cref="Atlas"/>.</summary>
     public string SpriteName { get => m_spriteName; set => Look(m_atlas, value ?? ""); }
 
+    internal override Vector2 SmallestSize => Style == PictureStyle.Sliced && Sprite is { Border: var border }
+        ? new Vector2(border.Left + border.Right, border.Top + border.Bottom)
+        : Vector2.Zero;
+
     public override void SnapToPicture()
     {
         if (Sprite is { } sprite) SetSize(sprite.Width, sprite.Height);
