@@ -9,6 +9,8 @@ public abstract class InterfaceElement : SceneComponent, ITransformListener, ILa
     InterfaceElement? m_above;
     int m_slot;
     bool m_isBound;
+    // Rows of lists go on and off all the time: they keep listening.
+    bool m_isListening;
 
     /// <summary>In the next layout pass of this frame, or of the next one, <see cref="Refresh"/> runs.</summary>
     internal bool IsWaiting { get; set; }
@@ -114,8 +116,8 @@ public abstract class InterfaceElement : SceneComponent, ITransformListener, ILa
 
     internal override void EnterActive()
     {
-        Transform.Listen(this);
-        m_isBound = true;
+        if (!m_isListening) Transform.Listen(this);
+        m_isBound = m_isListening = true;
         Bind();
         if (JoinsLivingTree()) BindAllBelow();
         base.EnterActive();
@@ -124,13 +126,18 @@ public abstract class InterfaceElement : SceneComponent, ITransformListener, ILa
     internal override void LeaveActive()
     {
         base.LeaveActive();
-        Transform.Unlisten(this);
         m_isBound = false;
         m_above?.Drop(this);
         m_above = null;
         // The node stays when only this component goes: what is below belongs to the next one above.
         if (!Node.ActiveInHierarchy) return;
         foreach (var element in m_below.ToArray()) element.Bind(without: this);
+    }
+
+    internal override void Release()
+    {
+        base.Release();
+        if (m_isListening) Transform.Unlisten(this);
     }
 
     void Bind(InterfaceElement? without = null)

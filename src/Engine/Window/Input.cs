@@ -91,7 +91,7 @@ public static class Input
     /// <summary>False when the event has to wait for the next frame.</summary>
     static bool Apply(TouchEvent next)
     {
-        var index = s_touches.FindIndex(touch => touch.Id == next.Id);
+        var index = IndexOf(next.Id);
         switch (next.Phase)
         {
             case TouchPhase.Began:
@@ -106,6 +106,13 @@ public static class Input
         }
         if (next.Id == MouseId) MousePosition = next.Position;
         return true;
+    }
+
+    static int IndexOf(int id)
+    {
+        for (var i = 0; i < s_touches.Count; i++)
+            if (s_touches[i].Id == id) return i;
+        return -1;
     }
 
     static Touch Moved(Touch touch, TouchEvent next) => touch with

@@ -254,4 +254,37 @@ public class ScrollTests : InterfaceTest
         Drag(new(0, -50), new(-250, -50));
         Assert.Equal((view.Transform, 1, 0f), (other.Transform.Parent, other.Transform.SiblingIndex, other.Transform.LocalPosition.X));
     }
+
+    [Fact]
+    public void ScrollingAThousandRowsAllocatesNothing()
+    {
+        var names = Enumerable.Range(0, 1000).Select(i => $"第{i}章").ToArray();
+        var view = AddView();
+        var wrap = new SceneNode("rows", view.Transform).AddComponent<WrapContent>();
+        (wrap.MinIndex, wrap.MaxIndex) = (-999, 0);
+        var labels = new Dictionary<SceneNode, Label>();
+        for (var i = 0; i < 6; i++)
+        {
+            var row = Add<PictureWidget>(wrap.Node, $"row{i}", 0, -i * 100, 400);
+            row.Texture = Texture.White;
+            labels[row.Node] = Add<Label>(row.Node, "name", 0, 0, 300, 40, depth: 1);
+        }
+        wrap.InitializeItem = (node, _, index) => labels[node].Text = names[-index];
+        wrap.SortByScrollMovement();
+        Scroll();
+        view.ResetPosition();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(Scrolled(view) > 3000f);
+
+        static void Scroll()
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                Drag(new(0, -150), new(0, 150), frames: 4);
+                Loop.Run(0.3f, Frame);
+            }
+        }
+    }
 }
