@@ -8,6 +8,7 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
     const float BlinkSeconds = 0.5f;
 
     string m_value = "";
+    string m_placeholder = "";
     int m_caret;
     int m_firstShown;
     Color m_color;
@@ -18,7 +19,16 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
     [SceneField] public Label? Label { get; set; }
 
     /// <summary>Shown while nothing has been typed.</summary>
-    [SceneField] public string Placeholder { get; set; } = "";
+    [SceneField]
+    public string Placeholder
+    {
+        get => m_placeholder;
+        set
+        {
+            m_placeholder = value ?? "";
+            Show();
+        }
+    }
     [SceneField] public Color PlaceholderColor { get; set; } = new(0.6f, 0.6f, 0.6f);
 
     /// <summary>The most characters; 0 means any number.</summary>
@@ -159,7 +169,7 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
         var isEmpty = m_value == "" && !IsSelected;
         label.Color = isEmpty ? PlaceholderColor : m_color;
         m_firstShown = IsMultiline ? 0 : Math.Min(m_firstShown, m_caret);
-        label.Text = isEmpty ? Placeholder : m_value[m_firstShown..];
+        label.Text = isEmpty ? m_placeholder : m_value[m_firstShown..];
         if (!IsSelected) return;
         while (!IsMultiline && CountLetters(m_firstShown, m_caret) > label.LetterCount)
         {

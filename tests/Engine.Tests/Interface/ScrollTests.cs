@@ -49,7 +49,7 @@ public class ScrollTests : InterfaceTest
     public void AFlingRunsOnAsTheFingerDidAndStops()
     {
         var view = AddView();
-        AddRows(view, 100);
+        var rows = AddRows(view, 100);
         var stops = 0;
         view.StoppedMoving = () => stops++;
         Drag(new(0, -100), new(0, 100), frames: 5);
@@ -60,6 +60,17 @@ public class ScrollTests : InterfaceTest
         Settle();
         Assert.InRange(Scrolled(view), atRelease + 80f, atRelease + 250f);
         Assert.Equal((1, Vector3.Zero), (stops, view.CurrentMomentum));
+
+        // A tap that stops the list clicks nothing in it.
+        var ears = rows.Select(row => row.Node.AddComponent<Ear>()).ToList();
+        Drag(new(0, -100), new(0, 100), frames: 5);
+        Tap(0, 0);
+        Assert.DoesNotContain(ears, ear => ear.Heard.Contains("click"));
+        var stoppedAt = Scrolled(view);
+        Settle();
+        Assert.Equal(stoppedAt, Scrolled(view), 0.01f);
+        Tap(0, 0);
+        Assert.Single(ears, ear => ear.Heard.Contains("click"));
     }
 
     [Theory]

@@ -40,9 +40,12 @@ public sealed class Contact(int id)
     /// <summary>The scroll view that moves along with this touch.</summary>
     internal ScrollView? Scrolls { get; set; }
 
+    /// <summary>The touch was meant to stop a list that ran: it clicks nothing.</summary>
+    internal bool StopsFling { get; set; }
+
     internal void LetGo()
     {
-        IsPressed = IsDragging = false;
+        IsPressed = IsDragging = StopsFling = false;
         Pressed = null;
     }
 

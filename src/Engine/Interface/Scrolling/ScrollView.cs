@@ -41,6 +41,9 @@ public class ScrollView : SceneComponent
     /// <summary>Momentum below this no longer shows.</summary>
     const float Still = 0.0005f;
 
+    /// <summary>With less momentum, the contents seem to stand.</summary>
+    const float Slow = 0.01f;
+
     /// <summary>How strongly it is pulled back into its bounds, and braked beyond them.</summary>
     const float ReturnStrength = 13f, BrakeStrength = 25f;
 
@@ -258,6 +261,7 @@ public class ScrollView : SceneComponent
         if (!IsRunning || m_contact is not null) return;
         m_contact = contact;
         m_wasCaught = m_isMoving || Spring is { Enabled: true };
+        contact.StopsFling |= CurrentMomentum.Length() > Slow;
         StopMoving();
     }
 
@@ -409,7 +413,7 @@ public class ScrollView : SceneComponent
             return;
         }
         CurrentMomentum *= MathF.Exp(-BrakeStrength * Clock.RealDelta);
-        if (CurrentMomentum.Length() < 0.01f) RestrictWithinBounds(instantly: false);
+        if (CurrentMomentum.Length() < Slow) RestrictWithinBounds(instantly: false);
     }
 
     Rect MeasureNodes() =>
