@@ -1,3 +1,4 @@
+using System.Text;
 using Fibra;
 using Velda;
 using Velda.Engine;
@@ -129,10 +130,11 @@ public sealed class ClientTests : IDisposable
     [Fact]
     public void AnAnswerWithoutItsResultIsUnreadable()
     {
+        bool Dispatch(string answer) => m_client.dispatch(Encoding.UTF8.GetBytes(answer), 0, null);
         var item = Convert.ToBase64String("{}"u8);
-        Assert.False(m_client.dispatch($"{(int)FUNCTIONS.SHOP_BUY_R};{item}", 0, null));
-        Assert.True(m_client.dispatch($"{(int)FUNCTIONS.BILLING_NOTIFY};{item}##x;y#7#{(int)FUNCTIONS.LOGIN};{item}", 0, null));
-        Assert.False(m_client.dispatch("", 0, null));
+        Assert.False(Dispatch($"{(int)FUNCTIONS.SHOP_BUY_R};{item}"));
+        Assert.True(Dispatch($"{(int)FUNCTIONS.BILLING_NOTIFY};{item}##x;y#7#{(int)FUNCTIONS.LOGIN};{item}"));
+        Assert.False(Dispatch(""));
     }
 
     [Fact]

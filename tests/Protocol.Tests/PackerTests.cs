@@ -13,12 +13,12 @@ public class PackerTests
     public void UnpacksWhatItPacked(int length)
     {
         var bytes = RandomNumberGenerator.GetBytes(length);
-        Assert.Equal(bytes, m_packer.Unpack(m_packer.Pack(bytes)));
+        Assert.Equal(bytes, m_packer.Unpack(m_packer.Pack(bytes)).ToArray());
     }
 
     [Fact]
     public void RefusesAnAnswerThatWouldFillTheMemory() =>
-        Assert.Throws<InvalidDataException>(() => m_packer.Unpack(m_packer.Pack(new byte[Packer.LargestBody + 1])));
+        Assert.Throws<InvalidDataException>(() => { m_packer.Unpack(m_packer.Pack(new byte[Packer.LargestBody + 1])); });
 
     [Fact]
     public void ClientAndServerShareTheKeyOfAFile()
@@ -28,7 +28,7 @@ public class PackerTests
         var packers = new Packer[8];
         Parallel.For(0, packers.Length, i => packers[i] = Packer.FromFile(path));
         var packed = packers[0].Pack([1, 2, 3]);
-        Assert.All(packers, packer => Assert.Equal([1, 2, 3], packer.Unpack(packed)));
+        Assert.All(packers, packer => Assert.Equal([1, 2, 3], packer.Unpack(packed).ToArray()));
         folder.Delete(recursive: true);
     }
 }

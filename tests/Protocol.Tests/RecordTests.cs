@@ -6,7 +6,7 @@ using Xunit;
 
 public class RecordTests
 {
-    static string Json(IProtocolRecord record) => Encoding.UTF8.GetString(RecordWriter.ToJson(record).WrittenSpan);
+    static string Json(IProtocolRecord record) => Encoding.UTF8.GetString(RecordWriter.ToJson(record));
     static T Read<T>(string json) where T : IProtocolRecord, new() => RecordReader.FromJson<T>(Encoding.UTF8.GetBytes(json));
 
     [Fact]

@@ -9,7 +9,6 @@ public sealed class TestServer : IDisposable
     public enum Fault { None, CutConnection, HalfAnswer, LateAnswer, WrongCipher, NoAnswerText }
 
     readonly TcpListener m_listener = new(IPAddress.Loopback, 0);
-    readonly LastAnswer<byte[]> m_lastAnswer = new();
     readonly Packer m_packer;
     readonly RequestHandler m_handler;
 
@@ -18,6 +17,7 @@ public sealed class TestServer : IDisposable
     public readonly List<string> Forms = [];
     public readonly List<string?> Cookies = [];
     public string? SetCookie;
+    (byte[] Body, byte[] Answer)? m_last;
 
     public TestServer(Packer packer, RequestHandler handler)
     {
@@ -40,12 +40,7 @@ public sealed class TestServer : IDisposable
         var stream = client.GetStream();
         var (cookie, body) = await ReadRequest(stream);
         Cookies.Add(cookie);
-        var answer = m_lastAnswer.To(body, () =>
-        {
-            var form = m_packer.Unpack(body);
-            Forms.Add(Encoding.ASCII.GetString(form));
-            return m_handler.Handle(form);
-        });
+        var answer = Answer(body);
         Faults.TryDequeue(out var fault);
         if (fault == Fault.CutConnection) return;
         if (fault == Fault.LateAnswer) await Task.Delay(300);
@@ -56,6 +51,20 @@ public sealed class TestServer : IDisposable
         var head = $"HTTP/1.1 200 OK\r\nContent-Length: {packed.Length}\r\n{cookieLine}Connection: close\r\n\r\n";
         await stream.WriteAsync(Encoding.ASCII.GetBytes(head));
         await stream.WriteAsync(fault == Fault.HalfAnswer ? packed[..(packed.Length / 2)] : packed);
+    }
+
+    /// <summary>A request that comes again, since its answer got lost, is not handled again.</summary>
+    byte[] Answer(byte[] body)
+    {
+        lock (m_handler)
+        {
+            if (m_last is { } last && last.Body.AsSpan().SequenceEqual(body)) return last.Answer;
+            var form = m_packer.Unpack(body);
+            Forms.Add(Encoding.ASCII.GetString(form));
+            var answer = m_handler.Handle(form).ToArray();
+            m_last = (body, answer);
+            return answer;
+        }
     }
 
     static async Task<(string? Cookie, byte[] Body)> ReadRequest(NetworkStream stream)

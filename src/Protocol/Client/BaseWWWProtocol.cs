@@ -45,7 +45,8 @@ public abstract class BaseWWWProtocol
         return true;
     }
 
-    public abstract bool dispatch(string data, int send_rpc, WWWNetworkParameter? current);
+    /// <summary>Reads an answer, a text in UTF-8; false when it cannot be used.</summary>
+    public abstract bool dispatch(ReadOnlySpan<byte> data, int send_rpc, WWWNetworkParameter? current);
 
     public virtual void onRequested(int rpc) { }
     public virtual void onConnectBegin(int rpc, byte[]? body) { }

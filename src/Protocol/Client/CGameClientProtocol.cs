@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Buffers.Text;
 using System.Globalization;
 using System.Text;
 using Velda.Engine;
@@ -42,7 +44,7 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
         string param;
         try
         {
-            param = Convert.ToBase64String(RecordWriter.ToJson(fields).WrittenSpan);
+            param = Convert.ToBase64String(RecordWriter.ToJson(fields));
             if (engine.IsFull) throw new InvalidOperationException($"Too many requests are waiting: {function} is refused.");
         }
         catch
@@ -64,26 +66,26 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
     }
 
     /// <summary>Reads an answer, items "number;Base64 of a JSON object" between "#", and hands each message to its handlers.</summary>
-    public override bool dispatch(string data, int send_rpc, WWWNetworkParameter? current)
+    public override bool dispatch(ReadOnlySpan<byte> data, int send_rpc, WWWNetworkParameter? current)
     {
-        if (data == "")
+        if (data.IsEmpty)
         {
             onError(ERROR_REASON.NO_DATA);
             return false;
         }
-        foreach (var range in data.AsSpan().Split('#'))
+        foreach (var range in data.Split((byte)'#'))
         {
-            var item = data.AsSpan(range);
+            var item = data[range];
             if (!item.IsEmpty && !Receive(item, current)) return false;
         }
         RemoveSequenceAction(AnsweredSeq(current));
         return true;
     }
 
-    bool Receive(ReadOnlySpan<char> item, WWWNetworkParameter? current)
+    bool Receive(ReadOnlySpan<byte> item, WWWNetworkParameter? current)
     {
-        var end = item.IndexOf(';');
-        if (end < 0 || item[(end + 1)..].Contains(';')
+        var end = item.IndexOf((byte)';');
+        if (end < 0 || item[(end + 1)..].Contains((byte)';')
             || !int.TryParse(item[..end], NumberStyles.Integer, CultureInfo.InvariantCulture, out var rpc))
         {
             onError(ERROR_REASON.PARAM_BROKEN);
@@ -95,10 +97,17 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
             onError(ERROR_REASON.RPC_UNKNOWN);
             return true;
         }
-        var json = Convert.FromBase64String(item[(end + 1)..].ToString());
+        var json = FromBase64(item[(end + 1)..]);
         if (handlers.Receive(this, json, current)) return true;
         onErrorParseJson(rpc, Encoding.UTF8.GetString(json));
         return false;
+    }
+
+    static ReadOnlySpan<byte> FromBase64(ReadOnlySpan<byte> text)
+    {
+        var bytes = new byte[Base64.GetMaxDecodedFromUtf8Length(text.Length)];
+        if (Base64.DecodeFromUtf8(text, bytes, out _, out var length) != OperationStatus.Done) throw new FormatException("An item is no Base64.");
+        return bytes.AsSpan(0, length);
     }
 
     /// <summary>

@@ -1,4 +1,3 @@
-using System.Text;
 using DvkLibrary;
 using Velda.Engine;
 
@@ -108,8 +107,7 @@ partial class WWWNetworkGameEngine
         {
             try
             {
-                var text = Encoding.UTF8.GetString(engine.Packer!.Unpack(data));
-                var isAccepted = engine.mProtocol.dispatch(text, request.rpc, request);
+                var isAccepted = engine.mProtocol.dispatch(engine.Packer!.Unpack(data), request.rpc, request);
                 if (engine.current != request) return WWW_STATE.READY;
                 if (isAccepted)
                 {

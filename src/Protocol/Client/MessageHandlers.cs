@@ -9,7 +9,7 @@ public abstract class MessageHandlers
     public abstract int OnceCount { get; }
 
     /// <summary>Reads the message and calls its handlers; false when the text doesn't hold the message.</summary>
-    internal abstract bool Receive(CGameClientProtocol client, byte[] json, WWWNetworkParameter? request);
+    internal abstract bool Receive(CGameClientProtocol client, ReadOnlySpan<byte> json, WWWNetworkParameter? request);
 }
 
 /// <summary>
@@ -41,7 +41,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
 
     internal void ClearOnce() => m_once.Clear();
 
-    internal override bool Receive(CGameClientProtocol client, byte[] json, WWWNetworkParameter? request)
+    internal override bool Receive(CGameClientProtocol client, ReadOnlySpan<byte> json, WWWNetworkParameter? request)
     {
         if (Read(json) is not { } record) return false;
         if (record is IResultMessage answer) client.recvPrepare((int)message, answer.ResultCode);
@@ -59,7 +59,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
     }
 
     /// <summary>A message without the result that it should have is as unreadable as a broken one.</summary>
-    static T? Read(byte[] json)
+    static T? Read(ReadOnlySpan<byte> json)
     {
         const RESULT_CODE missing = (RESULT_CODE)int.MinValue;
         var record = new T();

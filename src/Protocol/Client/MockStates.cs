@@ -1,3 +1,4 @@
+using System.Text;
 using DvkLibrary;
 
 namespace Fibra;
@@ -29,7 +30,7 @@ partial class WWWNetworkGameEngine
             var answer = engine.mMockJsonData!;
             engine.Statics.inc(STATICS_TYPE.RECV_BYTE, (ulong)answer.Text.Length);
             engine.Statics.inc(STATICS_TYPE.RECV_COUNT);
-            if (engine.mProtocol.dispatch(answer.Text, answer.Rpc, null))
+            if (engine.mProtocol.dispatch(Encoding.UTF8.GetBytes(answer.Text), answer.Rpc, null))
             {
                 engine.mMockJsonData = null;
                 engine.mProtocol.onConnectSuccess(answer.Rpc);

@@ -8,10 +8,16 @@ namespace Fibra;
 public sealed partial class AnswerWriter
 {
     readonly ArrayBufferWriter<byte> m_text = new(1024);
+    readonly ArrayBufferWriter<byte> m_json = new(1024);
 
-    public byte[] ToBytes() => m_text.WrittenSpan.ToArray();
+    public ReadOnlySpan<byte> Text => m_text.WrittenSpan;
 
-    void Add(int number, IProtocolRecord message) => Add(number, RecordWriter.ToJson(message).WrittenSpan);
+    void Add(int number, IProtocolRecord message)
+    {
+        m_json.ResetWrittenCount();
+        RecordWriter.Write(message, m_json);
+        Add(number, m_json.WrittenSpan);
+    }
 
     internal void Add(int number, ReadOnlySpan<byte> json)
     {

@@ -12,12 +12,12 @@ public abstract partial class RequestHandler
     protected RequestForm Form { get; private set; } = null!;
 
     /// <summary>Handles the unpacked body of a request and gives the answer's, still to be packed.</summary>
-    public byte[] Handle(ReadOnlySpan<byte> body)
+    public ReadOnlySpan<byte> Handle(ReadOnlySpan<byte> body)
     {
         Form = new RequestForm(body);
         var answer = new AnswerWriter();
         Handle(Form.Rpc, Form.Param, answer);
-        return answer.ToBytes();
+        return answer.Text;
     }
 
     /// <summary>Answers a request that the server doesn't know with an error, so that its sender doesn't wait for ever.</summary>

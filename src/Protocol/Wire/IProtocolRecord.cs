@@ -12,5 +12,5 @@ public interface IProtocolRecord
 /// <summary>The text of a record for people: indented, with secret values masked.</summary>
 static class RecordText
 {
-    public static string Of(IProtocolRecord record) => Encoding.UTF8.GetString(RecordWriter.ToJson(record, forPeople: true).WrittenSpan);
+    public static string Of(IProtocolRecord record) => Encoding.UTF8.GetString(RecordWriter.ToJson(record, forPeople: true));
 }

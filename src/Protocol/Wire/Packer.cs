@@ -16,17 +16,17 @@ public sealed class Packer(string key)
     const string Iv = "velda-wire-v1-iv";
     const int KeyLength = 32;
 
-    public byte[] Pack(byte[] bytes)
+    public byte[] Pack(ReadOnlySpan<byte> bytes)
     {
-        using var packed = new MemoryStream();
+        using var packed = new MemoryStream(bytes.Length / 2);
         using (var gzip = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true)) gzip.Write(bytes);
         return RijndaelCryptor.Encode(packed.ToArray(), key, Iv);
     }
 
-    public byte[] Unpack(byte[] body)
+    public ReadOnlySpan<byte> Unpack(byte[] body)
     {
         using var gzip = new GZipStream(new MemoryStream(RijndaelCryptor.Decode(body, key, Iv)), CompressionMode.Decompress);
-        using var unpacked = new MemoryStream();
+        var unpacked = new MemoryStream(body.Length * 3);
         var chunk = new byte[64 * 1024];
         int length;
         while ((length = gzip.Read(chunk)) > 0)
@@ -34,7 +34,7 @@ public sealed class Packer(string key)
             if (unpacked.Length + length > LargestBody) throw new InvalidDataException("The body is too large.");
             unpacked.Write(chunk, 0, length);
         }
-        return unpacked.ToArray();
+        return unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
     }
 
     /// <summary>Takes the key from a file; the first to ask makes it.</summary>

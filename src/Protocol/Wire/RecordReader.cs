@@ -101,5 +101,11 @@ public ref struct RecordReader
         return [.. values];
     }
 
-    ulong ULong() => ulong.Parse(json.GetString()!, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    /// <summary>64-bit numbers travel as texts of digits, perhaps with blanks or a sign.</summary>
+    ulong ULong()
+    {
+        if (json.TokenType == JsonTokenType.String && !json.ValueIsEscaped
+            && ulong.TryParse(json.ValueSpan, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)) return value;
+        throw new FormatException("A number of 64 bits is missing.");
+    }
 }

@@ -20,13 +20,17 @@ public sealed class RecordWriter
         this.masked = masked;
     }
 
-    public static ArrayBufferWriter<byte> ToJson(IProtocolRecord record, bool forPeople = false)
+    public static void Write(IProtocolRecord record, IBufferWriter<byte> output, bool forPeople = false)
     {
-        var output = new ArrayBufferWriter<byte>(256);
         using var json = new Utf8JsonWriter(output, forPeople ? Indented : Compact);
         new RecordWriter(json, forPeople).Value(record);
-        json.Flush();
-        return output;
+    }
+
+    public static ReadOnlySpan<byte> ToJson(IProtocolRecord record, bool forPeople = false)
+    {
+        var output = new ArrayBufferWriter<byte>(256);
+        Write(record, output, forPeople);
+        return output.WrittenSpan;
     }
 
     public void Field(ReadOnlySpan<byte> name, uint value) => json.WriteNumber(name, value);

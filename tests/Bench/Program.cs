@@ -1,0 +1,24 @@
+using System.Globalization;
+using Velda.Bench;
+
+// Prints a line for each figure, of all benchmarks or of those named, and fails when one is over its limit.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var benchmarks = typeof(Benchmark).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Benchmark)))
+    .Select(type => (Benchmark)Activator.CreateInstance(type)!)
+    .Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name))
+    .OrderBy(benchmark => benchmark.Name)
+    .ToList();
+if (benchmarks.Count == 0)
+{
+    Console.Error.WriteLine($"There is no benchmark {string.Join(", ", args)}.");
+    return 2;
+}
+var isOver = false;
+foreach (var benchmark in benchmarks)
+    foreach (var figure in benchmark.Measure())
+    {
+        Console.WriteLine($"{figure.Name}: {figure.Value:0.###} (limit {figure.Limit:0.###})");
+        isOver |= figure.Value > figure.Limit;
+    }
+return isOver ? 1 : 0;
