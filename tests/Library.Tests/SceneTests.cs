@@ -190,4 +190,45 @@ public sealed class SceneTests : IDisposable
         Loop.Run(0.5f, 0.1f);
         Assert.Equal("now frame time ready ", calls);
     }
+
+    [Fact]
+    public void Copies_bear_the_templates_name_and_fit_their_parent()
+    {
+        var template = new SceneNode("Hero(Clone)");
+        template.SetPosition(1, 2, 3);
+        Add("sword", template);
+        m_root.SetPosition(10, 0, 0);
+        m_root.Layer = 5;
+        var copy = SceneNodeUtils.InstantiateWithoutCloneFitParent(template, m_root.Transform);
+        Assert.Equal(("Hero", new Vector3(10, 0, 0), 5), (copy.Name, copy.GetPosition(), copy.FindDeep("sword")!.Layer));
+
+        Assert.Equal("Hero(Clone)", SceneNodeUtils.Clone(copy).Name);
+        Assert.Equal(2, m_root.Transform.ChildCount);
+        Assert.Equal(new Vector3(0, 1, 0), SceneNodeUtils.InstantiateWithoutClone(template, new Vector3(0, 1, 0)).GetPosition());
+        Assert.Throws<ArgumentException>(() => SceneNodeUtils.InstantiateWithoutClone("missing"));
+    }
+
+    [Fact]
+    public void Nodes_and_components_are_found_in_all_scenes()
+    {
+        var marker = Add("B").AddComponent<Marker>();
+        Assert.Equal(marker, SceneNodeUtils.FindComponent<Marker>("B"));
+        Assert.Equal(marker, SceneNodeUtils.FindObjectOfTypeWithLog(typeof(Marker)));
+        marker.SetActive(false);
+        Assert.Null(SceneNodeUtils.FindObjectOfInterface<Marker>());
+        Assert.Equal([marker], ResourcesUtils.FindObjectsOfTypeAll<Marker>());
+        Assert.False(SceneNodeUtils.Exists("B"));
+        SceneNodeUtils.DestroyImmediateIfExist("A");
+        Assert.Empty(SceneNodeUtils.FindAllInScene());
+    }
+
+    [Fact]
+    public void A_camera_keeps_the_designs_shape()
+    {
+        var camera = m_root.AddComponent<Camera>();
+        CDvkLibrary.setScreen(576, 512);
+        CUtility.setCameraAspect(camera);
+        Assert.Equal(new Rect(0, 0.25f, 1, 0.5f), camera.Viewport);
+        Assert.Equal(camera, CUtility.getCameraObject("A"));
+    }
 }
