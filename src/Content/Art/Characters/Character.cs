@@ -1,9 +1,9 @@
-using Velda.Content.Art.Drawing;
-
 namespace Velda.Content.Art.Characters;
 
 /// <summary>What makes a character: face, hair, stance, colours and wardrobe. Everything that is drawn of them follows from this.</summary>
-sealed record Character(int Id, string Name)
+/// <param name="Name">As players read it.</param>
+/// <param name="Latin">The same in small letters below the logo.</param>
+sealed record Character(int Id, string Name, string Latin)
 {
     public required FaceShape Face { get; init; }
     public required EyeShape Eyes { get; init; }
@@ -21,5 +21,5 @@ sealed record Character(int Id, string Name)
     public required Garment[] Wears { get; init; }
 
     /// <summary>Worn on the head, over the hair.</summary>
-    public Action<Easel, Palette>? Adornment { get; init; }
+    public Adornment[] Adornments { get; init; } = [];
 }

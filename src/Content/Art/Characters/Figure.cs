@@ -82,7 +82,7 @@ sealed class Figure
             face.Features();
             hair.Front();
             e.Apart(face.Brows, .28f);
-            c.Adornment?.Invoke(e, Colours);
+            foreach (Adornment adornment in c.Adornments) adornment(e, Colours, c.Face);
         }));
     }
 

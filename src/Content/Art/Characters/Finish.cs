@@ -7,7 +7,7 @@ static class Finish
 {
     static readonly SKColor Warm = SKColor.Parse("#FFE2B8"), Dusk = SKColor.Parse("#2A1048"), Moon = SKColor.Parse("#FFE9C4");
 
-    public static SKBitmap Lit(SKBitmap figure, float rim = 3)
+    public static SKBitmap Lit(SKBitmap figure, float rim = 2.2f)
     {
         var lit = new SKBitmap(figure.Info);
         using var canvas = new SKCanvas(lit);
@@ -15,7 +15,7 @@ static class Finish
         canvas.Clear();
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, null);
         Tint(canvas, figure.Height);
-        Rim(canvas, image, rim, -rim * .7f, .80f, 0);
+        Rim(canvas, image, rim, -rim * .7f, .72f, 0);
         Rim(canvas, image, rim * 3, -rim * 2, .22f, rim * 1.5f);
         return lit;
     }

@@ -29,6 +29,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Palette c
             paint.Shader = shader;
             easel.Canvas.DrawPath(nape, paint);
         });
+        if (style.Tails.Length > 0) easel.Apart(() => Array.ForEach(style.Tails, l => Draw(l, Away, dark: .08f)));
+        foreach (var (x, y, radius) in style.Buns) Bun(x, y, radius);
     }
 
     public void Front()
@@ -43,6 +45,38 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Palette c
             Strands();
             Shine();
             if (style.Wisp) Wisp();
+        });
+        foreach (Dot[] way in style.Braids) Braid(way);
+    }
+
+    /// <summary>A knot of hair wound round itself.</summary>
+    void Bun(float x, float y, float r) => easel.Piece(_hair, [(x - r, y), (x, y - r * .92f), (x + r, y), (x, y + r * .92f)], r * .22f, inner: () =>
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float k = 1 - i * .19f;
+            easel.Line(1.6f, _line.Fade(.7f), (x - r * k, y + r * .2f * k), (x - r * .1f, y - r * .86f * k), (x + r * .86f * k, y - r * .1f), (x + r * .2f, y + r * .74f * k));
+        }
+        easel.Line(r * .2f, _hair.Light.Fade(.7f), (x - r * .62f, y - r * .3f), (x - r * .2f, y - r * .62f), (x + r * .26f, y - r * .56f));
+    });
+
+    /// <summary>Plump strands that cross from side to side, and a loose end below the tie.</summary>
+    void Braid(Dot[] way)
+    {
+        var trace = new Trace(way, 5);
+        const float width = 34;
+        int knots = (int)(trace.Length / 24);
+        Tone tone = _hair.Mix(colours.Tip, .35f);
+        easel.Apart(() =>
+        {
+            Draw(new Lock(width, [trace.At(.9f), trace.At(1), trace.At(1) + (trace.At(1) - trace.At(.9f)) * .9f], .6f, .35f), p => p);
+            for (int i = 0; i < knots; i++)
+            {
+                float t = .92f * i / knots, side = i % 2 == 0 ? 1 : -1, w = width * (1 - .25f * t), step = 1.5f / knots;
+                easel.Piece(tone, [trace.Beside(t, side * w * .30f), trace.Beside(t + step * .45f, side * w * .62f), trace.Beside(t + step, side * w * .16f), trace.Beside(t + step * .9f, -side * w * .34f), trace.Beside(t + step * .3f, -side * w * .12f)], 4, 1.7f, cast: 3);
+            }
+            Vector2 tie = trace.At(.93f);
+            easel.Bead(tie, 8, colours[Dye.Gold]);
         });
     }
 

@@ -27,6 +27,15 @@ sealed record HairStyle
     /// <summary>Falls behind neck and shoulders.</summary>
     public Lock[] Behind { get; init; } = [];
 
+    /// <summary>Bound hair that hangs or flies beside the head, in full light.</summary>
+    public Lock[] Tails { get; init; } = [];
+
+    /// <summary>Plaits, laid over the shoulders: the way of each.</summary>
+    public Dot[][] Braids { get; init; } = [];
+
+    /// <summary>Knots on the head: where, and how large.</summary>
+    public (float X, float Y, float Radius)[] Buns { get; init; } = [];
+
     /// <summary>Tufts that give the outline of the head its life.</summary>
     public Lock[] Crown { get; init; } = [];
 

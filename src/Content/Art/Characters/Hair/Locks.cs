@@ -39,6 +39,27 @@ static class Locks
         return [.. locks.OrderBy(l => l.Order).Select(l => l.Lock)];
     }
 
+    /// <summary>Locks that share one curve, swell after the tie and part at their tips.</summary>
+    public static Lock[] Tail(float width, int count, float wave, params ReadOnlySpan<Dot> curve)
+    {
+        var random = new Random(count + (int)width);
+        var trace = new Trace(curve, 7);
+        float Half(float s) => width / 2 * (.32f + .68f * Profile.Ease(s / .3f)) * (1 - .5f * Profile.Ease((s - .45f) / .55f));
+        var locks = new List<(float Order, Lock Lock)>();
+        for (int i = 0; i < count; i++)
+        {
+            float q = (i + .5f) / count * 2 - 1, end = 1 - .3f * random.NextSingle() * (i % 2 == 1 ? 1 : .6f) - .06f * Math.Abs(q);
+            var way = new Dot[9];
+            for (int k = 0; k < way.Length; k++)
+            {
+                float s = end * k / 8;
+                way[k] = trace.Beside(s, q * Half(s) * .86f + wave * s * MathF.Sin(MathF.Tau * (s * 1.6f + i * .23f)));
+            }
+            locks.Add((-Math.Abs(q) - .3f * random.NextSingle(), new Lock(width * (1.3f / count + .15f), way, .55f, .4f, 1.9f) { Free = .03f }));
+        }
+        return [.. locks.OrderBy(l => l.Order).Select(l => l.Lock)];
+    }
+
     /// <summary>The same locks on both sides.</summary>
     public static Lock[] Both(params ReadOnlySpan<Lock> right)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Characters;
@@ -6,12 +7,44 @@ namespace Velda.Content.Art.Characters;
 /// <summary>Hands, bare or gloved, and what they hold.</summary>
 static class Arms
 {
+    static readonly Side[] BothSides = [Side.Right, Side.Left];
+
+    /// <summary>Bare arms.</summary>
+    public static Garment Bare() => f =>
+    {
+        foreach (Side side in BothSides) f.Add(Depth.Torso, $"arm {side}", e =>
+        {
+            Panel arm = f.Body.Arm(side);
+            using SKPath outline = arm.Outline();
+            e.Cast(outline, 2, 5, 5, Cloth.Dusk.Fade(.35f));
+            e.Surface(arm, f.Colours.Skin, .28f, dusk: .1f);
+            e.Ink(arm, f.Colours.Skin, hem: false, open: true);
+        });
+    };
+
+    /// <summary>Gloves that reach above the elbow.</summary>
+    public static Garment LongGloves(Dye dye = Dye.Dark, float top = .38f) => f =>
+    {
+        foreach (Side side in BothSides) f.Add(Depth.Arms, $"glove {side}", e =>
+        {
+            Panel arm = f.Body.Arm(side, 2.4f, top);
+            Tone tone = f.Colours[dye];
+            e.Surface(arm, tone, .3f, gloss: .08f);
+            e.Crease(arm, tone, .95f, .18f, .4f, .24f, .02f, 5);
+            e.Crease(arm, tone, .05f, .8f, .5f, .86f, .02f, 5);
+            e.Band(arm, f.Colours[Dye.Gold], 0, .035f);
+            e.Ink(arm, tone, top: true, hem: false);
+        });
+    };
+
     /// <param name="turn">Turns the hand against the forearm, in degrees.</param>
-    public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands, Action<Easel, Palette>? holds = null, bool? mirrored = null) => f => f.Add(depth, $"hand {side}", e =>
+    /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
+    public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands, Action<Easel, Palette>? holds = null, bool? mirrored = null, bool upright = false) => f => f.Add(depth, $"hand {side}", e =>
     {
         Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90 + turn, size = f.Body.Male ? 1.14f : .94f;
         bool flip = mirrored ?? side == Side.Right;
+        if (upright) (angle, flip) = (-90 * (int)side + turn, side == Side.Left);
         e.Placed(wrist.X, wrist.Y, angle, flip ? -size : size, size, () =>
         {
             var hand = new Hands(e, f.Colours[dye]);

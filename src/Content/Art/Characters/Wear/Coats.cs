@@ -123,6 +123,44 @@ static class Coats
             }));
     };
 
+    /// <summary>A full cloak behind the figure.</summary>
+    public static Garment Cloak(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 1180, float flare = 330, float wind = 70) => f => f.Add(Depth.Cloak, "cloak", e =>
+    {
+        Vector2 n = f.Body.Neck;
+        float shoulder = f.Body.Male ? 132 : 104;
+        Vector2 hem = n + new Vector2(wind, length);
+        Panel inside = Cloth.Drape(n + new Vector2(-shoulder, 44), n + new Vector2(shoulder, 44), hem + new Vector2(-flare, -70), hem + new Vector2(flare + wind, -110), 7, 20, .24f, 70, .4f);
+        e.Draped(inside, f.Colours[lining], () => e.Border(inside, f.Colours[Dye.Gold], .955f, .008f), cast: 0);
+        using SKPath all = inside.Outline();
+        e.Fill(all, n, hem, (0, Cloth.Dusk.Fade(.8f)), (.6f, Cloth.Dusk.Fade(.42f)), (1, Cloth.Dusk.Fade(.1f)));
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector2 edge = n + new Vector2(s * shoulder, 44), foot = hem + new Vector2(s * flare + (s > 0 ? wind : 0), s > 0 ? -110 : -70);
+            Panel fold = Cloth.Drape(s < 0 ? edge - new Vector2(8, 0) : edge - new Vector2(26, 0), s < 0 ? edge + new Vector2(26, 0) : edge + new Vector2(8, 0), foot - new Vector2(s < 0 ? 26 : 110, 0), foot + new Vector2(s < 0 ? 110 : 26, 0), 1.6f, 12, .24f, 12, .3f);
+            e.Draped(fold, f.Colours[dye], () => e.Border(fold, f.Colours[Dye.Gold], .955f, .008f));
+        }
+    });
+
+    /// <summary>Thick fur round the neck and shoulders.</summary>
+    public static Garment Fur(Dye dye = Dye.White) => f => f.Add(Depth.Scarf, "fur", e =>
+    {
+        Vector2 n = f.Body.Neck;
+        Tone tone = f.Colours[dye];
+        float w = f.Body.Male ? 128 : 98;
+        var random = new Random(5);
+        for (int row = 2; row >= 0; row--)
+        {
+            const int tufts = 13;
+            for (int i = 0; i <= tufts; i++)
+            {
+                float u = i / (float)tufts * 2 - 1, reach = .62f + row * .2f;
+                Vector2 root = n + new Vector2(u * w * (reach - .2f), -34 + row * 13 + 34 * (1 - u * u)), tip = n + new Vector2(u * w * (reach + .26f) + random.Next(-8, 8), 8 + row * 22 + 52 * (1 - u * u) + random.Next(-6, 8));
+                Vector2 side = Vector2.Normalize(new Vector2(tip.Y - root.Y, root.X - tip.X)) * 17;
+                e.Piece(tone, [new(root - side), new((root + tip) / 2 - side * .9f), new(tip, Bend.Sharp), new((root + tip) / 2 + side * .8f), new(root + side)], 6, 1.4f, cast: 3);
+            }
+        }
+    });
+
     /// <summary>A strap across the chest.</summary>
     public static Garment Baldric(Dye dye = Dye.Leather) => f => f.Add(Depth.Waist, "baldric", e =>
     {

@@ -34,21 +34,18 @@ static class Legwear
     public static Garment Trousers(Dye dye = Dye.Dark, float grow = 5) => f => f.Add(Depth.Legs, "trousers", e =>
     {
         Tone tone = f.Colours[dye];
+        Panel hips = f.Body.Torso(.66f, 1.02f, 1, 34);
+        e.Surface(hips, tone, .2f, dusk: 0);
         foreach (Side side in BothSides)
         {
             Panel leg = f.Body.Leg(side, grow);
-            e.Surface(leg, tone, .34f, gloss: .05f);
+            e.Surface(leg, tone, .34f, gloss: .05f, dusk: 0);
             e.Crease(leg, tone, .94f, .45f, .36f, .49f, .015f);
             e.Crease(leg, tone, .96f, .54f, .42f, .55f, .01f);
             e.Crease(leg, tone, .06f, .50f, .46f, .53f, .01f);
-            e.Crease(leg, tone, .1f, .06f, .7f, .14f, .03f);
-            e.Ink(leg, tone, hem: false);
+            e.Crease(leg, tone, side == Side.Left ? .92f : .08f, .02f, .4f, .10f, .02f);
+            e.Ink(leg, tone, hem: false, open: true);
         }
-        Panel hips = f.Body.Torso(.66f, 1, 0, 30);
-        e.Surface(hips, tone, .2f);
-        e.Seam(hips, tone.Line, 2, (.5f, .1f), (.52f, 1.06f));
-        e.Crease(hips, tone, .47f, 1, .16f, .72f, -.05f);
-        e.Crease(hips, tone, .57f, 1, .86f, .74f, -.05f);
     });
 
     /// <param name="top">Where on the leg the boot begins: .3 above the knee, .7 on the calf.</param>
@@ -60,7 +57,7 @@ static class Legwear
         {
             LegPose pose = f.Body.LegPose(side);
             Shoe(e, pose.Ankle, pose.Foot, heel, size, tone, metal);
-            Panel leg = f.Body.Leg(side, heel ? 2.4f : 4, top, .995f, v => (1 - v) * 4);
+            Panel leg = f.Body.Leg(side, heel ? 1.6f : .5f, top, .995f, v => (1 - v) * (heel ? 5 : 9));
             e.Surface(leg, tone, .32f, gloss: .10f);
             float knee = (.5f - top) / (1 - top);
             if (knee > .05f)
@@ -107,10 +104,10 @@ static class Legwear
         const Bend sharp = Bend.Sharp;
         Dot[] upper = heel
             ? [(-18, -18, sharp), (-21, 6), (-33, 46), (-49, 84), (-54, 106), (-45, 118), (-27, 117), (-5, 103), (12, 88), (21, 74), (21, 40), (18, 8), (18, -18, sharp)]
-            : [(-21, -18, sharp), (-22, 10), (-32, 46), (-50, 78), (-59, 98), (-50, 110), (-22, 110), (6, 106), (25, 97), (26, 60), (22, 10), (21, -18, sharp)];
+            : [(-21, -18, sharp), (-22, 12), (-30, 44), (-48, 72), (-60, 92), (-56, 106, sharp), (-20, 108), (4, 104), (25, 100, sharp), (26, 60), (22, 10), (21, -18, sharp)];
         Dot[] sole = heel
             ? [(-54, 109, sharp), (-45, 113), (-27, 111), (-5, 97), (12, 82), (24, 70, sharp), (24, 82), (10, 97), (-6, 110), (-26, 124), (-50, 124, sharp)]
-            : [(-60, 100, sharp), (-46, 103), (-20, 103), (6, 99), (28, 90, sharp), (30, 120, sharp), (-60, 120, sharp)];
+            : [(-62, 98, sharp), (-46, 101), (-20, 101), (4, 96), (28, 90, sharp), (30, 122, sharp), (-62, 122, sharp)];
         if (heel) e.Piece(tone, [(6, 84, sharp), (22, 70, sharp), (20, 98), (16, 123, sharp), (9, 123, sharp), (9, 100)], 4);
         e.Piece(tone, upper, 0, 2, inner: () =>
         {
@@ -118,9 +115,9 @@ static class Legwear
             e.Fill(shade, tone.Shade);
             e.Line(5, tone.Light.Fade(.8f), (-14, 6), (-25, 46), (-40, 84));
             e.Fill(under, tone.Deep);
-            if (!heel) return;
             e.Line(6.6f, metal.Line, (-22, 26), (-10, 34), (6, 34), (24, 24));
             e.Line(4.2f, metal.Base, (-22, 26), (-10, 34), (6, 34), (24, 24));
         });
+        if (!heel) e.Piece(tone with { Base = tone.Deep, Shade = tone.Deep }, [(4, 101, sharp), (27, 96, sharp), (26, 112, sharp), (5, 114, sharp)], 0, 1.7f);
     });
 }

@@ -55,6 +55,35 @@ static class Skirts
         });
     };
 
+    /// <summary>A great bow behind the waist, its ends in the wind.</summary>
+    public static Garment BackBow(Dye dye = Dye.Second, float size = 1) => f => f.Add(Depth.Back, "bow", e =>
+    {
+        var (_, middle, _) = Waist(f);
+        Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
+        float x = middle.X, y = middle.Y - 20;
+        e.Ribbon(tone, gold, new(-34, 26), new(-52, 40), (x + 10, y + 6), (x + 90 * size, y + 90), (x + 150 * size, y + 190), (x + 128 * size, y + 250), (x + 180 * size, y + 330), (x + 250 * size, y + 440), (x + 320 * size, y + 500));
+        e.Ribbon(tone, gold, new(34, 22), new(50, 34), (x - 10, y + 6), (x - 80 * size, y + 100), (x - 150 * size, y + 190), (x - 170 * size, y + 270), (x - 214 * size, y + 340), (x - 262 * size, y + 440));
+        e.Bow(x, y, size * 3.1f, 0, tone, tails: false);
+    });
+
+    /// <summary>Short, full breeches.</summary>
+    public static Garment Breeches(Dye dye = Dye.Dark, float end = .42f) => f => f.Add(Depth.Petticoat, "breeches", e =>
+    {
+        Tone tone = f.Colours[dye];
+        Panel hips = f.Body.Torso(.64f, 1.02f, 3, 34);
+        e.Surface(hips, tone, .2f, dusk: 0);
+        foreach (Side side in (ReadOnlySpan<Side>)[Side.Right, Side.Left])
+        {
+            Panel leg = f.Body.Leg(side, 7, 0, end, v => 14 * MathF.Sin(MathF.PI * Math.Clamp(v, 0, 1)));
+            using SKPath outline = leg.Outline();
+            e.Cast(outline, 2, 10, 6, Cloth.Dusk.Fade(.5f));
+            e.Surface(leg, tone, .3f, dusk: .12f);
+            foreach (float u in (ReadOnlySpan<float>)[.3f, .52f, .74f]) e.Crease(leg, tone, u, .94f, u - .02f, .4f, 0, 8);
+            e.Band(leg, f.Colours[Dye.Gold], .93f, 1);
+            e.Ink(leg, tone, open: true);
+        }
+    });
+
     static void Half(Easel e, Figure f, Dye dye, Vector2 left, Vector2 right, Vector2 hemLeft, Vector2 hemRight, float phase)
     {
         Panel half = Cloth.Drape(left, right, hemLeft, hemRight, 3, 17, .30f, 34, phase);

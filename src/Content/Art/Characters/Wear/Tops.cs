@@ -10,7 +10,7 @@ static class Tops
     static readonly Side[] BothSides = [Side.Right, Side.Left];
 
     /// <summary>A fitted jacket with a coloured front and cords across the chest.</summary>
-    public static Garment Bodice(Dye dye = Dye.Main, Dye? front = Dye.Second, bool cords = true) => f => f.Add(Depth.Torso, "bodice", e =>
+    public static Garment Jacket(Dye dye = Dye.Main, Dye? front = Dye.Second, bool cords = true) => f => f.Add(Depth.Torso, "jacket", e =>
     {
         Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
         Panel body = f.Body.Torso(0, .68f, 2);
@@ -18,7 +18,7 @@ static class Tops
         e.Surface(body, tone, .2f, dusk: .12f);
         e.Within(outline, () =>
         {
-            Bust(e, body, tone);
+            if (!f.Body.Male) Bust(e, body, tone);
             foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(body, tone.Line.Fade(.8f), 1.8f, (.5f + s * .33f, .46f), (.5f + s * .28f, .8f), (.5f + s * .26f, 1));
             if (front is { } colour) Front(e, body, f.Colours[colour], gold);
             if (cords) Cords(e, body, tone, gold);
@@ -187,6 +187,56 @@ static class Tops
         Vector2 from = wrist - way * 16, to = wrist + way * 12;
         e.Draped(Cloth.Drape(from - across * 14, from + across * 14, to - across * 27, to + across * 27, 4, 5, .5f, 6), tone, cast: 3);
     }
+
+    /// <summary>Sleeves that open wide below the elbow.</summary>
+    public static Garment BellSleeves(Dye dye = Dye.Main, Dye lining = Dye.Second, float width = 46) => f =>
+    {
+        foreach (Side side in BothSides) f.Add(Depth.Arms, $"sleeve {side}", e =>
+        {
+            Tone tone = f.Colours[dye];
+            Panel arm = f.Body.Arm(side, 5, 0, .98f, v => width * MathF.Pow(Profile.Ease((v - .42f) / .58f), 1.3f));
+            using SKPath outline = arm.Outline();
+            Vector2 end = arm.At(.5f, 1), way = Vector2.Normalize(end - arm.At(.5f, .9f));
+            e.Placed(end.X, end.Y, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90, 1, 1, () =>
+            {
+                using SKPath mouth = Shape.Ellipse(0, 0, arm.Width(1) / 2, 15);
+                e.Fill(mouth, f.Colours[lining].Deep);
+            });
+            e.Cast(outline, 3, 8, 7, Cloth.Dusk.Fade(.5f));
+            e.Surface(arm, tone, .30f, gloss: .05f);
+            e.Crease(arm, tone, .9f, .44f, .4f, .50f, .02f);
+            e.Crease(arm, tone, .66f, .98f, .6f, .56f, 0, 9);
+            e.Crease(arm, tone, .34f, .98f, .42f, .62f, 0, 7);
+            e.Band(arm, f.Colours[Dye.Gold], .90f, .935f);
+            e.Ink(arm, tone, 2.1f, open: true);
+        });
+    };
+
+    /// <summary>Cloth wound round the waist, its ends hanging at the side.</summary>
+    public static Garment Sash(Dye dye = Dye.Second, Side side = Side.Left) => f => f.Add(Depth.Waist, "sash", e =>
+    {
+        Tone tone = f.Colours[dye];
+        Panel wrap = f.Body.Torso(.565f, .69f, 6, 16);
+        Vector2 knot = wrap.At(side == Side.Left ? .1f : .9f, .5f);
+        float s = (int)side;
+        e.Ribbon(tone, f.Colours[Dye.Gold], new(-s * 30, 4), new(-s * 46, 6), (knot.X, knot.Y), (knot.X + s * 26, knot.Y + 110), (knot.X + s * 20, knot.Y + 220), (knot.X + s * 46, knot.Y + 330));
+        e.Ribbon(tone, f.Colours[Dye.Gold], new(-s * 26, 4), new(-s * 40, 8), (knot.X + s * 6, knot.Y), (knot.X + s * 56, knot.Y + 90), (knot.X + s * 62, knot.Y + 170), (knot.X + s * 92, knot.Y + 250));
+        using SKPath outline = wrap.Outline();
+        e.Cast(outline, 1, 5, 4, Cloth.Dusk.Fade(.5f));
+        e.Surface(wrap, tone, .3f, dusk: 0);
+        foreach (float v in (ReadOnlySpan<float>)[.3f, .62f]) e.Seam(wrap, tone.Line.Fade(.8f), 1.8f, (0, v), (.5f, v + .08f), (1, v - .06f));
+        e.Ink(wrap, tone, top: true);
+        e.Piece(tone, [(knot.X - 15, knot.Y - 14), (knot.X + 15, knot.Y - 16), (knot.X + 17, knot.Y + 14), (knot.X - 13, knot.Y + 16)], 5, cast: 5);
+    });
+
+    /// <summary>A ribbon round a bare neck.</summary>
+    public static Garment Choker(Dye dye = Dye.Dark) => f => f.Add(Depth.Collar, "choker", e =>
+    {
+        Vector2 n = f.Body.Neck;
+        e.Line(11, f.Colours[dye].Line, (n.X - 27, n.Y - 26), (n.X, n.Y - 17), (n.X + 27, n.Y - 27));
+        e.Line(new Trace([(n.X - 25, n.Y - 26), (n.X, n.Y - 17), (n.X + 25, n.Y - 27)], 3), 9, f.Colours[dye].Base, Profile.Even);
+        e.Gem(new(n.X, n.Y - 12), 6, 8, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
+    });
 
     /// <summary>A short cape on the shoulders.</summary>
     public static Garment Mantle(Dye dye = Dye.Main, float width = 134, float length = 164, Dye trim = Dye.Gold) => f => f.Add(Depth.Mantle, "mantle", e =>

@@ -1,0 +1,98 @@
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>What falls down the back, hangs beside the face and breaks the outline of the head.</summary>
+static class Backs
+{
+    /// <summary>Long and flowing.</summary>
+    public static Lock[] Wavy(float length = 900, float wind = 150) =>
+        [.. Locks.Waves(11, 104, -50, length, 76, wind, seed: 5), .. Locks.Waves(8, 112, -30, length * .84f, 52, wind, seed: 9)];
+
+    /// <summary>Long and smooth.</summary>
+    public static Lock[] Straight(float length = 700, float wind = 30) =>
+        [.. Locks.Waves(11, 106, -50, length, 70, wind, 8, .6f, .18f, seed: 4), .. Locks.Waves(8, 110, -30, length * .92f, 46, wind, 7, .6f, .2f, seed: 8)];
+
+    /// <summary>A cloud of curls.</summary>
+    public static Lock[] Curls(float length = 560, float wind = 20) =>
+        [.. Locks.Waves(13, 124, -60, length, 66, wind, 24, 2.6f, .5f, seed: 6), .. Locks.Waves(9, 132, -30, length * .8f, 48, wind, 26, 2.4f, .55f, seed: 12)];
+
+    /// <summary>Ends at the nape.</summary>
+    public static Lock[] Short => Locks.Both(
+        new Lock(42, [(66, -40), (96, 20), (92, 66), (106, 118)]),
+        new Lock(42, [(52, -40), (76, 20), (74, 80), (84, 138)]),
+        new Lock(42, [(30, -40), (48, 20), (46, 90), (50, 150)]));
+
+    /// <summary>Close to the head.</summary>
+    public static Lock[] Cropped => Locks.Both(new Lock(40, [(66, -40), (90, 10), (82, 50), (86, 84)]), new Lock(42, [(40, -40), (60, 20), (58, 70), (58, 108)]));
+
+    /// <summary>Chin-long, the ends turning in.</summary>
+    public static Lock[] Bob(float length = 128) => Locks.Both(
+        new Lock(50, [(70, -60), (118, 10), (122, length * .6f), (94, length + 10)], .7f, .5f, 2.6f),
+        new Lock(50, [(50, -60), (88, 10), (94, length * .6f), (74, length + 16)], .7f, .5f, 2.6f),
+        new Lock(48, [(20, -60), (40, 10), (44, length * .6f), (38, length + 20)], .7f, .5f, 2.6f));
+
+    /// <summary>A tail that springs from a point high behind the head.</summary>
+    public static Lock[] HighTail(float length = 620, float wind = 80)
+    {
+        float k = length / 640;
+        return Locks.Tail(126, 9, 15, (20, -140), (66, -200), (142, -206), (200, -136), (214 + wind * .2f, 10 * k), (186 + wind * .4f, 150 * k), (216 + wind * .7f, 290 * k), (276 + wind, 390 * k), (262 + wind * 1.3f, 500 * k), (310 + wind * 1.6f, 590 * k));
+    }
+
+    /// <summary>Two tails at the sides.</summary>
+    public static Lock[] TwinTails(float length = 640, float width = 112, float wind = 40)
+    {
+        float k = length / 700;
+        return
+        [
+            .. Locks.Tail(width, 8, 14, (-92, -112), (-146, -136), (-200, -76), (-222, 50 * k), (-190 + wind * .1f, 190 * k), (-160 + wind * .2f, 310 * k), (-196 + wind * .5f, 430 * k), (-250 + wind, 530 * k), (-228 + wind * 1.2f, 630 * k)),
+            .. Locks.Tail(width, 8, 14, (92, -112), (148, -138), (204, -80), (232, 46 * k), (206 + wind * .2f, 180 * k), (182 + wind * .4f, 300 * k), (230 + wind * .8f, 410 * k), (304 + wind, 490 * k), (296 + wind * 1.3f, 590 * k)),
+        ];
+    }
+
+    /// <summary>A thin tail, tied at the nape.</summary>
+    public static Lock[] LowTail(float length = 420, float wind = 90) =>
+        Locks.Tail(58, 5, 10, (10, 80), (64, 128), (96 + wind * .2f, 200), (90 + wind * .6f, 120 + length * .5f), (130 + wind, 120 + length * .8f), (150 + wind * 1.5f, 120 + length));
+}
+
+/// <summary>Strands beside the face.</summary>
+static class Sides
+{
+    public static Lock[] Long => Locks.Both(
+        new Lock(30, [(100, -60), (117, 30), (114, 130), (130, 230), (122, 330), (140, 420)], .6f, .3f, 1.5f),
+        new Lock(44, [(92, -90), (108, 0), (100, 110), (114, 210), (98, 300), (108, 380)], .6f, .3f, 1.4f),
+        new Lock(14, [(90, -40), (96, 40), (90, 120), (98, 190), (90, 250)], .6f, .3f, 1.3f));
+
+    public static Lock[] Middle => Locks.Both(
+        new Lock(36, [(92, -80), (110, 0), (102, 80), (116, 150), (102, 214)], .6f, .35f, 1.4f),
+        new Lock(14, [(90, -40), (98, 40), (92, 100), (98, 150)], .6f, .3f, 1.3f));
+
+    public static Lock[] Short => Locks.Both(new Lock(24, [(92, -70), (107, -8), (98, 42), (108, 94)]));
+
+    /// <summary>Smooth and cut off straight.</summary>
+    public static Lock[] Square(float length = 150) => Locks.Both(
+        new Lock(52, [(90, -100), (116, -30), (118, length * .5f), (104, length)], .6f, .5f, 4.5f),
+        new Lock(30, [(90, -70), (104, 0), (102, length * .5f), (90, length * .86f)], .6f, .5f, 4));
+}
+
+/// <summary>Tufts on the crown.</summary>
+static class Crowns
+{
+    public static Lock[] Tufts => Locks.Both(
+        new Lock(40, [(70, -70), (102, -26), (104, 26), (122, 80)], .75f),
+        new Lock(40, [(60, -104), (102, -62), (114, -12), (136, 30)], .75f),
+        new Lock(38, [(34, -140), (92, -112), (114, -62), (138, -28)], .75f),
+        new Lock(26, [(10, -164), (70, -146), (102, -112), (126, -84)], .5f));
+
+    /// <summary>Stands up as if the wind had it.</summary>
+    public static Lock[] Spikes =>
+    [
+        .. Locks.Both(
+            new Lock(38, [(60, -84), (98, -52), (112, -10), (140, 18)], .7f),
+            new Lock(42, [(50, -120), (98, -96), (124, -58), (158, -52)], .7f),
+            new Lock(42, [(34, -140), (80, -146), (112, -130), (146, -132)], .7f)),
+        new Lock(40, [(-20, -140), (-44, -172), (-70, -194), (-92, -222)], .7f),
+        new Lock(44, [(20, -140), (36, -176), (58, -200), (92, -222)], .7f),
+        new Lock(42, [(0, -130), (-4, -172), (4, -202), (24, -236)], .7f),
+    ];
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using SkiaSharp;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>Draws something worn on the head, over the hair.</summary>
+delegate void Adornment(Easel easel, Palette colours, FaceShape face);
+
+/// <summary>Worn on the head. Places are those of the face: the eyes lie at x = ±41, the crown near y = -180.</summary>
+static class Adornments
+{
+    const Bend S = Bend.Sharp;
+
+    /// <summary>A small five-petalled flower.</summary>
+    public static void Blossom(this Easel e, Vector2 at, float r, Tone tone)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            e.Placed(at.X, at.Y, i * 72, 1, 1, () =>
+            {
+                using SKPath petal = Shape.Closed((0, 0, S), (-r * .5f, -r * .6f), (0, -r), (r * .5f, -r * .6f));
+                e.Fill(petal, Vector2.Zero, new(0, -r), (0, tone.Shade), (1, tone.Base));
+            });
+        }
+        using SKPath heart = Shape.Ellipse(at.X, at.Y, r * .2f, r * .2f);
+        e.Fill(heart, SKColor.Parse("#E8B84A"));
+    }
+
+    public static Adornment Rose(float x, float y, float size = 1, float degrees = 0, Dye dye = Dye.Second) => (e, c, _) => e.Placed(x, y, degrees, size, size, () =>
+    {
+        Tone tone = c[dye], leaf = Tone.Of("#2F5A46");
+        foreach (int a in (ReadOnlySpan<int>)[150, 205, 15])
+            e.Placed(0, 0, a, 1, 1, () => e.Piece(leaf, [(14, 0, S), (32, -12), (60, 0, S), (32, 12)], 4, 1.7f, cast: 4, inner: () => e.Line(1.4f, leaf.Line, (18, 0), (54, 0))));
+        Petals(e, tone, 5, 33, 18);
+        Petals(e, tone, 4, 23, 50);
+        using SKPath heart = Shape.Ellipse(0, 0, 10, 10);
+        e.Fill(heart, tone.Deep);
+        e.Line(2, tone.Line, (-7, 2), (-2, -7), (6, -3), (4, 5), (-2, 4), (-1, -1));
+        e.Line(2, tone.Light, (-10, -2), (-4, -11), (6, -9));
+    });
+
+    static void Petals(Easel e, Tone tone, int count, float r, float turn)
+    {
+        for (int i = 0; i < count; i++)
+            e.Placed(0, 0, turn + i * 360f / count, 1, 1, () => e.Piece(tone, [(r * .30f, -r * .34f), (r * .66f, -r * .62f), (r * .98f, -r * .14f), (r * .8f, r * .46f), (r * .30f, r * .34f)], 5, 1.7f, cast: 2));
+    }
+
+    public static Adornment Ribbon(float x, float y, float size = 1, float degrees = 0, Dye dye = Dye.Second) =>
+        (e, c, _) => e.Bow(x, y, size, degrees, c[dye], knot: () => e.Gem(Vector2.Zero, 5.5f, 6.5f, c[Dye.Gem], c[Dye.Gold]));
+
+    /// <summary>A band over the crown, edged with frills.</summary>
+    public static Adornment Headdress(Dye dye = Dye.Dark) => (e, c, _) =>
+    {
+        var band = new Panel([(-112, -40), (-104, -104), (-62, -156), (0, -178), (62, -156), (104, -104), (112, -40)], [(-96, -42), (-88, -92), (-52, -134), (0, -152), (52, -134), (88, -92), (96, -42)]);
+        var frill = new Panel([(-122, -40), (-114, -110), (-68, -168), (0, -192), (68, -168), (114, -110), (122, -40)], [(-106, -42), (-98, -100), (-58, -146), (0, -166), (58, -146), (98, -100), (106, -42)]);
+        e.Piece(c[Dye.White], [.. Enumerable.Range(0, 41).Select(i => (Dot)frill.At(i % 2 == 0 ? .0f : .36f, i / 40f)), .. Enumerable.Range(0, 11).Select(i => (Dot)frill.At(1, 1 - i / 10f))], 3, 1.5f, cast: 4);
+        e.Surface(band, c[dye], .3f, dusk: 0);
+        e.Ink(band, c[dye]);
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Bow(s * 108, -52, .55f, s * 70, c[dye]);
+    };
+
+    public static Adornment Tiara() => (e, c, _) =>
+    {
+        Tone gold = c[Dye.Gold];
+        e.Piece(gold, [(-78, -112, S), (-50, -126), (-44, -146, S), (-26, -134), (-14, -158), (0, -184, S), (14, -158), (26, -134), (44, -146, S), (50, -126), (78, -112, S), (40, -120), (0, -126), (-40, -120)], 4, 1.8f, cast: 6);
+        e.Gem(new(0, -144), 7, 9, c[Dye.Gem], gold);
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Bead(new Vector2(s * 38, -131), 4.5f, c[Dye.White]);
+    };
+
+    /// <summary>A tall hat, worn at an angle.</summary>
+    public static Adornment TopHat(float x = 30, float y = -168, float size = 1, float degrees = 14) => (e, c, face) => e.Placed(x, y, degrees, size, size, () =>
+    {
+        Tone felt = c[Dye.Dark], band = c[Dye.Second];
+        e.Piece(felt, [(-62, 2, S), (-64, -60), (-72, -112, S), (0, -122), (72, -112, S), (64, -60), (62, 2, S)], 12, 2.2f, cast: 6, inner: () => e.Line(10, felt.Light.Fade(.5f), (-46, -106), (-42, -60), (-42, 0)));
+        e.Piece(band, [(-63, -28, S), (0, -18), (63, -28, S), (62, 4, S), (0, 12), (-62, 4, S)], 6, 1.8f);
+        e.Piece(felt, [(-112, 4), (-60, -2), (0, 8), (60, -2), (112, 4), (70, 26), (0, 34), (-70, 26)], 7, 2.2f, cast: 9);
+        Rose(-40, -8, .62f)(e, c, face);
+        Feather(e, c[Dye.White], -58, -20, -44);
+    });
+
+    /// <summary>A soft cap that falls to one side.</summary>
+    public static Adornment Beret(Dye dye = Dye.Second) => (e, c, _) =>
+    {
+        Tone felt = c[dye];
+        e.Piece(felt, [(-104, -104), (-110, -154), (-50, -206), (44, -214), (122, -172), (136, -118), (92, -102), (0, -128)], 13, 2.2f, cast: 10, inner: () =>
+        {
+            e.Line(9, felt.Shade, (-60, -130), (10, -160), (110, -130));
+            e.Line(7, felt.Light.Fade(.6f), (-70, -170), (-20, -198), (40, -200));
+        });
+        e.Line(7, felt.Line, (-104, -102), (-50, -124), (0, -128), (60, -116), (96, -100));
+        e.Line(4.4f, c[Dye.Gold].Base, (-104, -102), (-50, -124), (0, -128), (60, -116), (96, -100));
+        e.Gem(new(-70, -122), 8, 10, c[Dye.Gem], c[Dye.Gold]);
+        Feather(e, c[Dye.White], -72, -126, -30);
+    };
+
+    public static Adornment Plume(float x, float y, float degrees, Dye dye = Dye.White) => (e, c, _) =>
+    {
+        Feather(e, c[dye], x, y, degrees);
+        e.Gem(new(x, y), 7, 8, c[Dye.Gem], c[Dye.Gold]);
+    };
+
+    static void Feather(Easel e, Tone tone, float x, float y, float degrees) => e.Placed(x, y, degrees, 1, 1, () =>
+    {
+        e.Piece(tone, [(0, 0, S), (-16, -30), (-20, -66), (-10, -104), (8, -132, S), (20, -98), (18, -78, S), (24, -66), (16, -30)], 6, 1.6f, cast: 4, inner: () =>
+        {
+            for (int i = 1; i < 8; i++) e.Line(1.2f, tone.Line.Fade(.4f), (0, -i * 13), (-14, -i * 13 - 14));
+        });
+        e.Line(1.6f, tone.Line, (0, 0), (-1, -60), (7, -128));
+    });
+
+    /// <summary>Round spectacles.</summary>
+    public static Adornment Glasses() => (e, c, face) =>
+    {
+        SKColor rim = c[Dye.Gold].Deep;
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector2 at = face.Place(s * 41, 2);
+            using SKPath glass = Shape.Ellipse(at.X, at.Y, 33, 31);
+            e.Fill(glass, SKColors.White.Fade(.10f));
+            e.Line(new Trace([.. Enumerable.Range(0, 17).Select(i => (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 33, MathF.Sin(i * MathF.Tau / 16) * 31)))], 4), 2.6f, rim, Profile.Even);
+            e.Line(3, SKColors.White.Fade(.6f), (at.X - 22, at.Y - 4), (at.X - 16, at.Y - 17), (at.X - 6, at.Y - 23));
+        }
+        Vector2 left = face.Place(-8, 0), right = face.Place(8, 0);
+        e.Line(2.6f, rim, left, ((left.X + right.X) / 2, -5), right);
+    };
+
+    public static Adornment Monocle(int side = 1) => (e, c, face) =>
+    {
+        Tone gold = c[Dye.Gold];
+        Vector2 at = face.Place(side * 41, 1);
+        var ring = new Trace([.. Enumerable.Range(0, 17).Select(i => (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 30, MathF.Sin(i * MathF.Tau / 16) * 29)))], 4);
+        e.Line(ring, 4.4f, gold.Line, Profile.Even);
+        e.Line(ring, 2.6f, gold.Base, Profile.Even);
+        e.Line(2, gold.Base, (at.X + side * 26, at.Y + 14), (at.X + side * 42, at.Y + 60), (at.X + side * 34, at.Y + 110));
+        e.Line(3, SKColors.White.Fade(.6f), (at.X - 20, at.Y - 4), (at.X - 14, at.Y - 16), (at.X - 5, at.Y - 21));
+    };
+
+    /// <summary>Black silk over one eye.</summary>
+    public static Adornment EyePatch(int side) => (e, c, face) =>
+    {
+        Tone silk = c[Dye.Dark];
+        e.Line(4.6f, silk.Base, face.Place(side * -84, -62), face.Place(0, -34), face.Place(side * 42, -8), face.Place(side * 84, 12));
+        e.Piece(silk, face.Place((side * 12, -12), (side * 34, -26), (side * 68, -18), (side * 72, 6), (side * 48, 28), (side * 20, 16)), 5, 1.9f, cast: 3);
+        Vector2 at = face.Place(side * 43, 0);
+        e.Blossom(at, 11, c[Dye.Gold]);
+    };
+
+    public static Adornment Earrings() => (e, c, face) =>
+    {
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        {
+            if (s * face.Turn > .3f) continue;
+            float x = s * 94 - face.Turn * 2;
+            e.Line(1.8f, c[Dye.Gold].Base, (x, 34), (x, 48));
+            e.Gem(new(x, 56), 5, 8, c[Dye.Gem], c[Dye.Gold]);
+        }
+    };
+
+    /// <summary>Curved horns.</summary>
+    public static Adornment Horns() => (e, c, _) =>
+    {
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+            e.Piece(c[Dye.Dark], [(s * 62, -138, S), (s * 96, -158), (s * 122, -204), (s * 108, -252, S), (s * 142, -214), (s * 136, -150), (s * 98, -112, S)], 6, 2, cast: 5, inner: () =>
+            {
+                for (int i = 0; i < 5; i++) e.Line(2, c[Dye.Dark].Light.Fade(.6f), (s * (78 + i * 12), -150 - i * 10), (s * (96 + i * 11), -126 - i * 17));
+            });
+    };
+
+    /// <summary>A thin circlet with a stone on the brow.</summary>
+    public static Adornment Circlet() => (e, c, face) =>
+    {
+        Tone gold = c[Dye.Gold];
+        float x = face.Turn * 20;
+        e.Line(5.4f, gold.Line, (-96, -70), (-50 + x * .6f, -78), (x, -66), (50 + x * .6f, -78), (96, -70));
+        e.Line(3.4f, gold.Base, (-96, -70), (-50 + x * .6f, -78), (x, -66), (50 + x * .6f, -78), (96, -70));
+        e.Gem(new(x, -62), 6, 9, c[Dye.Gem], gold);
+    };
+}
