@@ -32,29 +32,28 @@ public static class CharacterArt
 
     static SKBitmap FullBody(Character character, Mood mood)
     {
-        using SKBitmap flat = Paint(Width, Height, easel =>
+        return Paint(Width, Height, easel =>
         {
             float foot = Math.Max(character.Stance.Left.Ankle.Y, character.Stance.Right.Ankle.Y) + 122;
             easel.Placed(Width / 2f, Ground - foot * Scale, 0, Scale, Scale, () => new Figure(character, mood).Draw(easel));
         });
-        return Finish.Lit(flat);
     }
 
     static SKBitmap BustUp(Character character, Mood mood)
     {
         const int size = 768;
         const float scale = 1.45f;
-        using SKBitmap flat = Paint(size, size, easel => easel.Placed(size / 2f, 300, 0, scale, scale, () => new Figure(character, mood).Draw(easel)));
-        return Finish.Lit(flat, 4);
+        return Paint(size, size, easel => easel.Placed(size / 2f, 300, 0, scale, scale, () => new Figure(character, mood).Draw(easel)), rim: 4);
     }
 
-    internal static SKBitmap Paint(int width, int height, Action<Easel> draw)
+    /// <summary>Paints and lights a picture; the origin is its upper left corner.</summary>
+    static SKBitmap Paint(int width, int height, Action<Easel> draw, float rim = 2.2f)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        using var easel = new Easel(canvas);
-        canvas.Clear();
-        draw(easel);
-        return bitmap;
+        using SKBitmap flat = Baking.Bake(width + 2 * Finish.Margin, height + 2 * Finish.Margin, 1, canvas =>
+        {
+            using var easel = new Easel(canvas);
+            easel.Placed(Finish.Margin, Finish.Margin, 0, 1, 1, () => draw(easel));
+        });
+        return Finish.Lit(flat, rim);
     }
 }

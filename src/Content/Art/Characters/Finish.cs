@@ -7,12 +7,16 @@ static class Finish
 {
     static readonly SKColor Warm = SKColor.Parse("#FFE2B8"), Dusk = SKColor.Parse("#2A1048"), Moon = SKColor.Parse("#FFE9C4");
 
+    /// <summary>Round a drawing there must be this much room, so that no light falls on its cut edges.</summary>
+    public const int Margin = 16;
+
     public static SKBitmap Lit(SKBitmap figure, float rim = 2.2f)
     {
-        var lit = new SKBitmap(figure.Info);
+        var lit = new SKBitmap(figure.Info.WithSize(figure.Width - 2 * Margin, figure.Height - 2 * Margin));
         using var canvas = new SKCanvas(lit);
         using SKImage image = SKImage.FromBitmap(figure);
         canvas.Clear();
+        canvas.Translate(-Margin, -Margin);
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, null);
         Tint(canvas, figure.Height);
         Rim(canvas, image, rim, -rim * .7f, .72f, 0);

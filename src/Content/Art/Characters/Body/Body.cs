@@ -53,7 +53,7 @@ sealed class Body
     { Bow = (0, sag) };
 
     public Panel Arm(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
-        Limb(new(Shoulder(side), Elbow(side), Wrist(side)), Male ? ArmOfMan : ArmOfWoman, grow, from, to, flare, .2f, (-9, 5), new Vector2(-(int)side * (Male ? 26 : 19), Male ? -12 : -9));
+        Limb(new(Shoulder(side), Elbow(side), Wrist(side)), Male ? ArmOfMan : ArmOfWoman, grow, from, to, flare, .2f, (-9, 5), new Vector2(-(int)side * (Male ? 12 : 9), Male ? -14 : -11));
 
     public Panel Leg(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
         Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow, from, to, flare, .12f, (4, 5));

@@ -40,7 +40,7 @@ static class PanelPainter
     /// <param name="open">The panel grows out of another piece: no line at its top.</param>
     public static void Ink(this Easel easel, Panel panel, Tone tone, float width = 2, bool top = false, bool hem = true, bool open = false)
     {
-        Func<float, float> profile = Profile.Taper(.2f, .2f, .45f), sides = open ? t => Profile.Ease((t - .02f) / .1f) : profile;
+        Func<float, float> profile = Profile.Taper(.2f, .2f, .45f), sides = open ? t => .25f + .75f * Profile.Ease(t / .08f) : profile;
         easel.Line(new Trace(panel.Column(0)), width * .85f, tone.Line, sides);
         easel.Line(new Trace(panel.Column(1)), width * 1.1f, tone.Line, sides);
         if (hem) easel.Line(new Trace(panel.Row(1)), width, tone.Line, profile);

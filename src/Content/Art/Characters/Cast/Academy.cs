@@ -30,7 +30,7 @@ static class Academy
             Colours = new Palette("#FEEADF", "#F2A4B4", "#D86AA0") { HairTip = "#F8D0B8", Main = "#FBF3EC", Second = "#E8879A", Accent = "#B85A78", Dark = "#7A4A64", Leather = "#A06A5A", Gem = "#F070A0" },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.Holding,
-            RightArm = ArmPose.OnChest,
+            RightArm = ArmPose.AtWaist,
             Tilt = -5,
             Mood = Mood.Smile,
             Adornments = [Adornments.Ribbon(-84, -110, .9f, -30), Adornments.Rose(94, -70, .62f, 30)],
@@ -73,7 +73,7 @@ static class Academy
             Wears =
             [
                 Legwear.Bare(), Legwear.Boots(Dye.Second, .74f), Skirts.Skirt(Dye.Second, 280, 190), Skirts.Train(Dye.Main, Dye.Second, 640, 330, 90, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Sash(Dye.Accent, Side.Right), Tops.Collar(Dye.Accent, 30),
-                Tops.BellSleeves(Dye.Main, Dye.Second, 60), Arms.Hand(Side.Left, turn: 6, mirrored: true, holds: Weapons.Fan()), Arms.Hand(Side.Right, Grip.Gentle, turn: 20),
+                Tops.BellSleeves(Dye.Main, Dye.Second, 60), Arms.Hand(Side.Left, turn: 6, holds: Weapons.Fan()), Arms.Hand(Side.Right, Grip.Gentle, turn: 20),
             ],
         },
         new(10000019, "セレスト", "Celeste")
@@ -84,13 +84,13 @@ static class Academy
             Colours = new Palette("#FDE9DF", "#9CCBE8", "#4A7AD0") { HairTip = "#C8E4F4", Main = "#3A4A80", Second = "#E8EEF8", Accent = "#7A9AD0", Dark = "#2E3450", Leather = "#5A4450", Gem = "#5AB0F0" },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
-            RightArm = ArmPose.OnChest,
+            RightArm = ArmPose.Down,
             Tilt = 4,
             Adornments = [Adornments.Glasses(), Adornments.Beret(Dye.Main)],
             Wears =
             [
                 Legwear.Stockings(Dye.Dark, .05f), Legwear.Boots(top: .72f), Skirts.Petticoat(420, 210), Skirts.Skirt(Dye.Main, 390, 210), Tops.Jacket(Dye.Main, Dye.Second), Tops.Belt(), Tops.Sleeves(Dye.Main, puff: 10), Tops.Mantle(Dye.Main, length: 150), Tops.Collar(Dye.Second), Tops.Cravat(),
-                Arms.Hand(Side.Left, turn: 20, holds: Weapons.Book()), Arms.Hand(Side.Right, Grip.Gentle, turn: 18),
+                Arms.Hand(Side.Left, turn: 20, holds: Weapons.Book()), Arms.Hand(Side.Right),
             ],
         },
         new(10000023, "リュネット", "Lunette")
@@ -100,7 +100,7 @@ static class Academy
             Hair = new HairStyle { Parting = 8, Fringe = Fringes.Curtain, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(420, 86, 10), Buns = [(-96, -132, 40), (96, -132, 40)], TipAt = 300, Wisp = true },
             Colours = new Palette("#FCE4D6", "#B79AE0", "#E8A23A") { HairTip = "#F0B8D8", Main = "#5A4070", Second = "#E8C060", Accent = "#F4ECDC", Dark = "#3A2C48", Leather = "#7A4E34", Gem = "#F0B040" },
             Stance = Stance.Lively,
-            LeftArm = ArmPose.Raised,
+            LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
             Tilt = 5,
             Mood = Mood.Laugh,
@@ -108,7 +108,7 @@ static class Academy
             Wears =
             [
                 Legwear.Bare(), Legwear.Stockings(Dye.Dark, .28f, Dye.Second), Legwear.Boots(heel: false, top: .68f, straps: 1), Skirts.Petticoat(250, 190), Skirts.Skirt(Dye.Main, 212, 192), Skirts.BackBow(Dye.Second, .7f), Tops.Corset(Dye.Main, Dye.Accent), Tops.Belt(),
-                Tops.Sleeves(Dye.Accent, puff: 18), Tops.Collar(Dye.Accent, 30), Tops.Cravat(Dye.Second), Arms.Hand(Side.Left, dye: Dye.Leather, turn: 10, mirrored: true, holds: Weapons.Parasol(460)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Tops.Sleeves(Dye.Accent, puff: 18), Tops.Collar(Dye.Accent, 30), Tops.Cravat(Dye.Second), Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, turn: 14, holds: Weapons.Parasol(420)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
     ];

@@ -62,14 +62,14 @@ static class MoonGuard
             Hair = new HairStyle { Parting = -4, Fringe = Fringes.Curtain, Sides = Sides.Middle, Behind = Backs.Straight(1000, 60), TipAt = 800 },
             Colours = new Palette("#FDE8DC", "#F3DFA0", "#6C8CE8") { HairTip = "#F7B8A8", Main = "#F4F0FA", Second = "#8EA6E0", Accent = "#5A6CB8", Dark = "#4A4E80", White = "#FFFFFF", Gem = "#6CA0F0" },
             Stance = Stance.Quiet,
-            LeftArm = ArmPose.OnChest,
+            LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Holding,
             Tilt = -4,
             Adornments = [Adornments.Tiara(), Adornments.Earrings()],
             Wears =
             [
                 Legwear.Bare(), Legwear.Boots(Dye.Main, .66f), Skirts.Skirt(Dye.Main, 900, 260, 9, wind: 30), Skirts.Train(Dye.Second, Dye.Accent, 860, 330), Tops.Corset(Dye.Second, Dye.Main), Tops.Belt(Dye.Accent),
-                Tops.Choker(Dye.Accent), Tops.BellSleeves(Dye.Main, Dye.Second), Tops.Mantle(Dye.Second, length: 130), Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff()), Arms.Hand(Side.Left, Grip.Gentle, turn: -14),
+                Tops.Choker(Dye.Accent), Tops.BellSleeves(Dye.Main, Dye.Second), Tops.Mantle(Dye.Second, length: 130), Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff()), Arms.Hand(Side.Left, Grip.Gentle),
             ],
         },
         new(10000017, "ヒルデ", "Hilde")

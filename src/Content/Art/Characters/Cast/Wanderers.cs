@@ -71,7 +71,7 @@ static class Wanderers
             Adornments = [Adornments.Earrings()],
             Wears =
             [
-                Legwear.Trousers(Dye.Dark, 12), Legwear.Boots(heel: false, top: .6f), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Sash(side: Side.Right), Tops.Sleeves(Dye.Main, grow: 6, end: .6f), Coats.HalfCape(Dye.Second, Dye.Accent, Side.Left, 460),
+                Legwear.Trousers(Dye.Dark, 12), Legwear.Boots(heel: false, top: .6f), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Collar(Dye.Second, 26), Tops.Sash(side: Side.Right), Tops.Sleeves(Dye.Main, grow: 6, end: .6f), Coats.HalfCape(Dye.Second, Dye.Accent, Side.Left, 460),
                 Armour.Vambraces(Dye.Leather), Arms.Hand(Side.Right, turn: 80, mirrored: false, holds: Weapons.Axe()), Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms),
             ],
         },

@@ -20,7 +20,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Palette c
     {
         easel.Apart(() =>
         {
-            using SKPath mass = Shape.Closed((-104, -70), (-112, 20), (-88, 120), (0, 140), (88, 120), (112, 20), (104, -70), (0, -150));
+            float end = Math.Clamp(style.Behind.Max(l => l.Way[^1].Y) - 34, 50, 140);
+            using SKPath mass = Shape.Closed((-100, -70), (-104, end - 110), (-82, end - 18), (0, end), (82, end - 18), (104, end - 110), (100, -70), (0, -150));
             easel.Fill(mass, _hair.Deep);
             foreach (Lock l in style.Behind) Draw(l, Away, dark: .55f);
             using SKPath nape = Shape.Ellipse(0, 120, 130, 130);
@@ -192,9 +193,10 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Palette c
         }
         lower.Reverse();
         using SKPath band = Shape.Closed([.. upper, .. lower]);
-        Vector2 top = new(0, -120), foot = new(0, -52);
         easel.Soft(band, _hair.Light.Fade(.35f), 5, SKBlendMode.SrcATop);
-        easel.Fill(band, top, foot, (0, _hair.Light.Fade(.95f)), (1, _hair.Light.Fade(.55f)));
+        using var fade = SKShader.CreateLinearGradient(new(0, -120), new(0, -52), [_hair.Light.Fade(.95f), _hair.Light.Fade(.55f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade, BlendMode = SKBlendMode.SrcATop, IsAntialias = true };
+        easel.Canvas.DrawPath(band, paint);
     }
 
     void Wisp()

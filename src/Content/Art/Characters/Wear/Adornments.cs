@@ -83,15 +83,15 @@ static class Adornments
     public static Adornment Beret(Dye dye = Dye.Second) => (e, c, _) =>
     {
         Tone felt = c[dye];
-        e.Piece(felt, [(-104, -104), (-110, -154), (-50, -206), (44, -214), (122, -172), (136, -118), (92, -102), (0, -128)], 13, 2.2f, cast: 10, inner: () =>
+        e.Piece(felt, [(-104, -88), (-110, -138), (-50, -190), (44, -198), (122, -156), (136, -102), (92, -86), (0, -112)], 13, 2.2f, cast: 10, inner: () =>
         {
-            e.Line(9, felt.Shade, (-60, -130), (10, -160), (110, -130));
-            e.Line(7, felt.Light.Fade(.6f), (-70, -170), (-20, -198), (40, -200));
+            e.Line(9, felt.Shade, (-60, -114), (10, -144), (110, -114));
+            e.Line(7, felt.Light.Fade(.6f), (-70, -154), (-20, -182), (40, -184));
         });
-        e.Line(7, felt.Line, (-104, -102), (-50, -124), (0, -128), (60, -116), (96, -100));
-        e.Line(4.4f, c[Dye.Gold].Base, (-104, -102), (-50, -124), (0, -128), (60, -116), (96, -100));
-        e.Gem(new(-70, -122), 8, 10, c[Dye.Gem], c[Dye.Gold]);
-        Feather(e, c[Dye.White], -72, -126, -30);
+        e.Line(7, felt.Line, (-104, -86), (-50, -108), (0, -112), (60, -100), (96, -84));
+        e.Line(4.4f, c[Dye.Gold].Base, (-104, -86), (-50, -108), (0, -112), (60, -100), (96, -84));
+        e.Gem(new(-70, -106), 8, 10, c[Dye.Gem], c[Dye.Gold]);
+        Feather(e, c[Dye.White], -72, -110, -30);
     };
 
     public static Adornment Plume(float x, float y, float degrees, Dye dye = Dye.White) => (e, c, _) =>

@@ -9,10 +9,17 @@ static class Arms
 {
     static readonly Side[] BothSides = [Side.Right, Side.Left];
 
-    /// <summary>Bare arms.</summary>
+    /// <summary>Bare arms and shoulders.</summary>
     public static Garment Bare() => f =>
     {
-        foreach (Side side in BothSides) f.Add(Depth.Torso, $"arm {side}", e =>
+        f.Add(Depth.Neck, "shoulders", e =>
+        {
+            Panel torso = f.Body.Torso(0, .5f);
+            e.Surface(torso, f.Colours.Skin, .14f, dusk: 0);
+            e.Ink(torso, f.Colours.Skin, hem: false);
+            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(torso, f.Colours.Skin.Line.Fade(.6f), 1.6f, (.5f + s * .08f, .16f), (.5f + s * .24f, .13f), (.5f + s * .38f, .17f));
+        });
+        foreach (Side side in BothSides) f.Add(Depth.Neck, $"arm {side}", e =>
         {
             Panel arm = f.Body.Arm(side);
             using SKPath outline = arm.Outline();

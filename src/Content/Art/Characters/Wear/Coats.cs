@@ -146,19 +146,31 @@ static class Coats
     {
         Vector2 n = f.Body.Neck;
         Tone tone = f.Colours[dye];
-        float w = f.Body.Male ? 128 : 98;
+        float w = f.Body.Male ? 138 : 106;
         var random = new Random(5);
-        for (int row = 2; row >= 0; row--)
+        Dot[] Tufted(float reach, int tufts, float depth)
         {
-            const int tufts = 13;
-            for (int i = 0; i <= tufts; i++)
+            var dots = new List<Dot> { (n.X - w * .42f, n.Y - 30, Bend.Sharp) };
+            for (int i = 0; i <= tufts * 2; i++)
             {
-                float u = i / (float)tufts * 2 - 1, reach = .62f + row * .2f;
-                Vector2 root = n + new Vector2(u * w * (reach - .2f), -34 + row * 13 + 34 * (1 - u * u)), tip = n + new Vector2(u * w * (reach + .26f) + random.Next(-8, 8), 8 + row * 22 + 52 * (1 - u * u) + random.Next(-6, 8));
-                Vector2 side = Vector2.Normalize(new Vector2(tip.Y - root.Y, root.X - tip.X)) * 17;
-                e.Piece(tone, [new(root - side), new((root + tip) / 2 - side * .9f), new(tip, Bend.Sharp), new((root + tip) / 2 + side * .8f), new(root + side)], 6, 1.4f, cast: 3);
+                float u = i / (tufts * 2f), angle = (200 - 220 * u) * MathF.PI / 180, r = reach + (i % 2 == 0 ? 0 : depth * (.6f + .7f * random.NextSingle()));
+                dots.Add((n.X + MathF.Cos(angle) * w * r, n.Y + 14 + MathF.Sin(angle) * w * .62f * r, i % 2 == 0 ? Bend.Smooth : Bend.Sharp));
             }
+            dots.Add((n.X + w * .42f, n.Y - 30, Bend.Sharp));
+            dots.Add((n.X, n.Y - 8));
+            return [.. dots];
         }
+        e.Piece(tone with { Base = tone.Shade, Shade = tone.Deep }, Tufted(.96f, 15, .20f), 8, 1.8f, cast: 10);
+        e.Piece(tone, Tufted(.76f, 12, .20f), 7, 1.2f, cast: 5, inner: () =>
+        {
+            for (int i = 0; i < 34; i++)
+            {
+                float angle = (190 - 200 * random.NextSingle()) * MathF.PI / 180, r = .38f + .42f * random.NextSingle();
+                var way = new Vector2(MathF.Cos(angle) * w, MathF.Sin(angle) * w * .62f);
+                Vector2 from = n + new Vector2(0, 14) + way * r;
+                e.Line(3, (i % 3 == 0 ? tone.Light : tone.Shade).Fade(.8f), from, from + way * .10f + new Vector2(2, 3), from + way * .2f);
+            }
+        });
     });
 
     /// <summary>A strap across the chest.</summary>
