@@ -1,3 +1,4 @@
+using Velda.Content.Art.Characters;
 using Velda.Content.Art.Interface;
 using Velda.Content.Build;
 
@@ -9,6 +10,7 @@ public static class Commands
     static readonly Dictionary<string, Action<string[]>> All = new()
     {
         ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
+        ["sheet characters"] = arguments => CharacterSheet.Draw(arguments[0], arguments[1..]),
         ["sheet screens"] = arguments => InterfaceSheets.DrawMockups(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
     };
 

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velda.Content.Art.Characters;
 using Velda.Content.Art.Interface;
 using Velda.Engine;
 using Border = Velda.Engine.Border;
@@ -16,6 +17,10 @@ sealed class DrawnArt(ArtCache cache, string code)
         var interfaceArt = FingerprintOf("Interface", "Backgrounds");
         foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
         foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, interfaceArt, picture.Bake);
+
+        var characterArt = FingerprintOf("Characters");
+        foreach (var atlas in CharacterArt.Sprites.GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), characterArt);
+        foreach (var picture in CharacterArt.Pictures) yield return PictureOf(picture.Path, characterArt, picture.Draw);
     }
 
     string FingerprintOf(params string[] kits) => Fingerprint.Of([m_brushes, .. kits.Select(kit => Fingerprint.OfFolder(Path.Combine(code, kit), "*.cs"))]);

@@ -13,6 +13,9 @@ sealed record Character(int Id, string Name, string Latin)
     public ArmPose LeftArm { get; init; } = ArmPose.Down;
     public ArmPose RightArm { get; init; } = ArmPose.Down;
 
+    /// <summary>Against the others of their kind; 1 is usual.</summary>
+    public float Height { get; init; } = 1;
+
     /// <summary>How the head leans, in degrees.</summary>
     public float Tilt { get; init; }
 

@@ -1,59 +1,64 @@
 using SkiaSharp;
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface;
 
 namespace Velda.Content.Art.Characters;
 
-/// <summary>The pictures there are of every character.</summary>
-public enum CharacterPicture
-{
-    FullBody,
-    BadCondition,
-    BustUp,
-}
+/// <summary>A picture under the asset path by which the game asks for it.</summary>
+public sealed record CharacterPicture(string Path, Func<SKBitmap> Draw);
 
-/// <summary>Draws the characters of the game.</summary>
+/// <summary>Everything drawn of the characters, ready for the content build.</summary>
 public static class CharacterArt
 {
-    const int Width = 900, Height = 1400, Ground = 1376;
-    const float Scale = .70f;
+    /// <summary>The expressions of story pictures, by the names that scripts use; "base" is the everyday face.</summary>
+    static readonly (string Name, Mood Mood)[] Expressions =
+    [
+        ("smile", Mood.Smile), ("joy", Mood.Joy), ("laugh", Mood.Laugh), ("anger", Mood.Anger), ("resolve", Mood.Resolve), ("sad", Mood.Sad),
+        ("cry", Mood.Weeping), ("surprise", Mood.Shock), ("shy", Mood.Shy), ("pain", Mood.Hurt), ("sleep", Mood.Asleep),
+    ];
 
-    public static IReadOnlyList<int> Ids { get; } = [.. Roster.All.Select(c => c.Id)];
+    public static IReadOnlyList<string> ExpressionNames { get; } = ["base", .. Expressions.Select(e => e.Name)];
 
-    public static SKBitmap Draw(int id, CharacterPicture picture)
+    /// <summary>Where an expression lies on a story picture.</summary>
+    public static SKRectI StoryFace => Studio.Story.Face;
+
+    /// <summary>Where a face lies on the body picture.</summary>
+    public static SKRectI BodyFace => Studio.Body.Face;
+
+    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf)];
+
+    /// <summary>Small faces and portraits, packed into atlases.</summary>
+    public static IReadOnlyList<AtlasSprite> Sprites { get; } =
+    [
+        .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default, (canvas, box) => Studio.Icon(canvas, box, c))),
+        .. Roster.All.Select(c => new AtlasSprite("CharaImage", $"chara_image_{c.Id}", 160, 160, default, (canvas, box) => Studio.Icon(canvas, box, c))),
+    ];
+
+    static IEnumerable<CharacterPicture> PicturesOf(Character c)
     {
-        Character character = Roster.All.First(c => c.Id == id);
-        return picture switch
-        {
-            CharacterPicture.BadCondition => FullBody(character, Mood.Hurt),
-            CharacterPicture.BustUp => BustUp(character, character.Mood),
-            _ => FullBody(character, character.Mood),
-        };
+        int id = c.Id;
+        return
+        [
+            .. Masked("Slayer/Common", $"{id}_1", () => Studio.Paint(c, c.Mood, Studio.Standing(c))),
+            .. Masked("Slayer/Common", $"{id}_2", () => Studio.Paint(c, Mood.Hurt, Studio.Standing(c))),
+            .. Masked("Slayer/Common", $"{id}_3_0", () => Studio.Paint(c, c.Mood, Studio.Body)),
+            .. Masked("Slayer/Common", $"{id}_3_1", () => Studio.PaintFace(c, Mood.Resolve, Studio.Body)),
+            .. Masked("Slayer/Common", $"{id}_3_2", () => Studio.PaintFace(c, Mood.Smile, Studio.Body)),
+            .. Masked("Slayer/Common_Bustup", $"{id}", () => Studio.Paint(c, c.Mood, Studio.BustUp)),
+            Alone("Slayer/SpiritBurst_Effect", $"{id}", () => Studio.Silhouette(Studio.Paint(c, c.Mood, Studio.BustUp))),
+            Alone("Slayer/Challenge", $"{id}", () => Studio.Paint(c, Mood.Resolve, Studio.Story)),
+            Alone("SlayerLogo", $"{id}", () => Studio.NameLogo(c)),
+            Alone("Textures/Scenens/CharaDetail", $"{id}", () => Studio.NameLogo(c)),
+            .. Masked("Card/Texture/Card", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Card)),
+            Alone("ADV/Texture/Character", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Story)),
+            Alone("ADV/Texture/Character", $"{id}_base", () => Studio.PaintFace(c, c.Mood, Studio.Story)),
+            .. Expressions.Select(e => Alone("ADV/Texture/Character", $"{id}_{e.Name}", () => Studio.PaintFace(c, e.Mood, Studio.Story))),
+        ];
     }
 
-    static SKBitmap FullBody(Character character, Mood mood)
-    {
-        return Paint(Width, Height, easel =>
-        {
-            float foot = Math.Max(character.Stance.Left.Ankle.Y, character.Stance.Right.Ankle.Y) + 122;
-            easel.Placed(Width / 2f, Ground - foot * Scale, 0, Scale, Scale, () => new Figure(character, mood).Draw(easel));
-        });
-    }
+    static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) => new($"{folder}/Individually/{name}/{name}", draw);
 
-    static SKBitmap BustUp(Character character, Mood mood)
-    {
-        const int size = 768;
-        const float scale = 1.45f;
-        return Paint(size, size, easel => easel.Placed(size / 2f, 300, 0, scale, scale, () => new Figure(character, mood).Draw(easel)), rim: 4);
-    }
-
-    /// <summary>Paints and lights a picture; the origin is its upper left corner.</summary>
-    static SKBitmap Paint(int width, int height, Action<Easel> draw, float rim = 2.2f)
-    {
-        using SKBitmap flat = Baking.Bake(width + 2 * Finish.Margin, height + 2 * Finish.Margin, 1, canvas =>
-        {
-            using var easel = new Easel(canvas);
-            easel.Placed(Finish.Margin, Finish.Margin, 0, 1, 1, () => draw(easel));
-        });
-        return Finish.Lit(flat, rim);
-    }
+    /// <summary>A picture and the mask it is shown through. Our pictures carry their own transparency, so the mask lets everything pass.</summary>
+    static CharacterPicture[] Masked(string folder, string name, Func<SKBitmap> draw) =>
+        [Alone(folder, name, draw), Alone(folder, $"{name}_Alpha", () => Baking.Bake(4, 4, 1, canvas => canvas.Clear(SKColors.White)))];
 }

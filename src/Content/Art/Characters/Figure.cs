@@ -41,7 +41,8 @@ delegate void Garment(Figure figure);
 /// <summary>A posed and dressed character as a stack of layers.</summary>
 sealed class Figure
 {
-    const float HeadPivot = 118;
+    /// <summary>Round which the head leans, and how far it sits below the drawing's own origin.</summary>
+    const float HeadPivot = 118, HeadDrop = 15;
 
     readonly List<Layer> _layers = [];
 
@@ -89,9 +90,9 @@ sealed class Figure
     void AtHead(Easel easel, Action draw)
     {
         easel.Canvas.Save();
-        easel.Canvas.Translate(0, HeadPivot);
+        easel.Canvas.Translate(0, HeadPivot + HeadDrop);
         easel.Canvas.RotateDegrees(Character.Tilt);
-        easel.Canvas.Scale(Body.Male ? .94f : .98f);
+        easel.Canvas.Scale(Body.Male ? .98f : 1.02f);
         easel.Canvas.Translate(0, -HeadPivot);
         draw();
         easel.Canvas.Restore();

@@ -10,7 +10,9 @@ static class Finish
     /// <summary>Round a drawing there must be this much room, so that no light falls on its cut edges.</summary>
     public const int Margin = 16;
 
-    public static SKBitmap Lit(SKBitmap figure, float rim = 2.2f)
+    /// <param name="top">Where the whole picture begins, seen from this part of it.</param>
+    /// <param name="foot">Where it ends.</param>
+    public static SKBitmap Lit(SKBitmap figure, float rim, float top, float foot)
     {
         var lit = new SKBitmap(figure.Info.WithSize(figure.Width - 2 * Margin, figure.Height - 2 * Margin));
         using var canvas = new SKCanvas(lit);
@@ -18,15 +20,15 @@ static class Finish
         canvas.Clear();
         canvas.Translate(-Margin, -Margin);
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, null);
-        Tint(canvas, figure.Height);
+        Tint(canvas, top + Margin, foot + Margin);
         Rim(canvas, image, rim, -rim * .7f, .72f, 0);
         Rim(canvas, image, rim * 3, -rim * 2, .22f, rim * 1.5f);
         return lit;
     }
 
-    static void Tint(SKCanvas canvas, float height)
+    static void Tint(SKCanvas canvas, float top, float foot)
     {
-        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height),
+        using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, foot),
             [Warm.WithAlpha(30), Warm.WithAlpha(0), Dusk.WithAlpha(0), Dusk.WithAlpha(90)], [0, .26f, .5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
         canvas.DrawPaint(paint);

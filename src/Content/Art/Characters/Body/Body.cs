@@ -16,8 +16,8 @@ sealed class Body
     static readonly Widths TorsoOfMan = new((0, 44), (.05f, 74), (.12f, 124), (.25f, 124), (.36f, 115), (.50f, 96), (.64f, 84), (.78f, 85), (.92f, 94), (1, 97));
     static readonly Widths ArmOfWoman = new((0, 5), (.025f, 16), (.055f, 22.5f), (.10f, 25), (.25f, 23.5f), (.48f, 18.5f), (.62f, 19.5f), (.80f, 15), (1, 12));
     static readonly Widths ArmOfMan = new((0, 6), (.025f, 21), (.055f, 30), (.10f, 34), (.25f, 31), (.48f, 25), (.62f, 27), (.80f, 20), (1, 16));
-    static readonly Widths LegOfWoman = new((0, 54), (.12f, 56), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f), (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));
-    static readonly Widths LegOfMan = new((0, 55), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42), (.76f, 40), (.90f, 26), (1, 22));
+    static readonly Widths LegOfWoman = new((0, 44), (.05f, 51), (.12f, 55), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f), (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));
+    static readonly Widths LegOfMan = new((0, 44), (.05f, 52), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42), (.76f, 40), (.90f, 26), (1, 22));
 
     readonly Stance _stance;
     readonly Trace _axis;

@@ -29,25 +29,25 @@ sealed record Stance(Vector2 Neck, Vector2 Chest, Vector2 Waist, Vector2 Hips, f
 {
     /// <summary>Weight on one leg, the other a little before it.</summary>
     public static readonly Stance Poised = new(new(4, 152), new(16, 272), new(6, 414), new(-24, 552), -5, 9,
-        new(-76, 566, -78, 1030, -52, 1486, -1), new(30, 590, 92, 1044, 38, 1500));
+        new(-76, 566, -78, 1009, -52, 1445, -1), new(30, 590, 92, 1024, 38, 1459));
 
     /// <summary>Hip out, one foot set aside.</summary>
     public static readonly Stance Lively = new(new(2, 150), new(-10, 264), new(-8, 398), new(18, 526), 6, -8,
-        new(-34, 560, -84, 980, -158, 1396, -1), new(72, 544, 74, 1000, 50, 1440));
+        new(-34, 560, -84, 961, -158, 1358, -1), new(72, 544, 74, 979, 50, 1400));
 
     /// <summary>Straight and quiet, feet together.</summary>
     public static readonly Stance Quiet = new(new(0, 152), new(4, 272), new(2, 414), new(-4, 550), 2, -3,
-        new(-52, 568, -46, 1030, -34, 1490, -1), new(46, 566, 50, 1030, 42, 1484));
+        new(-52, 568, -46, 1009, -34, 1449, -1), new(46, 566, 50, 1009, 42, 1443));
 
     /// <summary>A man at rest, feet apart.</summary>
     public static readonly Stance Guard = new(new(0, 158), new(4, 296), new(2, 462), new(-6, 612), 2, -4,
-        new(-56, 640, -92, 1130, -118, 1600, -1), new(50, 632, 66, 1130, 92, 1606));
+        new(-56, 640, -92, 1093, -118, 1528, -1), new(50, 632, 66, 1093, 92, 1533));
 
     /// <summary>A man with his weight on one leg.</summary>
     public static readonly Stance Easy = new(new(2, 158), new(-10, 294), new(-12, 458), new(14, 606), 6, -7,
-        new(-38, 640, -74, 1120, -142, 1574, -1), new(66, 628, 70, 1136, 52, 1616));
+        new(-38, 640, -74, 1084, -142, 1504, -1), new(66, 628, 70, 1098, 52, 1542));
 
     /// <summary>A man who steps forward.</summary>
     public static readonly Stance Stride = new(new(-4, 160), new(8, 296), new(10, 460), new(-14, 608), -6, 8,
-        new(-70, 624, -96, 1120, -84, 1610, -1), new(44, 644, 118, 1102, 128, 1566));
+        new(-70, 624, -96, 1083, -84, 1536, -1), new(44, 644, 118, 1068, 128, 1497));
 }

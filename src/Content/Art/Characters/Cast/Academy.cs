@@ -19,7 +19,7 @@ static class Academy
             Wears =
             [
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .7f), Skirts.Skirt(Dye.Second, 900, 210, 6), Skirts.Train(Dye.Main, Dye.Accent, 930, 280, 30, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Sash(Dye.Accent), Tops.Collar(),
-                Tops.BellSleeves(Dye.Main, Dye.Accent), Tops.Mantle(Dye.Second, length: 150), Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(840, 440)), Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book()),
+                Tops.BellSleeves(Dye.Main, Dye.Accent), Tops.Mantle(Dye.Second, length: 150), Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 380)), Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book()),
             ],
         },
         new(10000009, "ミラベル", "Mirabel")
@@ -36,8 +36,8 @@ static class Academy
             Adornments = [Adornments.Ribbon(-84, -110, .9f, -30), Adornments.Rose(94, -70, .62f, 30)],
             Wears =
             [
-                Legwear.Bare(), Legwear.Stockings(Dye.White, .28f), Legwear.Boots(Dye.Main, .7f), Skirts.BackBow(size: .7f), Skirts.Petticoat(430, 240), Skirts.Skirt(Dye.Main, 380, 240, 9), Skirts.Train(Dye.Second, Dye.Main, 330, 220, 0, 90), Tops.Corset(Dye.Second, Dye.Main),
-                Tops.Belt(Dye.Accent), Tops.Sleeves(puff: 22, lace: true), Tops.Mantle(Dye.Main, length: 116), Tops.Collar(Dye.Second, 30), Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff(700, 420)), Arms.Hand(Side.Right, Grip.Gentle, turn: 18),
+                Legwear.Bare(), Legwear.Stockings(Dye.White, .28f), Legwear.Boots(Dye.Main, .7f), Skirts.BackBow(size: .7f), Skirts.Petticoat(430, 240), Skirts.Skirt(Dye.Main, 380, 240, 9), Tops.Corset(Dye.Second, Dye.Main),
+                Tops.Belt(Dye.Accent), Tops.Sleeves(puff: 22, lace: true), Tops.Mantle(Dye.Main, length: 116), Tops.Collar(Dye.Second, 30), Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff()), Arms.Hand(Side.Right, Grip.Gentle, turn: 18),
             ],
         },
         new(10000011, "サーブル", "Sable")
@@ -103,6 +103,7 @@ static class Academy
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
             Tilt = 5,
+            Height = .93f,
             Mood = Mood.Laugh,
             Adornments = [Adornments.TopHat(46, -166, .62f, 18)],
             Wears =

@@ -54,7 +54,7 @@ static class CrimsonCourt
             Wears =
             [
                 Legwear.Trousers(), Legwear.Boots(Dye.Dark, heel: false, top: .72f), Coats.Waistcoat(Dye.Accent), Coats.LongCoat(Dye.Main, Dye.Second, 560, 170, 20), Tops.Collar(Dye.White), Tops.Cravat(), Tops.Sleeves(grow: 7),
-                Arms.Hand(Side.Right, dye: Dye.White, turn: 96, mirrored: false, holds: Weapons.Cane()), Arms.Hand(Side.Left, Grip.Gentle, Dye.White, turn: -12),
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 82, mirrored: false, holds: Weapons.Cane()), Arms.Hand(Side.Left, Grip.Gentle, Dye.White, turn: -12),
             ],
         },
         new(10000016, "ヴェスパー", "Vesper")
@@ -69,7 +69,7 @@ static class CrimsonCourt
             Tilt = -4,
             Wears =
             [
-                Legwear.Trousers(), Legwear.Boots(Dye.Dark, heel: false, top: .5f), Skirts.Skirt(Dye.Main, 820, 200, 6, wind: 40), Tops.Jacket(Dye.Main, Dye.Second), Tops.Sash(Dye.Second), Tops.Collar(), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Accent, length: 150),
+                Legwear.Trousers(), Legwear.Boots(Dye.Dark, heel: false, top: .5f), Skirts.Skirt(Dye.Second, 800, 190, 6, wind: 30), Skirts.Train(Dye.Main, Dye.Accent, 860, 260, 50), Tops.Jacket(Dye.Main, Dye.Second), Tops.Sash(Dye.Accent), Tops.Collar(), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Accent, length: 150),
                 Arms.Hand(Side.Right, Grip.Relaxed), Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book()),
             ],
         },
@@ -105,7 +105,7 @@ static class CrimsonCourt
             Wears =
             [
                 Coats.Cloak(Dye.Main, Dye.Second, 1120, 300), Legwear.Trousers(), Legwear.Boots(Dye.Dark, heel: false, top: .5f, straps: 3), Tops.Jacket(Dye.Accent, Dye.Main, cords: false), Coats.Baldric(), Tops.Belt(), Tops.Sleeves(grow: 7), Tops.Mantle(length: 170), Coats.Scarf(),
-                Arms.Hand(Side.Left, dye: Dye.Dark, upright: true, holds: Weapons.Scythe()), Arms.Hand(Side.Right, Grip.Relaxed, Dye.Dark),
+                Arms.Hand(Side.Left, dye: Dye.Dark, upright: true, holds: Weapons.Scythe(820, 470)), Arms.Hand(Side.Right, Grip.Relaxed, Dye.Dark),
             ],
         },
     ];

@@ -52,7 +52,7 @@ static class MoonGuard
             [
                 Coats.Cloak(Dye.Second, Dye.Second), Legwear.Trousers(), Legwear.Boots(heel: false, top: .54f), Armour.Greaves(), Skirts.Skirt(Dye.Main, 300, 170, 5), Tops.Jacket(front: null, cords: false),
                 Armour.Breastplate(), Tops.Belt(chain: false), Tops.Collar(Dye.Second), Tops.Sleeves(Dye.Second, grow: 6), Armour.Vambraces(), Armour.Pauldrons(Side.Left, Side.Right),
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 0, upright: true, mirrored: null, holds: Weapons.Spear(900, 760)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 0, upright: true, mirrored: null, holds: Weapons.Spear(900, 660)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather),
             ],
         },
         new(10000013, "イヴェイン", "Yvaine")
@@ -103,7 +103,7 @@ static class MoonGuard
             Wears =
             [
                 Coats.Cloak(Dye.Main, Dye.Second), Legwear.Trousers(Dye.Main), Legwear.Boots(Dye.Main, heel: false, top: .5f), Coats.Waistcoat(Dye.Second), Coats.LongCoat(Dye.Main, Dye.Second, 820, 230), Tops.Collar(Dye.Main), Tops.Cravat(),
-                Tops.BellSleeves(Dye.Main, Dye.Second, 34), Armour.Pauldrons(Side.Left), Arms.Hand(Side.Left, upright: true, holds: Weapons.Spear(900, 620)), Arms.Hand(Side.Right, Grip.Gentle, turn: 30),
+                Tops.BellSleeves(Dye.Main, Dye.Second, 34), Armour.Pauldrons(Side.Left), Arms.Hand(Side.Left, upright: true, holds: Weapons.Spear(900, 370)), Arms.Hand(Side.Right, Grip.Gentle, turn: 30),
             ],
         },
     ];

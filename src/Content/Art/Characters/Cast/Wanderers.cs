@@ -85,6 +85,7 @@ static class Wanderers
             LeftArm = ArmPose.Raised,
             RightArm = ArmPose.AtWaist,
             Tilt = 4,
+            Height = .88f,
             Mood = Mood.Laugh,
             Adornments = [Adornments.Beret(Dye.Main)],
             Wears =
@@ -102,6 +103,7 @@ static class Wanderers
             Stance = Stance.Guard,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnHip,
+            Height = 1.03f,
             Mood = Mood.Resolve,
             Wears =
             [

@@ -154,14 +154,14 @@ static class Coats
             for (int i = 0; i <= tufts * 2; i++)
             {
                 float u = i / (tufts * 2f), angle = (200 - 220 * u) * MathF.PI / 180, r = reach + (i % 2 == 0 ? 0 : depth * (.6f + .7f * random.NextSingle()));
-                dots.Add((n.X + MathF.Cos(angle) * w * r, n.Y + 14 + MathF.Sin(angle) * w * .62f * r, i % 2 == 0 ? Bend.Smooth : Bend.Sharp));
+                dots.Add((n.X + MathF.Cos(angle) * w * r, n.Y + 14 + MathF.Sin(angle) * w * .62f * r, Bend.Sharp));
             }
             dots.Add((n.X + w * .42f, n.Y - 30, Bend.Sharp));
             dots.Add((n.X, n.Y - 8));
             return [.. dots];
         }
-        e.Piece(tone with { Base = tone.Shade, Shade = tone.Deep }, Tufted(.96f, 15, .20f), 8, 1.8f, cast: 10);
-        e.Piece(tone, Tufted(.76f, 12, .20f), 7, 1.2f, cast: 5, inner: () =>
+        e.Piece(tone with { Base = tone.Shade, Shade = tone.Deep }, Tufted(.94f, 26, .15f), 8, 1.8f, cast: 10);
+        e.Piece(tone, Tufted(.70f, 21, .15f), 7, 1.2f, cast: 5, inner: () =>
         {
             for (int i = 0; i < 34; i++)
             {

@@ -34,8 +34,6 @@ static class Legwear
     public static Garment Trousers(Dye dye = Dye.Dark, float grow = 5) => f => f.Add(Depth.Legs, "trousers", e =>
     {
         Tone tone = f.Colours[dye];
-        Panel hips = f.Body.Torso(.66f, 1.02f, 1, 34);
-        e.Surface(hips, tone, .2f, dusk: 0);
         foreach (Side side in BothSides)
         {
             Panel leg = f.Body.Leg(side, grow);
@@ -43,9 +41,23 @@ static class Legwear
             e.Crease(leg, tone, .94f, .45f, .36f, .49f, .015f);
             e.Crease(leg, tone, .96f, .54f, .42f, .55f, .01f);
             e.Crease(leg, tone, .06f, .50f, .46f, .53f, .01f);
-            e.Crease(leg, tone, side == Side.Left ? .92f : .08f, .02f, .4f, .10f, .02f);
             e.Ink(leg, tone, hem: false, open: true);
         }
+        Hips(e, f.Body, tone);
+    });
+
+    /// <summary>The seat of a garment for legs; it fades into them below.</summary>
+    public static void Hips(Easel e, Body body, Tone tone) => e.Apart(() =>
+    {
+        Panel hips = body.Torso(.64f, 1.1f, 2, 34);
+        e.Surface(hips, tone, .16f, dusk: 0);
+        e.Seam(hips, tone.Line, 2, (.5f, .3f), (.505f, .7f), (.52f, 1));
+        e.Crease(hips, tone, .48f, .86f, .16f, .56f, -.04f);
+        e.Crease(hips, tone, .55f, .86f, .86f, .58f, -.04f);
+        e.Ink(hips, tone, hem: false);
+        using var fade = SKShader.CreateLinearGradient(new(0, body.Hips.Y + 54), new(0, body.Hips.Y + 112), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade, BlendMode = SKBlendMode.DstIn };
+        e.Canvas.DrawPaint(paint);
     });
 
     /// <param name="top">Where on the leg the boot begins: .3 above the knee, .7 on the calf.</param>

@@ -70,8 +70,6 @@ static class Skirts
     public static Garment Breeches(Dye dye = Dye.Dark, float end = .42f) => f => f.Add(Depth.Petticoat, "breeches", e =>
     {
         Tone tone = f.Colours[dye];
-        Panel hips = f.Body.Torso(.64f, 1.02f, 3, 34);
-        e.Surface(hips, tone, .2f, dusk: 0);
         foreach (Side side in (ReadOnlySpan<Side>)[Side.Right, Side.Left])
         {
             Panel leg = f.Body.Leg(side, 7, 0, end, v => 14 * MathF.Sin(MathF.PI * Math.Clamp(v, 0, 1)));
@@ -82,6 +80,7 @@ static class Skirts
             e.Band(leg, f.Colours[Dye.Gold], .93f, 1);
             e.Ink(leg, tone, open: true);
         }
+        Legwear.Hips(e, f.Body, tone);
     });
 
     static void Half(Easel e, Figure f, Dye dye, Vector2 left, Vector2 right, Vector2 hemLeft, Vector2 hemRight, float phase)

@@ -68,7 +68,7 @@ static class Weapons
     };
 
     /// <summary>A pole with a leaf-shaped head and a pennant.</summary>
-    public static Action<Easel, Palette> Spear(float below = 760, float above = 640) => (e, c) =>
+    public static Action<Easel, Palette> Spear(float below = 800, float above = 430) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         Pole(e, c, -below, above);
@@ -104,7 +104,7 @@ static class Weapons
     };
 
     /// <summary>A reaper's blade on a long pole.</summary>
-    public static Action<Easel, Palette> Scythe(float below = 700, float above = 620) => (e, c) =>
+    public static Action<Easel, Palette> Scythe(float below = 760, float above = 540) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         float b = above;
@@ -116,7 +116,7 @@ static class Weapons
     };
 
     /// <summary>A staff crowned by a moon with a floating stone.</summary>
-    public static Action<Easel, Palette> MoonStaff(float below = 760, float above = 520) => (e, c) =>
+    public static Action<Easel, Palette> MoonStaff(float below = 800, float above = 430) => (e, c) =>
     {
         Tone gold = c[Dye.Gold], gem = c[Dye.Gem];
         float x = above + 74;
@@ -147,12 +147,12 @@ static class Weapons
         Tone wood = c[Dye.Leather], gold = c[Dye.Gold];
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
-            var limb = new Trace([(0, 30), (s * reach * .3f, 16), (s * reach * .66f, 44), (s * reach * .92f, 110), (s * reach, 104)], 6);
+            var limb = new Trace([(0, 44), (s * reach * .3f, 58), (s * reach * .66f, 30), (s * reach * .92f, -36), (s * reach, -30)], 6);
             e.Line(limb, 22, wood.Line, t => 1 - .7f * t);
             e.Line(limb, 17.5f, wood.Base, t => 1 - .74f * t);
-            e.Line(limb.Offset(0, 1, t => s * -4 * (1 - t)), 4, wood.Light, t => 1 - .6f * t);
+            e.Line(limb.Offset(0, 1, t => s * 4 * (1 - t)), 4, wood.Light, t => 1 - .6f * t);
             foreach (float t in (ReadOnlySpan<float>)[.16f, .5f, .8f]) e.Bead(limb.At(t), 8 - 4 * t, gold);
-            e.Line(1.8f, SKColor.Parse("#F4EAD8"), (s * reach * .95f, 108), (0, 112));
+            e.Line(1.8f, SKColor.Parse("#F4EAD8"), (s * reach * .95f, -34), (0, -38));
         }
     };
 
@@ -175,15 +175,15 @@ static class Weapons
     };
 
     /// <summary>A heavy book with gilded corners; pages glow a little.</summary>
-    public static Action<Easel, Palette> Book() => (e, c) =>
+    public static Action<Easel, Palette> Book() => (e, c) => e.Placed(84, 0, 0, 1, 1, () =>
     {
         Tone cover = c[Dye.Accent], gold = c[Dye.Gold];
-        e.Piece(cover, [(-66, -34, S), (80, -46, S), (92, 98, S), (-56, 112, S)], 6, 2.2f, cast: 8);
-        e.Piece(c[Dye.White], [(80, -42, S), (90, -34, S), (101, 96, S), (92, 98, S)], 0, 1.3f);
-        foreach (var (x, y) in ((int, int)[])[(-58, -26), (72, -37), (82, 88), (-49, 101)]) e.Bead(new Vector2(x, y), 7, gold);
-        e.Line(2.4f, gold.Base, (-50, -20), (68, -29), (76, 84), (-42, 95), (-50, -20));
-        e.Gem(new(13, 32), 16, 20, c[Dye.Gem], gold);
-    };
+        e.Piece(cover, [(-78, -40, S), (78, -48, S), (90, 108, S), (-66, 118, S)], 6, 2.2f, cast: 8);
+        e.Piece(c[Dye.White], [(78, -44, S), (88, -36, S), (99, 106, S), (90, 108, S)], 0, 1.3f);
+        foreach (var (x, y) in ((int, int)[])[(-69, -32), (70, -39), (81, 99), (-58, 107)]) e.Bead(new Vector2(x, y), 7, gold);
+        e.Line(2.4f, gold.Base, (-60, -26), (64, -32), (74, 94), (-50, 100), (-60, -26));
+        e.Gem(new(7, 34), 16, 20, c[Dye.Gem], gold);
+    });
 
     /// <summary>A parasol, closed, carried like a sword.</summary>
     public static Action<Easel, Palette> Parasol(float length = 560) => (e, c) =>
@@ -205,7 +205,7 @@ static class Weapons
     /// <summary>A walking stick with a silver knob; there is a blade in it.</summary>
     public static Action<Easel, Palette> Cane(float length = 660) => (e, c) =>
     {
-        Tone wood = c[Dye.Dark], silver = c[Dye.Silver];
+        Tone wood = c[Dye.Leather], silver = c[Dye.Silver];
         e.Piece(wood, [(-30, 32, S), (length, 34, S), (length, 42, S), (-30, 44, S)], 4);
         e.Line(2, wood.Light, (40, 35), (length * .6f, 36), (length - 20, 36));
         e.Piece(silver, [(length - 40, 33, S), (length + 6, 35, S), (length + 6, 41, S), (length - 40, 43, S)], 3);
