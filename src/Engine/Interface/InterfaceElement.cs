@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velda.Engine;
 
 /// <summary>What widgets and panels have in common: a rectangle, and an alpha that fades everything below.</summary>
-public abstract class InterfaceElement : SceneComponent, ITransformListener, ILayerListener
+public abstract class InterfaceElement : SceneComponent, IFading, ITransformListener, ILayerListener
 {
     readonly List<InterfaceElement> m_below = [];
     InterfaceElement? m_above;
@@ -202,4 +202,10 @@ public abstract class InterfaceElement : SceneComponent, ITransformListener, ILa
 public struct Corners
 {
     Vector3 m_first;
+}
+
+/// <summary>What an <see cref="AlphaTween"/> can fade: widgets and panels, and figures that are drawn beside them.</summary>
+public interface IFading
+{
+    float Alpha { get; set; }
 }

@@ -60,14 +60,14 @@ public class Panel : InterfaceElement
     [SceneField] public Texture? ClipPicture { get => m_clipPicture; set => SetClip(ref m_clipPicture, value); }
 
     /// <summary>The clip area with its offset.</summary>
-    public Rect FinalClip => m_baseClip with { X = m_baseClip.X + m_clipOffset.X, Y = m_baseClip.Y + m_clipOffset.Y };
+    public Rect FinalClip => Moved(m_baseClip);
 
     public bool IsClipping => m_clipping != PanelClipping.None;
 
     /// <summary>The size of the clip area; without clipping, that of the whole screen.</summary>
     public Vector2 ViewSize => LocalArea.Size;
 
-    public override Rect LocalArea => IsClipping ? FinalClip : ScreenRoot.AreaFor(this);
+    public override Rect LocalArea => IsClipping ? FinalClip : Moved(ScreenRoot.AreaFor(this));
 
     /// <summary>What cuts off this panel's widgets: the own clip or the next one above.</summary>
     internal Clip? Clip => IsClipping ? m_clip : PanelAbove?.Clip;
@@ -96,6 +96,8 @@ public class Panel : InterfaceElement
         m_clip.Picture = m_clipPicture;
         m_clip.Set(toWorld, FinalClip, m_softness);
     }
+
+    Rect Moved(Rect area) => area with { X = area.X + m_clipOffset.X, Y = area.Y + m_clipOffset.Y };
 
     void SetOrder<T>(ref T field, T value)
     {

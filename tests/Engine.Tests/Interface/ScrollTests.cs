@@ -214,6 +214,19 @@ public class ScrollTests : InterfaceTest
     }
 
     [Fact]
+    public void ACentredPageStaysWhereItsSpringBroughtIt()
+    {
+        var view = AddView(ScrollMovement.Horizontal, 300, 100);
+        var pages = new SceneNode("pages", view.Transform);
+        for (var i = 0; i < 3; i++) Add<Widget>(pages, $"page{i}", i * 100, 0);
+        pages.AddComponent<CenterOnChild>();
+        Drag(new(0, 0), new(-20, 0), frames: 10);
+        Drag(new(0, 0), new(20, 0), frames: 10);
+        Settle();
+        Assert.Equal(0f, view.Transform.LocalPosition.X, 0.1f);
+    }
+
+    [Fact]
     public void TheStrongestSpringArrivesInOneStep()
     {
         var view = AddView();

@@ -32,33 +32,18 @@ public enum ShowScrollBars
 /// Scrolls what its panel shows: the panel moves, and its clip area the other way. Drags that begin on anything below
 /// move it, on buttons too.
 /// </summary>
-public class ScrollView : SceneComponent
+public partial class ScrollView : SceneComponent
 {
-    /// <summary>Makes the momentum of a finger's speed such that a fling begins with that speed, at the usual settings.</summary>
-    const float MomentumOfSpeed = 10f / (UsualMomentumAmount * UsualDampenStrength);
     const float UsualMomentumAmount = 35f, UsualDampenStrength = 9f;
 
-    /// <summary>Momentum below this no longer shows.</summary>
-    const float Still = 0.0005f;
-
-    /// <summary>With less momentum, the contents seem to stand.</summary>
-    const float Slow = 0.01f;
-
-    /// <summary>How strongly it is pulled back into its bounds, and braked beyond them.</summary>
-    const float ReturnStrength = 13f, BrakeStrength = 25f;
-
-    /// <summary>The part of a drag that counts beyond the end of the contents.</summary>
-    const float ShareBeyondEnd = 0.5f;
+    /// <summary>How strongly it is pulled back into its bounds.</summary>
+    const float ReturnStrength = 13f;
 
     static readonly List<ScrollView> s_live = [];
 
     Panel? m_panel;
     SpringMover? m_spring;
-    Contact? m_contact;
     Vector2? m_shownByBars;
-    Vector3 m_dragged;
-    bool m_isMoving;
-    bool m_wasCaught;
     bool m_isSettingBars;
 
     /// <summary>All scroll views that are enabled on active nodes.</summary>
@@ -93,6 +78,9 @@ public class ScrollView : SceneComponent
     [SceneField] public ShowScrollBars ShowBars { get; set; } = ShowScrollBars.OnlyIfNeeded;
 
     public Action? DragStarted { get; set; }
+
+    /// <summary>Called with each movement of a drag.</summary>
+    public Action? Dragged { get; set; }
     public Action? DragFinished { get; set; }
 
     /// <summary>Called in each frame in which it runs on by itself.</summary>
@@ -131,24 +119,19 @@ public class ScrollView : SceneComponent
         }
     }
 
-    /// <summary>What can be seen without the edges that fade.</summary>
-    Rect VisibleArea
+    ScrollExtent Extent => ExtentOf(Bounds);
+
+    ScrollExtent ExtentOf(Rect bounds)
     {
-        get
-        {
-            var (area, edge) = (Panel.LocalArea, Panel.Softness);
-            return Rect.FromCorners(area.Min + edge, Vector2.Max(area.Min + edge, area.Max - edge));
-        }
+        // What the fading edges cover doesn't count as seen.
+        var (area, edge) = (Panel.LocalArea, Panel.Softness);
+        var view = Rect.FromCorners(area.Min + edge, Vector2.Max(area.Min + edge, area.Max - edge));
+        return new ScrollExtent(view, bounds, ContentPivot.Share());
     }
 
-    bool FitsAll
-    {
-        get
-        {
-            var (bounds, area) = (Bounds, VisibleArea);
-            return (!CanMoveHorizontally || bounds.Width <= area.Width) && (!CanMoveVertically || bounds.Height <= area.Height);
-        }
-    }
+    Vector3 OnlyWhereItMoves(Vector2 way) => new(CanMoveHorizontally ? way.X : 0f, CanMoveVertically ? way.Y : 0f, 0f);
+
+    bool StaysPut => StaysIfFits && OnlyWhereItMoves(Extent.Hidden) == Vector3.Zero;
 
     /// <summary>Shows the beginning of the contents, without momentum.</summary>
     public void ResetPosition()
@@ -178,16 +161,8 @@ public class ScrollView : SceneComponent
     void Show(Rect bounds, float x, float y)
     {
         StopMoving();
-        var (area, pivot) = (VisibleArea, ContentPivot.Share());
-        MoveRelative(new Vector3(
-            CanMoveHorizontally ? WayToShow(area.X, area.Width, bounds.X, bounds.Width, x, pivot.X) : 0f,
-            CanMoveVertically ? WayToShow(area.Y, area.Height, bounds.Y, bounds.Height, 1f - y, pivot.Y) : 0f,
-            0f));
+        MoveRelative(OnlyWhereItMoves(ExtentOf(bounds).WayToShow(new Vector2(x, 1f - y))));
     }
-
-    /// <summary>Along one axis; contents that fit lie as the pivot says.</summary>
-    static float WayToShow(float viewStart, float view, float start, float size, float share, float pivot) =>
-        viewStart + (view - size) * (size > view ? share : pivot) - start;
 
     /// <summary>Brings the contents back into the view; false when they lay in it.</summary>
     public bool RestrictWithinBounds(bool instantly) => RestrictWithinBounds(instantly, CanMoveHorizontally, CanMoveVertically);
@@ -206,20 +181,7 @@ public class ScrollView : SceneComponent
 
     /// <summary>From beyond the end of the contents back to the end, in the panel's own space.</summary>
     /// <param name="after">Counts as if the contents had moved so far already.</param>
-    Vector3 WayBack(Vector3 after = default)
-    {
-        var (bounds, area, pivot) = (Bounds, VisibleArea, ContentPivot.Share());
-        return new Vector3(
-            CanMoveHorizontally ? Back(area.X, area.Width, bounds.X + after.X, bounds.Width, pivot.X) : 0f,
-            CanMoveVertically ? Back(area.Y, area.Height, bounds.Y + after.Y, bounds.Height, pivot.Y) : 0f,
-            0f);
-
-        static float Back(float viewStart, float view, float start, float size, float pivot)
-        {
-            if (size <= view) return viewStart + (view - size) * pivot - start;
-            return Math.Max(viewStart + view - start - size, 0f) + Math.Min(viewStart - start, 0f);
-        }
-    }
+    Vector3 WayBack(Vector3 after = default) => OnlyWhereItMoves(Extent.WayBack(new Vector2(after.X, after.Y)));
 
     /// <summary>Scrolls by a way in the panel's own space.</summary>
     public void MoveRelative(Vector3 way)
@@ -239,7 +201,7 @@ public class ScrollView : SceneComponent
     /// <summary>Scrolls as the wheel does, by notches: a positive one shows what is above, or to the left.</summary>
     public void Scroll(float notches)
     {
-        if (StaysIfFits && FitsAll) return;
+        if (StaysPut) return;
         var step = notches * WheelStep;
         var way = CanMoveVertically ? new Vector3(0f, -step, 0f) : new Vector3(step, 0f, 0f);
         if (Spring is { Enabled: true } spring) way += spring.Target - Transform.LocalPosition;
@@ -254,65 +216,6 @@ public class ScrollView : SceneComponent
         else if (Pointer.Current is { } contact) Follow(contact);
     }
 
-    internal bool IsFollowing(Contact contact) => ReferenceEquals(m_contact, contact);
-
-    internal void Follow(Contact contact)
-    {
-        if (!IsRunning || m_contact is not null) return;
-        m_contact = contact;
-        m_wasCaught = m_isMoving || Spring is { Enabled: true };
-        contact.StopsFling |= CurrentMomentum.Length() > Slow;
-        StopMoving();
-    }
-
-    internal void LetGo()
-    {
-        if (m_contact is null) return;
-        m_contact = null;
-        var wasDragging = IsDragging;
-        IsDragging = false;
-        if (!wasDragging && !m_wasCaught) return;
-        if (DragEffect == DragEffect.None) CurrentMomentum = default;
-        if (Centering is { } centering) centering.Recenter();
-        else if (RestrictsWithinPanel) RestrictWithinBounds(instantly: DragEffect != DragEffect.MomentumAndSpring);
-        m_isMoving = true;
-        if (wasDragging) DragFinished?.Invoke();
-    }
-
-    /// <summary>Moves along with the touch that it follows.</summary>
-    internal void Drag(Contact contact)
-    {
-        if (StaysIfFits && FitsAll) return;
-        if (!IsDragging)
-        {
-            IsDragging = true;
-            DragStarted?.Invoke();
-            // Whoever was told may have ended the drag.
-            if (!IsFollowing(contact)) return;
-        }
-        var way = Transform.ToLocalVector(contact.WorldDelta) * Allowed;
-        if (RestrictsWithinPanel)
-        {
-            var back = WayBack(after: way);
-            way += DragEffect == DragEffect.MomentumAndSpring
-                ? Signs(back) * Vector3.Min(Vector3.Abs(back), Vector3.Abs(way)) * (1f - ShareBeyondEnd)
-                : back;
-        }
-        MoveRelative(way);
-        m_dragged += Transform.ToWorldVector(way);
-
-        static Vector3 Signs(Vector3 way) => new(MathF.Sign(way.X), MathF.Sign(way.Y), 0f);
-    }
-
-    /// <summary>How much of a movement counts along each axis.</summary>
-    Vector3 Allowed => Movement switch
-    {
-        ScrollMovement.Horizontal => Vector3.UnitX,
-        ScrollMovement.Vertical => Vector3.UnitY,
-        ScrollMovement.Custom => new Vector3(CustomMovement, 0f),
-        _ => new Vector3(1f, 1f, 0f),
-    };
-
     SpringMover? Spring => m_spring != null ? m_spring : m_spring = GetComponent<SpringMover>();
 
     void StopMoving()
@@ -326,20 +229,20 @@ public class ScrollView : SceneComponent
     {
         m_shownByBars = Panel.ClipOffset;
         if (HorizontalBar == null && VerticalBar == null) return;
-        var (bounds, area) = (Bounds, VisibleArea);
+        var extent = Extent;
         m_isSettingBars = true;
-        ShowIn(HorizontalBar, area.X - bounds.X, area.Width, bounds.Width);
-        ShowIn(VerticalBar, bounds.Y + bounds.Height - area.Y - area.Height, area.Height, bounds.Height);
+        ShowIn(HorizontalBar, extent.Shown.X, extent.Part.X);
+        ShowIn(VerticalBar, 1f - extent.Shown.Y, extent.Part.Y);
         m_isSettingBars = false;
     }
 
-    void ShowIn(ProgressBar? bar, float hidden, float view, float size)
+    void ShowIn(ProgressBar? bar, float value, float size)
     {
         if (bar == null) return;
         bar.Scrolls = this;
-        if (bar is ScrollBar scrollBar) scrollBar.Size = size > 0f ? view / size : 1f;
-        bar.Value = size > view ? hidden / (size - view) : 0f;
-        if (ShowBars == ShowScrollBars.OnlyIfNeeded) bar.Alpha = size > view ? 1f : 0f;
+        if (bar is ScrollBar scrollBar) scrollBar.Size = size;
+        bar.Value = size < 1f ? value : 0f;
+        if (ShowBars == ShowScrollBars.OnlyIfNeeded) bar.Alpha = size < 1f ? 1f : 0f;
     }
 
     /// <summary>A bar's value was changed by the player or by a screen.</summary>
@@ -373,47 +276,6 @@ public class ScrollView : SceneComponent
         else if (m_isMoving || CurrentMomentum != default) RunOn();
         if (m_shownByBars != Panel.ClipOffset) UpdateScrollBars();
         if (ShowBars == ShowScrollBars.WhenDragging) FadeBars();
-    }
-
-    /// <summary>The momentum follows the finger's speed, so that a finger that rests before it lifts leaves none.</summary>
-    void TakeMomentum()
-    {
-        var delta = Clock.RealDelta;
-        if (delta <= 0f) return;
-        var momentum = m_dragged / delta * MomentumOfSpeed;
-        m_dragged = default;
-        CurrentMomentum = Vector3.Lerp(CurrentMomentum, momentum, 1f - MathF.Exp(-30f * delta));
-    }
-
-    void RunOn()
-    {
-        var rest = MathF.Exp(-DampenStrength * Clock.RealDelta);
-        MoveAbsolute(CurrentMomentum * (MomentumAmount * 0.1f * (1f - rest)));
-        CurrentMomentum *= rest;
-        if (RestrictsWithinPanel && Spring is not { Enabled: true }) BrakeBeyondEnd();
-        if (CurrentMomentum.Length() > Still)
-        {
-            MomentumMoved?.Invoke();
-            return;
-        }
-        CurrentMomentum = default;
-        if (Spring is { Enabled: true }) return;
-        m_isMoving = false;
-        StoppedMoving?.Invoke();
-    }
-
-    void BrakeBeyondEnd()
-    {
-        var way = WayBack();
-        if (way.Length() < 0.1f) return;
-        if (DragEffect != DragEffect.MomentumAndSpring)
-        {
-            MoveRelative(way);
-            CurrentMomentum = default;
-            return;
-        }
-        CurrentMomentum *= MathF.Exp(-BrakeStrength * Clock.RealDelta);
-        if (CurrentMomentum.Length() < Slow) RestrictWithinBounds(instantly: false);
     }
 
     Rect MeasureNodes() =>

@@ -1,23 +1,23 @@
 namespace Velda.Engine;
 
-/// <summary>Fades the widget or the panel of its node.</summary>
+/// <summary>Fades the widget of its node, else the panel, or whatever else can fade.</summary>
 public sealed class AlphaTween : WidgetTween
 {
-    InterfaceElement? m_element;
+    IFading? m_target;
 
     [SceneField] public float From { get; set; } = 1f;
     [SceneField] public float To { get; set; } = 1f;
 
     public float Value
     {
-        get => Element is { } element ? element.Alpha : 1f;
+        get => Target is { } target ? target.Alpha : 1f;
         set
         {
-            if (Element is { } element) element.Alpha = value;
+            if (Target is { } target) target.Alpha = value;
         }
     }
 
-    InterfaceElement? Element => m_element != null ? m_element : m_element = GetComponent<Widget>() ?? GetComponent<InterfaceElement>();
+    IFading? Target => m_target is SceneObject known && known != null ? m_target : m_target = GetComponent<Widget>() ?? GetComponent<IFading>();
 
     /// <summary>From the present alpha to another.</summary>
     public static AlphaTween Begin(SceneNode node, float duration, float alpha)
