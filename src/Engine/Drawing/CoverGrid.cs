@@ -1,35 +1,62 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
 
 namespace Velda.Engine;
 
-/// <summary>
-/// Tells roughly which parts of the picture something covers: 8 columns by 32 rows, a bit for each.
-/// Two things without a common bit don't touch.
-/// </summary>
-readonly struct CoverGrid(Rect seen)
+/// <summary>Remembers for each small part of the picture which of the numbered commands has drawn there last.</summary>
+sealed class CoverGrid
 {
-    const int Columns = 8, Rows = 32;
+    const int Columns = 128, Rows = 128;
 
-    readonly Vector2 m_origin = seen.Min;
-    readonly Vector2 m_cellsPerUnit = new Vector2(Columns, Rows) / seen.Size;
+    readonly short[] m_last = new short[Columns * Rows];
+    Vector2 m_origin;
+    Vector2 m_cellsPerUnit;
 
-    /// <param name="bounds">Overlaps what is seen.</param>
-    public Vector256<ulong> Cover(in Rect bounds)
+    public void Clear(in Rect seen)
+    {
+        Array.Fill(m_last, (short)-1);
+        m_origin = seen.Min;
+        m_cellsPerUnit = new Vector2(Columns, Rows) / seen.Size;
+    }
+
+    /// <summary>The cells that a rectangle touches; it has to overlap what is seen.</summary>
+    public Cells Find(in Rect bounds)
     {
         var min = (bounds.Min - m_origin) * m_cellsPerUnit;
         var max = (bounds.Max - m_origin) * m_cellsPerUnit;
-        var (left, right) = (Cell(min.X, Columns), Cell(max.X, Columns));
-        var (bottom, top) = (Cell(min.Y, Rows), Cell(max.Y, Rows));
-
-        // One byte is one row.
-        var row = (byte)((2 << right) - (1 << left));
-        var rows = Vector256.GreaterThanOrEqual(s_rowNumbers, Vector256.Create((sbyte)bottom))
-            & Vector256.LessThanOrEqual(s_rowNumbers, Vector256.Create((sbyte)top));
-        return (rows.AsByte() & Vector256.Create(row)).AsUInt64();
+        var (left, bottom) = (Math.Clamp((int)min.X, 0, Columns - 1), Math.Clamp((int)min.Y, 0, Rows - 1));
+        // An edge right between two cells touches only one of them.
+        var right = Math.Clamp((int)MathF.Ceiling(max.X - 0.01f), left + 1, Columns);
+        var top = Math.Clamp((int)MathF.Ceiling(max.Y - 0.01f), bottom + 1, Rows);
+        return new(left, bottom, right - left, top - bottom);
     }
 
-    static readonly Vector256<sbyte> s_rowNumbers = Vector256.CreateSequence<sbyte>(0, 1);
+    /// <summary>The largest number in any of the cells, or -1.</summary>
+    public int Last(in Cells cells)
+    {
+        var last = -1;
+        for (var row = 0; row < cells.Height; row++) last = Math.Max(last, Largest(Row(cells, row)));
+        return last;
+    }
 
-    static int Cell(float place, int count) => (int)Math.Clamp(place, 0, count - 1);
+    public void Mark(in Cells cells, int number)
+    {
+        for (var row = 0; row < cells.Height; row++) Row(cells, row).Fill((short)number);
+    }
+
+    Span<short> Row(in Cells cells, int row) => m_last.AsSpan((cells.Bottom + row) * Columns + cells.Left, cells.Width);
+
+    static short Largest(ReadOnlySpan<short> numbers)
+    {
+        short largest = -1;
+        if (numbers.Length >= Vector<short>.Count)
+        {
+            var all = new Vector<short>(numbers);
+            for (; numbers.Length >= Vector<short>.Count; numbers = numbers[Vector<short>.Count..]) all = Vector.Max(all, new(numbers));
+            for (var i = 0; i < Vector<short>.Count; i++) largest = Math.Max(largest, all[i]);
+        }
+        foreach (var number in numbers) largest = Math.Max(largest, number);
+        return largest;
+    }
+
+    public readonly record struct Cells(int Left, int Bottom, int Width, int Height);
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
 
 namespace Velda.Engine;
 
@@ -8,14 +7,15 @@ namespace Velda.Engine;
 public readonly record struct DrawCommand(Texture Texture, Material Material, Clip? Clip, int FirstVertex, int FirstIndex, int IndexCount);
 
 /// <summary>
-/// One camera's picture as few commands over one vertex buffer. An item joins the newest command that draws the same way,
-/// when nothing drawn after that command lies beneath the item.
+/// One camera's picture as few commands over one vertex buffer. An item joins an earlier command that draws the same way,
+/// unless a later one has drawn where the item goes.
 /// </summary>
 public sealed class DrawCommands
 {
     /// <summary>How many commands back an item looks for one to join.</summary>
-    const int LookBack = 24;
+    const int LookBack = 64;
 
+    readonly CoverGrid m_cover = new();
     Batch[] m_batches = new Batch[64];
     int m_batchCount;
     Entry[] m_entries = new Entry[256];
@@ -46,7 +46,7 @@ public sealed class DrawCommands
     void Collect(DrawList list, in View view, uint layers)
     {
         var seen = view.Bounds;
-        var grid = new CoverGrid(seen);
+        m_cover.Clear(seen);
         var items = list.Items;
         for (var i = 0; i < items.Count; i++)
         {
@@ -55,11 +55,11 @@ public sealed class DrawCommands
             var bounds = item.Bounds;
             if (item.Clip is { } clip) bounds = bounds.Intersect(clip.CommonBounds);
             if (bounds.IsEmpty || !bounds.Overlaps(seen)) continue;
-            Add(item, grid.Cover(bounds));
+            Add(item, bounds);
         }
     }
 
-    void Add(DrawItem item, Vector256<ulong> cover)
+    void Add(DrawItem item, in Rect bounds)
     {
         if (m_entryCount == m_entries.Length) Array.Resize(ref m_entries, m_entryCount * 2);
         var entry = m_entryCount++;
@@ -67,24 +67,23 @@ public sealed class DrawCommands
         var material = item.Material ?? Material.Normal;
         var texture = item.Texture ?? material.MainTexture ?? Texture.White;
 
-        for (var i = m_batchCount - 1; i >= Math.Max(0, m_batchCount - LookBack); i--)
+        var cells = m_cover.Find(bounds);
+        var oldest = Math.Max(m_cover.Last(cells), m_batchCount - LookBack);
+        var number = m_batchCount - 1;
+        while (number >= oldest && number >= 0 && !m_batches[number].DrawsWith(texture, material, item.Clip)) number--;
+        if (number >= oldest && number >= 0)
         {
-            ref var batch = ref m_batches[i];
-            if (ReferenceEquals(batch.Texture, texture) && ReferenceEquals(batch.Material, material) && ReferenceEquals(batch.Clip, item.Clip))
-            {
-                m_entries[batch.LastEntry].Next = entry;
-                batch.LastEntry = entry;
-                batch.Cover |= cover;
-                return;
-            }
-            if ((batch.Cover & cover) != Vector256<ulong>.Zero) break;
+            ref var batch = ref m_batches[number];
+            m_entries[batch.LastEntry].Next = entry;
+            batch.LastEntry = entry;
         }
-
-        if (m_batchCount == m_batches.Length) Array.Resize(ref m_batches, m_batchCount * 2);
-        m_batches[m_batchCount++] = new Batch
+        else
         {
-            Texture = texture, Material = material, Clip = item.Clip, Cover = cover, FirstEntry = entry, LastEntry = entry,
-        };
+            number = m_batchCount++;
+            if (number == m_batches.Length) Array.Resize(ref m_batches, number * 2);
+            m_batches[number] = new Batch(texture, material, item.Clip, entry);
+        }
+        m_cover.Mark(cells, number);
     }
 
     void Write(in Batch batch, in View view)
@@ -151,14 +150,16 @@ public sealed class DrawCommands
     }
 
     /// <summary>The items of one command, linked from back to front.</summary>
-    struct Batch
+    struct Batch(Texture texture, Material material, Clip? clip, int entry)
     {
-        public Texture Texture;
-        public Material Material;
-        public Clip? Clip;
-        public Vector256<ulong> Cover;
-        public int FirstEntry;
-        public int LastEntry;
+        public readonly Texture Texture = texture;
+        public readonly Material Material = material;
+        public readonly Clip? Clip = clip;
+        public readonly int FirstEntry = entry;
+        public int LastEntry = entry;
+
+        public readonly bool DrawsWith(Texture texture, Material material, Clip? clip) =>
+            ReferenceEquals(Texture, texture) && ReferenceEquals(Material, material) && ReferenceEquals(Clip, clip);
     }
 
     struct Entry(DrawItem item)

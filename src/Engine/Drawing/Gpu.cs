@@ -93,6 +93,7 @@ sealed unsafe class GpuProgram
     const int Unknown = -2;
 
     readonly uint m_id;
+    readonly Dictionary<int, int> m_slots = [];
     int[] m_places = [];
 
     public GpuProgram(string name, string vertexCode, string fragmentCode)
@@ -146,11 +147,11 @@ sealed unsafe class GpuProgram
         fixed (Vector2* start = values) Rlgl.SetUniform(place, start, (int)ShaderUniformDataType.Vec2, values.Length);
     }
 
-    /// <summary>Puts a texture into one of the card's slots and tells the shader which.</summary>
-    public static void Set(int place, uint texture, int slot)
+    /// <summary>Tells the shader in which of the card's slots it finds a texture; at first it looks in slot 0.</summary>
+    public void SetSlot(int place, int slot)
     {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture);
+        if (m_slots.GetValueOrDefault(place) == slot) return;
+        m_slots[place] = slot;
         Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
     }
 

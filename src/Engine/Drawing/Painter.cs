@@ -139,7 +139,7 @@ static unsafe class Painter
                 GpuProgram.Set(program.ViewY, canvas.ViewY);
             }
             if (isNewProgram || !ReferenceEquals(m_material, command.Material)) SetMaterial(program, command.Material);
-            if (isNewProgram || !ReferenceEquals(m_texture, command.Texture)) SetTexture(program.MainTexture, command.Texture, MainSlot);
+            if (isNewProgram || !ReferenceEquals(m_texture, command.Texture)) SetTexture(command.Texture, MainSlot);
             if (!ReferenceEquals(m_clip, clip)) canvas.CutTo(clip?.CommonBounds);
             if (!isCutPlain && (isNewProgram || !ReferenceEquals(m_clip, clip))) SetClip(program, clip!, canvas.PixelsPerUnit);
             (m_program, m_material, m_texture, m_clip) = (program, command.Material, command.Texture, clip);
@@ -159,13 +159,23 @@ static unsafe class Painter
             {
                 var place = program.PlaceOf(property.Id);
                 if (place < 0 || place == program.MainTexture) continue;
-                if (property.IsTexture) SetTexture(place, property.Texture, slot++);
-                else GpuProgram.Set(place, property.Value);
+                if (!property.IsTexture)
+                {
+                    GpuProgram.Set(place, property.Value);
+                    continue;
+                }
+                program.SetSlot(place, slot);
+                SetTexture(property.Texture, slot++);
             }
         }
 
-        static void SetTexture(int place, Texture? texture, int slot) =>
-            GpuProgram.Set(place, (texture ?? Texture.White).Bind() is var id and not 0 ? id : Texture.White.Bind(), slot);
+        static void SetTexture(Texture? texture, int slot)
+        {
+            var id = texture?.Bind() ?? 0;
+            if (id == 0) id = Texture.White.Bind();
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(id);
+        }
 
         static void SetClip(GpuProgram program, Clip innermost, float pixelsPerUnit)
         {
@@ -185,7 +195,9 @@ static unsafe class Painter
             GpuProgram.Set(program.ClipX, x[..count]);
             GpuProgram.Set(program.ClipY, y[..count]);
             GpuProgram.Set(program.ClipEdge, edge[..count]);
-            if (innermost.Picture is { } picture) SetTexture(program.ClipPicture, picture, ClipSlot);
+            if (innermost.Picture is not { } picture) return;
+            program.SetSlot(program.ClipPicture, ClipSlot);
+            SetTexture(picture, ClipSlot);
         }
     }
 

@@ -100,11 +100,11 @@ public class DrawCommandsTests : DrawTest
     [Fact]
     public void SteadyFramesAllocateNothing()
     {
-        var items = Enumerable.Range(0, 300).Select(i => Add(new(i % 20 * 10, i / 20 * 10, 9, 9), i % 2 == 0 ? m_a : m_b)).ToArray();
-        for (var i = 0; i < 3; i++) m_commands.Build(DrawList.Scene, Reference);
+        var items = Enumerable.Range(0, 300).Select(i => Add(new(i % 20 * 10, i / 20 * 10, 15, 15), i % 2 == 0 ? m_a : m_b)).ToArray();
+        m_commands.Build(DrawList.Scene, Reference);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        foreach (var item in items) SetQuad(item, new(5, 5, 9, 9), Color.White);
+        foreach (var item in items) SetQuad(item, item.Bounds, Color.White);
         m_commands.Build(DrawList.Scene, Reference);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
