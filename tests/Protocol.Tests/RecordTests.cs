@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text;
-using System.Text.Json;
 using Fibra;
 using Xunit;
 
@@ -74,7 +73,7 @@ public class RecordTests
     [InlineData("{\"user_id\":\"1,000\"}")]
     [InlineData("{\"user_id\":\"18446744073709551616\"}")]
     [InlineData("{\"billing_data\":[]}")]
-    public void RefusesWhatIsNoRecord(string json) => Assert.ThrowsAny<JsonException>(() => Read<PlayerData>(json));
+    public void RefusesWhatIsNoRecord(string json) => Assert.Throws<InvalidDataException>(() => Read<PlayerData>(json));
 
     [Fact]
     public void ACopySharesSingleRecordsAndOwnsItsArrays()

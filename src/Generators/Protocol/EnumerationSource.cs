@@ -55,6 +55,9 @@ static class EnumerationSource
     static string AnyOf(ProtocolSchema schema, System.Func<Message, bool> condition) =>
         string.Join(" or ", schema.Requests.Where(condition).Select(m => $"FUNCTIONS.{m.Function}"));
 
+    static string Awaited(Message request) =>
+        $"FUNCTIONS.{request.Function} => [{string.Join(", ", request.Awaited.Select(notify => $"FUNCTIONS.{notify}"))}],";
+
     static void AddFunctionTexts(StringBuilder code, ProtocolSchema schema) =>
         code.Append($$"""
             public static class FunctionsParseExtensions
@@ -66,6 +69,12 @@ static class EnumerationSource
                 public static string ToLowerCamel(this FUNCTIONS self) => texts.LowerCamel(self);
                 public static string ToComment(this FUNCTIONS self) => texts.Comment(self);
                 public static bool IsQuiet(this FUNCTIONS self) => self is {{AnyOf(schema, m => m.IsQuiet)}};
+                /// <summary>The notifies that the request's sender waits for with the answer.</summary>
+                public static FUNCTIONS[] Awaited(this FUNCTIONS self) => self switch
+                {
+                    {{string.Join("\n        ", schema.Requests.Where(m => m.Awaited.Count > 0).Select(Awaited))}}
+                    _ => [],
+                };
                 public static bool IsDevelopment(this FUNCTIONS self) => self is {{AnyOf(schema, m => m.IsDevelopment)}};
             }
 

@@ -69,6 +69,7 @@ sealed class ProtocolSchema
         if (line.Next("(")) AddFields(request, line);
         if (line.Next("->")) { line.Expect("("); AddFields(answer, line); }
         else answer.Fields.Add(new Field("result", "RESULT_CODE"));
+        if (line.Next("with")) do request.Awaited.Add(line.Word()); while (line.Next(","));
         Messages.Add(request);
         Messages.Add(answer);
     }
@@ -97,6 +98,10 @@ sealed class ProtocolSchema
     {
         var enumerations = new HashSet<string>(Enumerations.Select(e => e.Name));
         var records = new HashSet<string>(Records.Select(r => r.Name));
+        var functions = new HashSet<string>(Messages.Select(m => m.Function));
+        foreach (var request in Requests)
+            foreach (var notify in request.Awaited)
+                if (!functions.Contains(notify)) throw new SchemaException(0, $"{request.Function}: there is no message {notify}");
         foreach (var shape in Records.Concat(Messages))
             foreach (var field in shape.Fields)
                 field.Kind = enumerations.Contains(field.Type) ? FieldKind.Enumeration
@@ -195,6 +200,9 @@ sealed class Message : Shape
 
     /// <summary>A request that runs beside the game: it shows no sign of loading and is repeated more often.</summary>
     public bool IsQuiet;
+
+    /// <summary>The notifies that a request's sender waits for with the answer.</summary>
+    public readonly List<string> Awaited = new();
 
     /// <summary>A request that only development tools send.</summary>
     public bool IsDevelopment;

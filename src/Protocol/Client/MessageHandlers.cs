@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Fibra;
 
 /// <summary>What the client keeps for one received message, whatever its record.</summary>
@@ -69,7 +67,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
         {
             RecordReader.Fill(record, json);
         }
-        catch (JsonException)
+        catch (InvalidDataException)
         {
             return null;
         }

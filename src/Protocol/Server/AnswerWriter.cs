@@ -12,14 +12,29 @@ public sealed partial class AnswerWriter
 
     public ReadOnlySpan<byte> Text => m_text.WrittenSpan;
 
+    /// <summary>The messages so far.</summary>
+    public List<FUNCTIONS> Messages { get; } = [];
+
+    /// <summary>The request went well as far as the messages tell.</summary>
+    public bool IsSuccess { get; private set; } = true;
+
     void Add(int number, IProtocolRecord message)
     {
+        Messages.Add((FUNCTIONS)number);
+        IsSuccess &= message is not IResultMessage { ResultCode: not RESULT_CODE.SUCCESS };
         m_json.ResetWrittenCount();
         RecordWriter.Write(message, m_json);
         Add(number, m_json.WrittenSpan);
     }
 
-    internal void Add(int number, ReadOnlySpan<byte> json)
+    /// <summary>Answers with a general error, whatever the request.</summary>
+    internal void Refuse(FUNCTIONS request)
+    {
+        IsSuccess = false;
+        Add((int)request + 1, """{"result":1}"""u8);
+    }
+
+    void Add(int number, ReadOnlySpan<byte> json)
     {
         m_text.Write(Encoding.ASCII.GetBytes(m_text.WrittenCount == 0 ? $"{number};" : $"#{number};"));
         Base64.EncodeToUtf8(json, m_text.GetSpan(Base64.GetMaxEncodedToUtf8Length(json.Length)), out _, out var length);

@@ -21,11 +21,18 @@ public sealed class RequestForm
     public RequestForm(ReadOnlySpan<byte> text)
     {
         var form = WebForm.Parse(text);
-        Rpc = int.Parse(Field("rpc"), CultureInfo.InvariantCulture);
-        Seq = int.Parse(Field("seq"), CultureInfo.InvariantCulture);
-        ResourceVersion = uint.Parse(Field("rver"), CultureInfo.InvariantCulture);
-        Param = Convert.FromBase64String(Field("param"));
+        try
+        {
+            Rpc = int.Parse(Field("rpc"), CultureInfo.InvariantCulture);
+            Seq = int.Parse(Field("seq"), CultureInfo.InvariantCulture);
+            ResourceVersion = uint.Parse(Field("rver"), CultureInfo.InvariantCulture);
+            Param = Convert.FromBase64String(Field("param"));
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            throw new InvalidDataException("The body holds no request.", error);
+        }
 
-        string Field(string name) => form[name] ?? throw new FormatException($"The request has no {name}.");
+        string Field(string name) => form[name] ?? throw new FormatException($"{name} is missing.");
     }
 }

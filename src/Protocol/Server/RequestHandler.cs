@@ -11,19 +11,36 @@ public abstract partial class RequestHandler
     /// <summary>The form of the request being handled.</summary>
     protected RequestForm Form { get; private set; } = null!;
 
-    /// <summary>Handles the unpacked body of a request and gives the answer's, still to be packed.</summary>
+    /// <summary>Whether requests that only development tools send are served.</summary>
+    protected virtual bool ServesDevelopment => false;
+
+    /// <summary>
+    /// Handles the unpacked body of a request and gives the answer's, still to be packed. A body that holds no request
+    /// raises an <see cref="InvalidDataException"/>.
+    /// </summary>
     public ReadOnlySpan<byte> Handle(ReadOnlySpan<byte> body)
     {
         Form = new RequestForm(body);
         var answer = new AnswerWriter();
-        Handle(Form.Rpc, Form.Param, answer);
+        var request = (FUNCTIONS)Form.Rpc;
+        if (request.IsDevelopment() && !ServesDevelopment) answer.Refuse(request);
+        else Handle(Form.Rpc, Form.Param, answer);
+        CheckAwaited(request, answer);
         return answer.Text;
+    }
+
+    /// <summary>A notify that comes too late, with a later answer, leaves its screen waiting: better tell the server's author.</summary>
+    static void CheckAwaited(FUNCTIONS request, AnswerWriter answer)
+    {
+        if (!answer.IsSuccess) return;
+        foreach (var notify in request.Awaited())
+            if (!answer.Messages.Contains(notify)) Log.Warning($"The answer to {request} lacks {notify}, for which its sender waits.");
     }
 
     /// <summary>Answers a request that the server doesn't know with an error, so that its sender doesn't wait for ever.</summary>
     protected virtual void NotServed(FUNCTIONS request, AnswerWriter answer)
     {
         Log.Warning($"{request} is not served.");
-        answer.Add((int)request + 1, """{"result":1}"""u8);
+        answer.Refuse(request);
     }
 }

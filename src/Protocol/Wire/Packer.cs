@@ -23,9 +23,10 @@ public sealed class Packer(string key)
         return RijndaelCryptor.Encode(packed.ToArray(), key, Iv);
     }
 
+    /// <summary>The bytes in a body; anything that this key didn't pack raises an <see cref="InvalidDataException"/>.</summary>
     public ReadOnlySpan<byte> Unpack(byte[] body)
     {
-        using var gzip = new GZipStream(new MemoryStream(RijndaelCryptor.Decode(body, key, Iv)), CompressionMode.Decompress);
+        using var gzip = new GZipStream(new MemoryStream(Decipher(body)), CompressionMode.Decompress);
         var unpacked = new MemoryStream(body.Length * 3);
         var chunk = new byte[64 * 1024];
         int length;
@@ -35,6 +36,18 @@ public sealed class Packer(string key)
             unpacked.Write(chunk, 0, length);
         }
         return unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
+    }
+
+    byte[] Decipher(byte[] body)
+    {
+        try
+        {
+            return RijndaelCryptor.Decode(body, key, Iv);
+        }
+        catch (CryptographicException error)
+        {
+            throw new InvalidDataException("The body is damaged or packed with another key.", error);
+        }
     }
 
     /// <summary>Takes the key from a file; the first to ask makes it.</summary>

@@ -24,18 +24,18 @@ public ref struct RecordReader
         return record;
     }
 
-    /// <summary>Fills a record from the text of one JSON object; anything else raises a <see cref="JsonException"/>.</summary>
+    /// <summary>Fills a record from the text of one JSON object; anything else raises an <see cref="InvalidDataException"/>.</summary>
     public static void Fill(IProtocolRecord record, ReadOnlySpan<byte> text)
     {
-        var reader = new RecordReader(text);
         try
         {
+            var reader = new RecordReader(text);
             reader.Fill(record);
-            if (reader.json.Read()) throw new JsonException("text after the object");
+            if (reader.json.Read()) throw new FormatException("text after the object");
         }
-        catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
         {
-            throw new JsonException($"{record.GetType().Name}: {error.Message}", error);
+            throw new InvalidDataException($"{record.GetType().Name}: {error.Message}", error);
         }
     }
 
