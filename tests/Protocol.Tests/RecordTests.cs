@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text;
+using DvkLibrary;
 using Fibra;
 using Xunit;
 
@@ -24,6 +25,27 @@ public class RecordTests
             Assert.Equal(json, Json((IProtocolRecord)Activator.CreateInstance(type, record)!));
             if (type.GetFields().Length > 0) Assert.NotEqual(json, Json((IProtocolRecord)Activator.CreateInstance(type)!));
         }
+    }
+
+    [Fact]
+    public void EveryMirrorIsTheRecordsJson()
+    {
+        foreach (var pop in typeof(Deserializer).GetMethods().Where(method => method.Name is not ("pop_uint64" or "pop_array") && method.Name.StartsWith("pop_")))
+        {
+            var seed = 1;
+            var record = (IProtocolRecord)Filled(pop.ReturnType, ref seed);
+            var mirror = typeof(Serializer).GetMethod(pop.Name.Replace("pop_", "push_"))!.Invoke(null, [record]);
+            Assert.Equal(Json(record), JsonManager.ToJson(mirror));
+            Assert.Equal(Json(record), Json((IProtocolRecord)pop.Invoke(null, [mirror])!));
+        }
+    }
+
+    [Fact]
+    public void ATwinsNumbersKeepTheirBits()
+    {
+        var card = new SerializableCardData { CardUniqid = -1, CardId = -1, CardLock = 257, ActiveSkill = [-1] }.ToCardData();
+        Assert.Equal((ulong.MaxValue, uint.MaxValue, 1, uint.MaxValue), (card.card_uniqid, card.card_id, card.card_lock, card.active_skill[0]));
+        Assert.Same(card.active_skill, new ReadOnlyCardData(card).ActiveSkill);
     }
 
     delegate object ReadAny(ReadOnlySpan<byte> json);

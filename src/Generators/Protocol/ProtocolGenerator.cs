@@ -25,6 +25,7 @@ public sealed class ProtocolGenerator : IIncrementalGenerator
             var schema = ProtocolSchema.Parse(text.Lines.Select(line => line.ToString()));
             Add("Enumerations", EnumerationSource.Write(schema));
             Add("Records", RecordSource.Write(schema));
+            Add("Forms", FormSource.Write(schema));
             Add("Client", ClientSource.Write(schema));
             Add("Server", ServerSource.Write(schema));
         }

@@ -259,6 +259,9 @@ static class Names
     /// <summary>Each word between underscores capitalised and joined: chara_id becomes CharaId.</summary>
     public static string UpperCamel(string name) =>
         string.Concat(name.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word.Substring(1).ToLowerInvariant()));
+
+    /// <summary>The way back: CharaData becomes chara_data.</summary>
+    public static string LowerSnake(string name) => Regex.Replace(name, "(?<!^)([A-Z])", "_$1").ToLowerInvariant();
 }
 
 sealed class SchemaException : Exception
