@@ -1,4 +1,5 @@
 using System.Text;
+using DvkLibrary;
 
 namespace Fibra;
 
@@ -12,5 +13,5 @@ public interface IProtocolRecord
 /// <summary>The text of a record for people: indented, with secret values masked.</summary>
 static class RecordText
 {
-    public static string Of(IProtocolRecord record) => Encoding.UTF8.GetString(RecordWriter.ToJson(record, forPeople: true));
+    public static string Of(IProtocolRecord record) => Encoding.UTF8.GetString(RecordWriter.ToJson(record, forPeople: true)).Unescape();
 }
