@@ -28,8 +28,20 @@ public static class Backdrops
         if (index % 3 == 1)
             canvas.Sparks(box, 130, SKColor.Parse(light), index);
         else
-            canvas.PetalWind(box, 46, SKColor.Parse(heart).Lighten(.2f), index);
+            canvas.PetalWind(box, 46, SKColor.Parse(heart).Mix(SKColor.Parse(light), .5f), index);
         canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.5f)), (.2f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.85f))));
+    }
+
+    /// <summary>A wide ground with a halo, for banners and small pictures.</summary>
+    public static void Scene(SKCanvas canvas, SKRect box, int mood, float heart)
+    {
+        var (deep, middle, light) = (SKColor.Parse(Moods[mood].Deep), SKColor.Parse(Moods[mood].Heart), SKColor.Parse(Moods[mood].Light));
+        var center = new SKPoint(box.Left + box.Width * heart, box.MidY);
+        canvas.Fill(box, Ink.Around(center, box.Width * .72f, (0, middle.Mix(light, .6f)), (.3f, middle.Lighten(.06f)), (.75f, middle.Mix(deep, .7f)), (1, deep)));
+        canvas.RoseHalo(center.X, center.Y, box.Height * .46f, light, .6f, 12, 1.3f);
+        canvas.RoseHalo(center.X, center.Y, box.Height * .9f, light, .2f, 20, 1.5f);
+        canvas.PetalWind(box, (int)(box.Width / 15), middle.Mix(light, .55f), mood + 3);
+        canvas.Sparks(box, (int)(box.Width / 11), light, mood);
     }
 
     /// <summary>Darkness with the sign of the world, for waiting.</summary>

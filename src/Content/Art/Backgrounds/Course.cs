@@ -19,10 +19,14 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
         Mist.Paint(canvas, new(box.Left, 250, box.Right, box.Bottom), Haze.Darken(.3f), Haze.Lighten(.3f), .8f, 3, Block);
     }
 
-    public void Ground(SKCanvas canvas, SKRect box)
+    public void Ground(SKCanvas canvas, SKRect box) => Ground(canvas, box, lanes: true);
+
+    public void Ground(SKCanvas canvas, SKRect box, bool lanes)
     {
         Repeat(canvas, Roadside);
         Pave(canvas, new(box.Left, RoadTop, box.Right, box.Bottom));
+        if (lanes)
+            Inlay(canvas, box);
     }
 
     /// <summary>The last block: the same road with the gate of the goal over it.</summary>
@@ -49,7 +53,7 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
 
     public void Front(SKCanvas canvas, SKRect box) => Repeat(canvas, Passing);
 
-    /// <summary>Flat flagstones that grow towards the viewer, worn smooth, with inlaid lines between the lanes.</summary>
+    /// <summary>Flat flagstones that grow towards the viewer, worn smooth.</summary>
     void Pave(SKCanvas canvas, SKRect box)
     {
         canvas.Fill(box, Ink.Down(box, (0, Road.Mix(Haze, .55f)), (.25f, Road.Mix(Seam, .25f)), (1, Seam)));
@@ -70,16 +74,21 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
             size *= 1.042f;
         }
         Puddles(canvas);
+        var curb = new SKRect(box.Left, box.Top - 7, box.Right, box.Top + 7);
+        canvas.Fill(curb, Ink.Down(curb, (0, Verge.Lighten(.35f)), (.45f, Verge), (.5f, Verge.Darken(.45f)), (1, Verge.Darken(.7f))));
+        canvas.Fill(new SKRect(box.Left, box.Top + 7, box.Right, box.Top + 40), Ink.Down(new(0, box.Top + 7, 1, box.Top + 40), Palette.DeepNight.Fade(.45f), Palette.DeepNight.Fade(0)));
+        canvas.Fill(new SKRect(box.Left, 740, box.Right, box.Bottom), Ink.Down(new(0, 740, 1, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.78f)));
+    }
+
+    /// <summary>Lines of brass between the lanes.</summary>
+    static void Inlay(SKCanvas canvas, SKRect box)
+    {
         foreach (var (upper, lower) in Lanes.Zip(Lanes.Skip(1)))
         {
             var line = (upper + lower) / 2;
             canvas.Fill(SKRect.Create(box.Left, line - 1, box.Width, 3.4f), Palette.DeepNight.Fade(.35f));
             canvas.Fill(SKRect.Create(box.Left, line - 1.4f, box.Width, 1.8f), Palette.Gold.Lighten(.3f).Fade(.55f));
         }
-        var curb = new SKRect(box.Left, box.Top - 7, box.Right, box.Top + 7);
-        canvas.Fill(curb, Ink.Down(curb, (0, Verge.Lighten(.35f)), (.45f, Verge), (.5f, Verge.Darken(.45f)), (1, Verge.Darken(.7f))));
-        canvas.Fill(new SKRect(box.Left, box.Top + 7, box.Right, box.Top + 40), Ink.Down(new(0, box.Top + 7, 1, box.Top + 40), Palette.DeepNight.Fade(.45f), Palette.DeepNight.Fade(0)));
-        canvas.Fill(new SKRect(box.Left, 740, box.Right, box.Bottom), Ink.Down(new(0, 740, 1, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.78f)));
     }
 
     /// <summary>Rain water that mirrors the sky, and petals that lie about.</summary>

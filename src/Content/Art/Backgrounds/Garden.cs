@@ -49,9 +49,9 @@ public static class Garden
             var tips = new List<SKPoint>();
             canvas.Branch(random, tips, x, foot, -90, height * .34f, height * .075f, bark, edge, lightSide);
             foreach (var layer in new[] { 0, 1, 2 })
-                foreach (var tip in tips)
+                foreach (var tip in tips.Where((_, index) => index % (2 + layer) == 0))
                 {
-                    var size = height * (.115f - layer * .026f) * (.7f + random.NextSingle() * .6f);
+                    var size = height * (.1f - layer * .024f) * (.7f + random.NextSingle() * .6f);
                     var (at, tone) = (new SKPoint(tip.X + (random.NextSingle() - .5f) * size + lightSide * layer * size * .2f, tip.Y + (random.NextSingle() - .5f) * size - layer * size * .25f), leaves.Darken(.34f - layer * .17f).Mix(edge, layer * .09f));
                     canvas.Tuft(at.X, at.Y, size, tone, random.Next());
                 }
@@ -73,7 +73,7 @@ public static class Garden
         }
 
         /// <summary>A clump of leaves with a ragged rim.</summary>
-        void Tuft(float x, float y, float size, SKColor color, int seed)
+        public void Tuft(float x, float y, float size, SKColor color, int seed)
         {
             const int lumps = 11;
             SKPoint Rim(float step, float share)

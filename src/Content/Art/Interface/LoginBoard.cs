@@ -10,10 +10,7 @@ public static class LoginBoard
 {
     public static void Ground(SKCanvas canvas, SKRect box)
     {
-        MoonlitHall.Outside(canvas, box);
-        MoonlitHall.Wall(canvas, box);
-        MoonlitHall.Floor(canvas, box);
-        MoonlitHall.Front(canvas, box);
+        Hall.Home.Paint(canvas, box);
         canvas.Fill(box, Palette.DeepNight.Fade(.58f));
         canvas.PetalWind(box, 40, SKColor.Parse("#C8183A"), 21);
     }

@@ -18,6 +18,7 @@ public static class Mockups
         MoonlitCastle.Heaven(canvas, Screen);
         MoonlitCastle.Far(canvas, Screen);
         MoonlitCastle.Middle(canvas, Screen);
+        canvas.Layer(1, () => Scenery.TitleCast(canvas, Screen));
         MoonlitCastle.Near(canvas, Screen);
         Logo.Paint(canvas, SKRect.Create(0, 556, Logo.Width, Logo.Height));
         canvas.Label("TAP TO START", 288, 930, 21, SKColor.Parse("#FFF6E2"), spacing: 6);
@@ -28,7 +29,8 @@ public static class Mockups
 
     static void Home(SKCanvas canvas)
     {
-        Hall(canvas);
+        Hall.Home.Paint(canvas, Screen);
+        canvas.Stand(10000002, 288, 1010, 880);
         canvas.Place("home_header_base", 0, 0, 576, 84);
         canvas.Label("Lv.", 18, 34, 15, Palette.PaleGold, align: SKTextAlign.Left);
         canvas.Label("38", 44, 36, 27, align: SKTextAlign.Left);
@@ -54,10 +56,7 @@ public static class Mockups
         canvas.Label("…参りましょう、わが主。", 246, 667, 17, Palette.Ink, SKColors.Transparent, Weight.Medium);
 
         canvas.Place("home_btn_race_entry", 306, 748, 250, 116);
-        canvas.Fill(SKRect.Create(26, 764, 258, 92), Ink.Across(new(26, 764, 284, 856), SKColor.Parse("#5A0A2E"), SKColor.Parse("#2A1450")));
-        canvas.GoldLabel("紅月の宴", 155, 806, 32, spacing: 2);
-        canvas.Label("期間限定イベント開催中", 155, 834, 14);
-        canvas.Place("home_banner_base", 18, 756, 274, 108);
+        Banners.Paint(canvas, SKRect.Create(18, 762, 274, 100), 0);
 
         var names = new[] { "ホーム", "編成", "スレイヤー", "召喚", "工房", "物語" };
         for (var i = 0; i < 6; i++)
@@ -70,7 +69,7 @@ public static class Mockups
 
     static void Dialog(SKCanvas canvas)
     {
-        Hall(canvas);
+        Hall.Home.Paint(canvas, Screen);
         canvas.Fill(Screen, Palette.DeepNight.Fade(.62f));
         canvas.Place("common_win_base_1", 28, 268, 520, 470);
         canvas.Place("common_base_win_line_3", 48, 296, 480, 48);
@@ -90,7 +89,7 @@ public static class Mockups
 
     static void List(SKCanvas canvas)
     {
-        Hall(canvas);
+        Hall.Home.Paint(canvas, Screen);
         canvas.Fill(Screen, Palette.DeepNight.Fade(.5f));
         canvas.Place("home_header_base", 0, 0, 576, 84);
         canvas.Place("back_btn_02", 8, 12, 92, 60);
@@ -142,14 +141,6 @@ public static class Mockups
         canvas.Place("btn_control_recovery_01_on", 232, 850, 112, 112);
         canvas.Place("btn_control_support_01_off", 442, 850, 112, 112);
         canvas.Place("race_btn_auto_on", 470, 20);
-    }
-
-    static void Hall(SKCanvas canvas)
-    {
-        MoonlitHall.Outside(canvas, Screen);
-        MoonlitHall.Wall(canvas, Screen);
-        MoonlitHall.Floor(canvas, Screen);
-        MoonlitHall.Front(canvas, Screen);
     }
 
     extension(SKCanvas canvas)

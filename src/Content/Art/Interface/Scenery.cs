@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
+using CharacterArt = Velda.Content.Art.Characters.CharacterArt;
 
 namespace Velda.Content.Art.Interface;
 
@@ -12,11 +13,12 @@ static class Scenery
         Screen("Textures/BG", "bg_title_sky", MoonlitCastle.Heaven),
         Screen("Textures/BG", "bg_title_far", MoonlitCastle.Far),
         Screen("Textures/BG", "bg_title_middle", MoonlitCastle.Middle),
+        Screen("Textures/BG", "bg_title_cast", TitleCast),
         Screen("Textures/BG", "bg_title_near", MoonlitCastle.Near),
-        Screen("Textures/BG", "bg_home_sky", MoonlitHall.Outside),
-        Screen("Textures/BG", "bg_home_far", MoonlitHall.Wall),
-        Screen("Textures/BG", "bg_home_middle", MoonlitHall.Floor),
-        Screen("Textures/BG", "bg_home_near", MoonlitHall.Front),
+        Screen("Textures/BG", "bg_home_sky", Hall.Home.Outside),
+        Screen("Textures/BG", "bg_home_far", Hall.Home.Wall),
+        Screen("Textures/BG", "bg_home_middle", Hall.Home.Floor),
+        Screen("Textures/BG", "bg_home_near", Hall.Home.Front),
         Screen("Textures/BG", "bg_loading", Backdrops.Loading),
         Screen("Textures/BG", "bg_company", CompanyLogo.Paint),
         Alone("Textures/BG", "title_logo", Logo.Width, Logo.Height, Logo.Paint),
@@ -26,11 +28,45 @@ static class Scenery
         Alone("Textures/LoginBonus", "login_bonus_board", 540, 540, LoginBoard.Board),
         Alone("Textures/LoginBonus", "login_bonus_stamp", 120, 120, LoginBoard.Seal),
 
+        Screen("Textures/BG", "bg_room", Hall.Room.Paint),
+        Screen("Textures/BG", "bg_deck", Hall.Council.Paint),
+        Screen("Textures/BG", "bg_workshop", Forge.Paint),
+        Screen("Textures/BG", "bg_temple_normal", (canvas, box) => Temple.Paint(canvas, box, premium: false)),
+        Screen("Textures/BG", "bg_temple_premium", (canvas, box) => Temple.Paint(canvas, box, premium: true)),
+
         .. Courses.All.SelectMany(CourseOf),
+        .. from row in Enumerable.Range(0, WorldMap.Rows) from column in Enumerable.Range(0, WorldMap.Columns)
+           select Alone("WorldMap/Texture", $"worldmap_1_{row}_{column}", WorldMap.Cell, WorldMap.Cell, (canvas, box) => WorldMap.Paint(canvas, box, column, row)),
+
+        .. Courses.All.Select((course, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", (canvas, box) => Places.Paint(canvas, box, course, 90 + index * 120))),
+        .. Courses.All.Select((course, index) => Screen("ADV/Texture/BG", $"adv_bg_{course.Name}", (canvas, box) => Places.Paint(canvas, box, course, 400 - index * 60))),
+        Screen("ADV/Texture/BG", "adv_bg_hall", Hall.Home.Paint),
+        Screen("ADV/Texture/BG", "adv_bg_room", Hall.Room.Paint),
+        Screen("ADV/Texture/BG", "adv_bg_council", Hall.Council.Paint),
+        Screen("ADV/Texture/BG", "adv_bg_forge", Forge.Paint),
+        Screen("ADV/Texture/BG", "adv_bg_temple", (canvas, box) => Temple.Paint(canvas, box, premium: false)),
+        Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) => { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas, box); MoonlitCastle.Near(canvas, box); }),
+        .. TipsPictures.All, .. Banners.All,
 
         Screen("Tutorial/Texture", "DlTextures_Bg", Backdrops.Loading),
-        .. Enumerable.Range(1, 24).Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Backdrops.Slayer(canvas, box, slide - 1))),
+        .. Enumerable.Range(1, 24).Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Slide(canvas, box, slide - 1))),
     ];
+
+    /// <summary>A slayer on a ground of their own, shown while the first download runs.</summary>
+    static void Slide(SKCanvas canvas, SKRect box, int index)
+    {
+        Backdrops.Slayer(canvas, box, index);
+        canvas.Stand(CharacterArt.Ids[index % CharacterArt.Ids.Count], box.MidX, box.Bottom + 130, 1040);
+        canvas.Fill(box, Ink.Down(box, (.72f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.9f))));
+    }
+
+    /// <summary>The heroes of the title, between the castle and the fence.</summary>
+    public static void TitleCast(SKCanvas canvas, SKRect box)
+    {
+        canvas.Stand(CharacterArt.Ids[0], 404, 1160, 980);
+        canvas.Stand(CharacterArt.Ids[1], 196, 1210, 980);
+        canvas.Fill(box, Ink.Down(box, (.5f, SKColor.Parse("#3A1650").Fade(0)), (.9f, SKColor.Parse("#2A1040").Fade(.9f))), 0, SKBlendMode.SrcATop);
+    }
 
     static IEnumerable<Picture> CourseOf(Course course) =>
     [

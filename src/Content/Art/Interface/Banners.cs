@@ -1,0 +1,60 @@
+using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Drawing;
+using CharacterArt = Velda.Content.Art.Characters.CharacterArt;
+
+namespace Velda.Content.Art.Interface;
+
+/// <summary>Wide pictures that invite to events and summonings: a place, a slayer, a name in golden letters.</summary>
+static class Banners
+{
+    static readonly (string Title, string Line, int Mood, int Guest)[] Events =
+    [
+        ("紅月の宴", "期間限定イベント開催中", 0, 1), ("蒼海の試練", "強敵に挑み、宝珠を手に入れろ", 1, 0), ("翠緑の祈り", "贈り物で絆を深めよう", 2, 1),
+        ("黄金の暁", "獲得ゴールド2倍!", 3, 0), ("宵闇の審判", "審判の刻、来たる", 4, 1), ("薔薇の誓い", "新たな物語が開かれる", 5, 0),
+    ];
+
+    static readonly (string Title, string Line, int Mood, int Guest)[] Summonings =
+    [
+        ("紅蓮召喚", "星5精霊の出現率アップ!", 0, 1), ("星霜召喚", "10回で星4以上が1体確定", 6, 0), ("祝福召喚", "はじまりの贈り物", 3, 1),
+    ];
+
+    public static IEnumerable<Picture> All =>
+    [
+        .. Events.Select((banner, index) => Picture("Event/EventBanner", $"event_banner_{index + 1}", 512, 190, banner)),
+        .. Events.Select((banner, index) => Picture("Event/EventRaceList", $"event_list_{index + 1}", 540, 170, banner)),
+        .. Events.Select((banner, index) => Picture("Event/EventTop", $"event_top_{index + 1}", 576, 420, banner)),
+        .. Summonings.Select((banner, index) => Picture("Gacha/Banner", $"gacha_banner_{index + 1}", 540, 420, banner)),
+    ];
+
+    static Picture Picture(string folder, string name, float width, float height, (string Title, string Line, int Mood, int Guest) banner) =>
+        new($"{folder}/Individually/{name}/{name}", width, height, (canvas, box) => Paint(canvas, box, banner));
+
+    /// <summary>One of the event banners at another size, letters and all.</summary>
+    public static void Paint(SKCanvas canvas, SKRect box, int index) =>
+        canvas.Inside(Figures.Box(box), () =>
+            canvas.At(box.Left, box.Top, box.Width / 512, 0, () => Paint(canvas, SKRect.Create(512, 512 * box.Height / box.Width), Events[index])));
+
+    static void Paint(SKCanvas canvas, SKRect box, (string Title, string Line, int Mood, int Guest) banner)
+    {
+        var tall = box.Height > 300;
+        Backdrops.Scene(canvas, box, banner.Mood, tall ? .5f : .74f);
+        var size = tall ? box.Height * 1.02f : box.Height * 1.5f;
+        var left = box.Right - size * (tall ? .78f : .74f);
+        canvas.Bust(CharacterAt(banner.Guest), SKRect.Create(left, tall ? box.Bottom - size * .95f : box.Top - size * .03f, size, size));
+        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)), (.8f, Palette.DeepNight.Fade(0))));
+        if (tall)
+            canvas.Fill(box, Ink.Down(box, (.5f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.8f))));
+
+        var middle = tall ? new SKPoint(box.MidX, box.Bottom - 76) : new(box.Left + box.Width * .31f, box.MidY + 12);
+        using var letters = Lettering.Outline(banner.Title, middle.X, middle.Y, tall ? 68 : 50, Weight.Black, spacing: 3);
+        Logo.Face(canvas, letters);
+        canvas.Label(banner.Line, middle.X, middle.Y + (tall ? 44 : 38), tall ? 23 : 18, SKColor.Parse("#FFF3D8"));
+        var frame = box.Inset(3);
+        canvas.Stroke(Figures.Box(frame, 4), 6, Palette.DeepNight);
+        canvas.Stroke(Figures.Box(frame, 4), 3, Ink.Gilt(frame));
+        canvas.Stroke(Figures.Box(frame.Inset(5), 3), .9f, Palette.Gold.Fade(.7f));
+    }
+
+    static int CharacterAt(int place) => CharacterArt.Ids[place % CharacterArt.Ids.Count];
+}
