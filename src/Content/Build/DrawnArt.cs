@@ -15,8 +15,9 @@ sealed class DrawnArt(ArtCache cache, string code)
     public IEnumerable<AssetSource> Find()
     {
         var interfaceArt = FingerprintOf("Interface", "Backgrounds");
+        var withGuests = FingerprintOf("Interface", "Backgrounds", "Characters");
         foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
-        foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, interfaceArt, picture.Bake);
+        foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, withGuests, picture.Bake);
 
         var characterArt = FingerprintOf("Characters");
         foreach (var atlas in CharacterArt.Sprites.GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), characterArt);

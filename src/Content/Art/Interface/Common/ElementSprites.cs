@@ -66,7 +66,7 @@ static class ElementSprites
         { "status_icon_02", 36, Emblems.Cast(Glyphs.UpArrow, Material.Azure, degrees: 180) },
         Enumerable.Range(1, 3).Select(place => Icon($"equip_base_empty_{place}", 100, Plates.Empty(place switch { 1 => Glyphs.Crown, 2 => Glyphs.Shield, _ => Glyphs.Wing }))),
         Weapons.Select(weapon => Icon($"equip_base_empty_{weapon.Name}", 100, Plates.Empty(weapon.Glyph, weapon.Turn))),
-        Element.All.Select((element, index) => Icon($"ef_attribute_01_0{index}", 128, Lights.Ring(element.Material.Top, .09f))),
+        Element.All.Select((element, index) => Icon($"ef_attribute_01_0{index}", 100, Lights.Ring(element.Material.Top, .09f))),
     };
 
     static IEnumerable<AtlasSprite> Attribute(Element element) =>

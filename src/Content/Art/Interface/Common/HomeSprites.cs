@@ -26,7 +26,7 @@ static class HomeSprites
         { "home_btn_menu_6", 60, Emblems.Cast(Glyphs.Book, Material.Amber) },
 
         // Header
-        { "home_header_base", 576, 84, (40, 30), Plates.HeaderBar },
+        { "home_header_base", 120, 84, (40, 30), Plates.HeaderBar },
         { "home_header_base_1", 150, 36, (18, 12), Bars.Base(.8f) },
         { "home_header_base_2", 180, 36, (18, 12), Bars.Base(.8f, Palette.Wine) },
         { "home_header_exp_gauge", 60, 8, (6, 3), Bars.Filling(Material.Azure) },
@@ -50,8 +50,8 @@ static class HomeSprites
         { "home_banner_pager_off", 16, Emblems.Cast(Glyphs.Pip, Material.Shadow, .08f) },
         { "home_notice_checkbox_base", 44, Plates.Slot(Material.Vellum) },
         { "home_notice_checkbox_mark", 44, Emblems.Cast(Glyphs.Check, Material.Crimson, .04f) },
-        { "home_overblack_top", 64, 160, (8, 0), Bars.Fade(Palette.DeepNight.Fade(.9f), Palette.DeepNight.Fade(0)) },
-        { "home_overblack_under", 64, 220, (8, 0), Bars.Fade(Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.95f)) },
+        { "home_overblack_top", 16, 160, (4, 0), Bars.Fade(Palette.DeepNight.Fade(.9f), Palette.DeepNight.Fade(0)) },
+        { "home_overblack_under", 16, 220, (4, 0), Bars.Fade(Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.95f)) },
         { "home_overblack_cover", 16, 16, 4, Bars.Fade(Palette.DeepNight.Fade(.7f), Palette.DeepNight.Fade(.7f)) },
 
         // Menu

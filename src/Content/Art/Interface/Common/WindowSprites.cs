@@ -16,8 +16,8 @@ static class WindowSprites
         { "common_base_posession", 150, 34, 14, Bars.Base() },
         { "common_base_win_line_1", 480, 18, Ornaments.Divider },
         { "common_base_win_line_2", 480, 3, (100, 1), Bars.Ribbon(Palette.Gold) },
-        { "common_base_win_line_3", 480, 44, (150, 6), Bars.Ribbon(Palette.Crimson.Darken(.25f)) },
-        { "common_base_win_line_4", 480, 44, (150, 6), Bars.Ribbon(Palette.Violet) },
+        { "common_base_win_line_3", 320, 44, (150, 6), Bars.Ribbon(Palette.Crimson.Darken(.25f)) },
+        { "common_base_win_line_4", 320, 44, (150, 6), Bars.Ribbon(Palette.Violet) },
         { "common_base_win_line_5", 320, 34, (60, 6), Bars.Streamer(Palette.Crimson.Darken(.2f)) },
         { "common_param_line", 240, 2, (40, 0), Bars.Fade(Palette.Gold.Fade(.9f), Palette.Gold.Fade(0), across: true) },
 
