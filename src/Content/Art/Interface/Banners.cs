@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
-using CharacterArt = Velda.Content.Art.Characters.CharacterArt;
 
 namespace Velda.Content.Art.Interface;
 
@@ -56,5 +55,5 @@ static class Banners
         canvas.Stroke(Figures.Box(frame.Inset(5), 3), .9f, Palette.Gold.Fade(.7f));
     }
 
-    static int CharacterAt(int place) => CharacterArt.Ids[place % CharacterArt.Ids.Count];
+    static int CharacterAt(int place) => Guests.Ids[place % Guests.Ids.Count];
 }

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
-using CharacterArt = Velda.Content.Art.Characters.CharacterArt;
 
 namespace Velda.Content.Art.Interface;
 
@@ -56,15 +55,15 @@ static class Scenery
     static void Slide(SKCanvas canvas, SKRect box, int index)
     {
         Backdrops.Slayer(canvas, box, index);
-        canvas.Stand(CharacterArt.Ids[index % CharacterArt.Ids.Count], box.MidX, box.Bottom + 130, 1040);
+        canvas.Stand(Guests.Ids[index % Guests.Ids.Count], box.MidX, box.Bottom + 130, 1040);
         canvas.Fill(box, Ink.Down(box, (.72f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.9f))));
     }
 
     /// <summary>The heroes of the title, between the castle and the fence.</summary>
     public static void TitleCast(SKCanvas canvas, SKRect box)
     {
-        canvas.Stand(CharacterArt.Ids[0], 404, 1160, 980);
-        canvas.Stand(CharacterArt.Ids[1], 196, 1210, 980);
+        canvas.Stand(Guests.Ids[0], 404, 1160, 980);
+        canvas.Stand(Guests.Ids[1], 196, 1210, 980);
         canvas.Fill(box, Ink.Down(box, (.5f, SKColor.Parse("#3A1650").Fade(0)), (.9f, SKColor.Parse("#2A1040").Fade(.9f))), 0, SKBlendMode.SrcATop);
     }
 
