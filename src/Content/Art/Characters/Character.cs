@@ -1,9 +1,8 @@
 namespace Velda.Content.Art.Characters;
 
 /// <summary>What makes a character: face, hair, stance, colours and wardrobe. Everything that is drawn of them follows from this.</summary>
-/// <param name="Name">As players read it.</param>
-/// <param name="Latin">The same in small letters below the logo.</param>
-sealed record Character(int Id, string Name, string Latin)
+/// <param name="Latin">The name in the small letters below their logo.</param>
+sealed record Character(int Id, string Latin)
 {
     public required FaceShape Face { get; init; }
     public required EyeShape Eyes { get; init; }
@@ -13,8 +12,11 @@ sealed record Character(int Id, string Name, string Latin)
     public ArmPose LeftArm { get; init; } = ArmPose.Down;
     public ArmPose RightArm { get; init; } = ArmPose.Down;
 
-    /// <summary>Against the others of their kind; 1 is usual.</summary>
-    public float Height { get; init; } = 1;
+    /// <summary>In centimetres.</summary>
+    public required float Height { get; init; }
+
+    /// <summary>As players read it.</summary>
+    public string Name => CharacterNames.Of(Id);
 
     /// <summary>How the head leans, in degrees.</summary>
     public float Tilt { get; init; }

@@ -30,9 +30,21 @@ public static class CharacterArt
     /// <summary>Small faces and portraits, packed into atlases.</summary>
     public static IReadOnlyList<AtlasSprite> Sprites { get; } =
     [
-        .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default, (canvas, box) => Studio.Icon(canvas, box, c))),
-        .. Roster.All.Select(c => new AtlasSprite("CharaImage", $"chara_image_{c.Id}", 160, 160, default, (canvas, box) => Studio.Icon(canvas, box, c))),
+        .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default, (canvas, box) => Studio.Icon(canvas, box, c, c.Mood))),
+        .. Roster.All.SelectMany(PortraitsOf),
     ];
+
+    static IEnumerable<AtlasSprite> PortraitsOf(Character c)
+    {
+        yield return Portrait($"chara_main_{c.Id}", 160, c, c.Mood);
+        yield return Portrait($"chara_select_{c.Id}_1", 112, c, c.Mood);
+        yield return Portrait($"chara_select_{c.Id}_2", 112, c, Mood.Hurt);
+        yield return Portrait($"chara_episode_{c.Id}", 112, c, Mood.Smile);
+        yield return new AtlasSprite("CharaImage", $"chara_announce_{c.Id}", 168, 34, default, (canvas, box) => canvas.GoldLabel(c.Name, box.MidX, box.Bottom - 8, 25));
+    }
+
+    static AtlasSprite Portrait(string name, float size, Character c, Mood mood) =>
+        new("CharaImage", name, size, size, default, (canvas, box) => Studio.Icon(canvas, box, c, mood));
 
     static IEnumerable<CharacterPicture> PicturesOf(Character c)
     {
@@ -47,7 +59,7 @@ public static class CharacterArt
             .. Masked("Slayer/Common_Bustup", $"{id}", () => Studio.Paint(c, c.Mood, Studio.BustUp)),
             Alone("Slayer/SpiritBurst_Effect", $"{id}", () => Studio.Silhouette(Studio.Paint(c, c.Mood, Studio.BustUp))),
             Alone("Slayer/Challenge", $"{id}", () => Studio.Paint(c, Mood.Resolve, Studio.Story)),
-            Alone("SlayerLogo", $"{id}", () => Studio.NameLogo(c)),
+            Alone("SlayerLogo", $"logo_{id}", () => Studio.NameLogo(c)),
             Alone("Textures/Scenens/CharaDetail", $"{id}", () => Studio.NameLogo(c)),
             .. Masked("Card/Texture/Card", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Card)),
             Alone("ADV/Texture/Character", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Story)),

@@ -21,7 +21,7 @@ public static class CharacterSheet
     {
         "bust" => [($"{c.Id} {c.Latin}", () => Studio.Paint(c, c.Mood, Studio.BustUp))],
         "full" => [($"{c.Id} {c.Latin}", () => Studio.Paint(c, c.Mood, Studio.Standing(c)))],
-        "icons" => [($"{c.Id} {c.Latin}", () => Baking.Bake(160, 160, 1, canvas => Studio.Icon(canvas, SKRect.Create(160, 160), c))), ("logo", () => Studio.NameLogo(c))],
+        "icons" => [($"{c.Id} {c.Latin}", () => Baking.Bake(160, 160, 1, canvas => Studio.Icon(canvas, SKRect.Create(160, 160), c, c.Mood))), ("logo", () => Studio.NameLogo(c))],
         _ => CharacterArt.Pictures.Where(p => p.Path.Contains(kind == "faces" ? $"Character/Individually/{c.Id}_" : $"{c.Id}")).Select(p => (p.Path[(p.Path.LastIndexOf('/') + 1)..], p.Draw)),
     };
 }

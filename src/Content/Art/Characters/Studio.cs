@@ -21,13 +21,12 @@ readonly record struct Framing(int Width, int Height, float X, float Y, float Sc
 /// <summary>Poses characters for their pictures.</summary>
 static class Studio
 {
-    /// <summary>Head to foot; everyone stands on the same ground.</summary>
+    /// <summary>Head to foot; everyone stands on the same ground, as tall as they are.</summary>
     public static Framing Standing(Character character)
     {
         const int width = 900, height = 1400, ground = height - 24;
-        const float shoe = 122;
-        float scale = .70f * character.Height;
-        float foot = Math.Max(character.Stance.Left.Ankle.Y, character.Stance.Right.Ankle.Y) + shoe;
+        const float crown = 170, shoe = 122, pixelsPerCentimetre = 7;
+        float foot = Math.Max(character.Stance.Left.Ankle.Y, character.Stance.Right.Ankle.Y) + shoe, scale = character.Height * pixelsPerCentimetre / (crown + foot);
         return new(width, height, width / 2f, ground - foot * scale, scale);
     }
 
@@ -75,7 +74,7 @@ static class Studio
     });
 
     /// <summary>A face on a ground in the character's colours, in a golden frame.</summary>
-    public static void Icon(SKCanvas canvas, SKRect box, Character character)
+    public static void Icon(SKCanvas canvas, SKRect box, Character character, Mood mood)
     {
         float corner = box.Width * .16f, line = box.Width * .035f;
         using var frame = new SKPathBuilder();
@@ -87,7 +86,7 @@ static class Studio
         {
             using var easel = new Easel(canvas);
             float scale = box.Width / 296;
-            easel.Placed(box.MidX, box.Top + box.Height * .58f, 0, scale, scale, () => new Figure(character, character.Mood).Draw(easel));
+            easel.Placed(box.MidX, box.Top + box.Height * .58f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
         });
         canvas.Stroke(inside, line * 1.7f, Drawing.Palette.DeepNight);
         canvas.Stroke(inside, line, Ink.Down(box, (0, Drawing.Palette.PaleGold), (.5f, Drawing.Palette.Gold), (1, Drawing.Palette.Bronze)));

@@ -1,115 +1,118 @@
 namespace Velda.Content.Art.Characters;
 
-/// <summary>Hunters and travellers of the long roads.</summary>
+/// <summary>Hunters, smiths and hired blades of the long roads.</summary>
 static class Wanderers
 {
     public static readonly Character[] All =
     [
-        new(10000003, "タムシン", "Tamsin")
+        new(10000005, "Finley")
         {
-            Face = new FaceShape { Turn = .55f, Jaw = 1 },
-            Eyes = EyeShape.Round,
-            Hair = new HairStyle { Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(), TipAt = 420 },
-            Colours = new Palette("#EFC4A2", "#EE8458", "#2FAE8E") { HairTip = "#F9CF7A", Main = "#F4EADC", Second = "#1F7072", Accent = "#2C2A48", Dark = "#2C2A48", Leather = "#6E3E2E", Gem = "#3FC8A0" },
-            Stance = Stance.Lively,
-            LeftArm = ArmPose.OnHip,
-            RightArm = ArmPose.Holding,
-            Tilt = 5,
-            Mood = Mood.Smile,
-            Adornments = [Adornments.Ribbon(-96, -118, .95f, -34), Adornments.Ribbon(100, -118, .95f, 34)],
+            Height = 176,
+            Face = new FaceShape { Turn = .5f, Male = true, Chin = 5, Jaw = 1 },
+            Eyes = EyeShape.Open with { Top = 22, Bottom = 16, IrisHeight = 24, IrisWidth = 18.5f, BrowWeight = 5.5f },
+            Hair = new HairStyle { Parting = -10, Volume = 110, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped, Wisp = true },
+            Colours = new Palette("#FDE0CC", "#D9702E", "#5AA85A") { Main = "#35573E", Second = "#D8B04A", Accent = "#F2E8D4", Dark = "#4A3A34", Leather = "#7A4A2A", Gem = "#8CC850" },
+            Stance = Stance.Easy,
+            LeftArm = ArmPose.Holding,
+            RightArm = ArmPose.OnHip,
+            Tilt = 4,
+            Mood = Mood.Laugh,
+            Adornments = [Adornments.Plume(88, -96, 36)],
             Wears =
             [
-                Legwear.Bare(), Legwear.Stockings(stripes: Dye.Gold), Legwear.Boots(heel: false, top: .68f, straps: 1), Skirts.BackBow(size: .8f), Skirts.Petticoat(262, 196), Skirts.Skirt(Dye.Second, 224, 198),
-                Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(puff: 12), Tops.Mantle(length: 146), Tops.Collar(), Tops.Cravat(),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms), Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, holds: Weapons.LanternHalberd()),
+                Coats.Cloak(length: 820, flare: 220), Legwear.Trousers(), Legwear.Boots(heel: false, top: .55f, straps: 2), Tops.Jacket(Dye.Main, Dye.Accent, cords: false), Tops.Belt(chain: false), Coats.Baldric(), Tops.Sleeves(Dye.Accent, grow: 9),
+                Tops.Mantle(length: 150), Coats.Scarf(), Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow(400)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
-        new(10000007, "リーゼ", "Liese")
+        new(10000007, "Baldwin")
         {
+            Height = 192,
+            Face = new FaceShape { Turn = .62f, Male = true, Chin = 13, Jaw = 6 },
+            Eyes = EyeShape.Keen with { BrowWeight = 9 },
+            Hair = new HairStyle { Parting = -26, Volume = 110, Fringe = Fringes.CombedBack, Sides = Sides.Middle, Crown = Crowns.Tufts, Behind = Backs.Short },
+            Colours = new Palette("#E6B594", "#B4B0B4", "#6E90A8") { Main = "#5A3A34", Second = "#8A2424", Accent = "#6A5A4A", Dark = "#38302E", White = "#DCCFBC", Leather = "#4E3626", Gem = "#C83838" },
+            Stance = Stance.Guard,
+            LeftArm = ArmPose.Away,
+            RightArm = ArmPose.OnHip,
+            Mood = Mood.Smile with { Blush = .1f },
+            Adornments = [Adornments.Beard()],
+            Wears =
+            [
+                Coats.Cloak(Dye.Second, Dye.Second, 1000, 290), Legwear.Trousers(), Legwear.Boots(heel: false, top: .5f, straps: 3), Skirts.Skirt(Dye.Main, 270, 170, 4), Tops.Jacket(Dye.Accent, null, cords: false), Armour.Breastplate(Dye.Leather),
+                Tops.Belt(chain: false), Tops.Sleeves(Dye.Accent, grow: 10), Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left), Coats.Fur(),
+                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 390)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
+        },
+        new(10000013, "Torsten")
+        {
+            Height = 188,
+            Face = new FaceShape { Turn = -.55f, Male = true, Chin = 12, Jaw = 5 },
+            Eyes = EyeShape.Open with { BrowWeight = 9 },
+            Hair = new HairStyle { Parting = -20, Volume = 110, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped },
+            Colours = new Palette("#E2A47E", "#A8442A", "#E08A3A") { HairTip = "#E0703C", Main = "#E8DCC6", Second = "#6A4A32", Accent = "#4A3A34", Dark = "#3A3236", Leather = "#5E3C26", Gem = "#F07830" },
+            Stance = Stance.Stride,
+            LeftArm = ArmPose.OnHip,
+            RightArm = ArmPose.Away,
+            Mood = Mood.Laugh,
+            Adornments = [Adornments.Beard(20)],
+            Wears =
+            [
+                Legwear.Trousers(Dye.Dark, 10), Legwear.Boots(heel: false, top: .6f, straps: 1), Tops.Jacket(Dye.Main, null, cords: false), Skirts.Skirt(Dye.Leather, 380, 150, 4), Tops.Belt(Dye.Second, chain: false), Coats.Baldric(), Tops.Collar(Dye.Main, 24),
+                Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather), Arms.Hand(Side.Right, dye: Dye.Leather, turn: 78, mirrored: false, holds: Weapons.Axe(240, 400)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
+        },
+        new(10000015, "Renato")
+        {
+            Height = 175,
+            Face = new FaceShape { Turn = -.6f, Male = true, Chin = 8 },
+            Eyes = EyeShape.Keen,
+            Hair = new HairStyle { Parting = -20, Volume = 106, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped },
+            Colours = new Palette("#8F5E44", "#EDE8F0", "#F0B43A") { HairTip = "#F0A060", Main = "#F2E6D2", Second = "#D04A24", Accent = "#2E5A7A", Dark = "#3A3040", Leather = "#6A4028", Gem = "#F0702A" },
+            Stance = Stance.Lively with { Hips = new(14, 560) },
+            LeftArm = ArmPose.OnHip,
+            RightArm = ArmPose.Raised,
+            Tilt = 4,
+            Mood = Mood.Grin,
+            Adornments = [Adornments.Earrings()],
+            Wears =
+            [
+                Legwear.Trousers(Dye.Second, 12), Legwear.Boots(heel: false, top: .62f), Tops.Jacket(Dye.Main, Dye.Accent, cords: false), Tops.Sash(Dye.Accent, Side.Right), Tops.Collar(Dye.Second, 26), Tops.Sleeves(Dye.Main, grow: 6, end: .6f),
+                Coats.HalfCape(Dye.Second, Dye.Accent, Side.Left, 440), Armour.Vambraces(Dye.Leather), Arms.Hand(Side.Right, dye: Dye.Leather, holds: Weapons.Claws()), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Scarf),
+            ],
+        },
+        new(10000019, "Osmond")
+        {
+            Height = 190,
+            Face = new FaceShape { Turn = -.55f, Male = true, Chin = 11, Jaw = 1 },
+            Eyes = EyeShape.Narrow with { BrowWeight = 7 },
+            Hair = new HairStyle { Parting = -56, Volume = 108, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Spikes, Behind = Backs.Short },
+            Colours = new Palette("#E9C8B0", "#2A2832", "#C8323E") { HairTip = "#5A3A50", Main = "#2C2834", Second = "#6A1020", Accent = "#2F7A74", Dark = "#221E28", Leather = "#3E2C2E", White = "#E4DCD0", Gem = "#38C0A8" },
+            Stance = Stance.Guard,
+            LeftArm = ArmPose.Holding,
+            RightArm = ArmPose.Away,
+            Mood = Mood.Resolve,
+            Wears =
+            [
+                Coats.Cloak(Dye.Main, Dye.Second, 1080, 280), Legwear.Trousers(), Legwear.Boots(heel: false, top: .5f, straps: 3), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Coats.Baldric(), Tops.Belt(), Tops.Sleeves(grow: 7), Coats.Scarf(), Armour.Vambraces(Dye.Leather),
+                Arms.DragonArm(Side.Right), Armour.Pauldrons(Side.Right), Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Spear(900, 320)), Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent),
+            ],
+        },
+        new(10000024, "Valenka")
+        {
+            Height = 168,
             Face = new FaceShape { Turn = -.5f, Jaw = -2 },
             Eyes = EyeShape.Cat,
             Hair = new HairStyle { Parting = -40, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.HighTail(660), TipAt = 420 },
-            Colours = new Palette("#FCE0CF", "#A3312E", "#E08A2A") { HairTip = "#E8733C", Main = "#2A2C4C", Second = "#C2362E", Accent = "#F0E2CC", Dark = "#2A2434", Leather = "#3E2A2E", White = "#F6EEDF" },
+            Colours = new Palette("#FCE0CF", "#A3222E", "#E08A2A") { HairTip = "#E8533C", Main = "#2E2A40", Second = "#B5222E", Accent = "#6A1428", Dark = "#2A2434", Leather = "#4E3028", White = "#EFE4D4", Gem = "#E83848" },
             Stance = Stance.Poised,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
             Mood = Mood.Grin,
-            Adornments = [Adornments.Ribbon(44, -176, .9f, 20, Dye.Second)],
+            Adornments = [Adornments.Ribbon(44, -166, .9f, 20)],
             Wears =
             [
-                Legwear.Bare(), Legwear.Stockings(Dye.White, .30f), Legwear.Boots(top: .60f), Skirts.Petticoat(270, 186), Skirts.Skirt(Dye.Main, 232, 190), Tops.Jacket(), Tops.Sash(), Tops.Collar(Dye.Second), Tops.Sleeves(puff: 15),
-                Arms.Hand(Side.Left, dye: Dye.White, upright: true, holds: Weapons.Spear()), Arms.Hand(Side.Right, Grip.Gentle, Dye.White, depth: Depth.Arms),
-            ],
-        },
-        new(10000008, "ガスパール", "Gaspard")
-        {
-            Face = new FaceShape { Turn = .6f, Male = true, Chin = 10 },
-            Eyes = EyeShape.Narrow,
-            Hair = new HairStyle { Parting = -50, Volume = 108, Fringe = Fringes.SweptBackwards, Sides = Sides.Middle, Crown = Crowns.Tufts, Behind = Backs.Short, Tails = Backs.LowTail(300) },
-            Colours = new Palette("#F2D2B4", "#4E7058", "#9CC04A") { Main = "#34503C", Second = "#8A5A34", Accent = "#C8B48A", Dark = "#33302C", Leather = "#5E4028", Gem = "#8CC850" },
-            Stance = Stance.Easy,
-            LeftArm = ArmPose.Holding,
-            RightArm = ArmPose.OnHip,
-            Mood = Mood.Grin,
-            Adornments = [Adornments.Plume(84, -96, 40, Dye.Accent)],
-            Wears =
-            [
-                Coats.Cloak(length: 900, flare: 250), Legwear.Trousers(), Legwear.Boots(heel: false, top: .48f, straps: 3), Coats.Waistcoat(Dye.Second), Coats.Baldric(), Tops.Sleeves(Dye.Accent, grow: 9), Tops.Belt(chain: false),
-                Tops.Mantle(length: 190), Coats.Scarf(Dye.Accent), Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow()), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
-            ],
-        },
-        new(10000014, "ケイル", "Kale")
-        {
-            Face = new FaceShape { Turn = -.6f, Male = true, Chin = 11, Jaw = 3 },
-            Eyes = EyeShape.Keen,
-            Hair = new HairStyle { Parting = -20, Volume = 106, Fringe = Fringes.CombedBack, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped },
-            Colours = new Palette("#8A5A42", "#E9E6EE", "#F0B43A") { Main = "#F0E4D0", Second = "#C4502A", Accent = "#3A5A78", Dark = "#3A3040", Leather = "#6A4028", Gem = "#E8702A" },
-            Stance = Stance.Stride,
-            LeftArm = ArmPose.OnHip,
-            RightArm = ArmPose.Away,
-            Mood = Mood.Smile,
-            Adornments = [Adornments.Earrings()],
-            Wears =
-            [
-                Legwear.Trousers(Dye.Dark, 12), Legwear.Boots(heel: false, top: .6f), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Collar(Dye.Second, 26), Tops.Sash(side: Side.Right), Tops.Sleeves(Dye.Main, grow: 6, end: .6f), Coats.HalfCape(Dye.Second, Dye.Accent, Side.Left, 460),
-                Armour.Vambraces(Dye.Leather), Arms.Hand(Side.Right, turn: 80, mirrored: false, holds: Weapons.Axe()), Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms),
-            ],
-        },
-        new(10000018, "フィン", "Finn")
-        {
-            Face = new FaceShape { Turn = .5f, Male = true, Chin = 1, Jaw = 1 },
-            Eyes = EyeShape.Open with { Top = 23, Bottom = 17, IrisHeight = 25, IrisWidth = 19, BrowWeight = 5.5f },
-            Hair = new HairStyle { Parting = -10, Volume = 110, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped, Wisp = true },
-            Colours = new Palette("#FDE0CC", "#D9702E", "#4A9CD8") { Main = "#3C5A7A", Second = "#D8B04A", Accent = "#F2E8D4", Dark = "#4A3A34", Leather = "#7A4A2A", Gem = "#F0C040" },
-            Stance = Stance.Easy,
-            LeftArm = ArmPose.Raised,
-            RightArm = ArmPose.AtWaist,
-            Tilt = 4,
-            Height = .88f,
-            Mood = Mood.Laugh,
-            Adornments = [Adornments.Beret(Dye.Main)],
-            Wears =
-            [
-                Legwear.Bare(), Legwear.Stockings(Dye.Accent, .36f), Legwear.Boots(heel: false, top: .68f, straps: 1), Skirts.Breeches(), Tops.Jacket(Dye.Main, Dye.Accent, cords: false), Tops.Belt(chain: false), Coats.Baldric(),
-                Tops.Sleeves(Dye.Accent, grow: 9), Coats.Scarf(), Arms.Hand(Side.Left, dye: Dye.Leather, holds: Weapons.Dagger()), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather),
-            ],
-        },
-        new(10000020, "ローナン", "Ronan")
-        {
-            Face = new FaceShape { Turn = .62f, Male = true, Chin = 13, Jaw = 5 },
-            Eyes = EyeShape.Keen with { BrowWeight = 8.5f },
-            Hair = new HairStyle { Parting = -26, Volume = 112, Fringe = Fringes.Crop, Sides = Sides.Middle, Crown = Crowns.Spikes, Behind = Backs.Short, Tails = Backs.LowTail(360) },
-            Colours = new Palette("#E8B894", "#5E3A2C", "#7AA0B8") { HairTip = "#A86A40", Main = "#5A4636", Second = "#7A2A26", Accent = "#8A7454", Dark = "#38302E", White = "#D8CCB8", Leather = "#4E3626", Gem = "#6AA8C8" },
-            Stance = Stance.Guard,
-            LeftArm = ArmPose.Away,
-            RightArm = ArmPose.OnHip,
-            Height = 1.03f,
-            Mood = Mood.Resolve,
-            Wears =
-            [
-                Coats.Cloak(Dye.Second, Dye.Second, 1000, 280), Legwear.Trousers(), Legwear.Boots(heel: false, top: .5f, straps: 3), Skirts.Skirt(Dye.Main, 260, 160, 4), Tops.Jacket(Dye.Accent, null, cords: false), Coats.Baldric(), Tops.Belt(chain: false),
-                Tops.Sleeves(Dye.Accent, grow: 8), Armour.Vambraces(Dye.Leather), Armour.Pauldrons(Side.Right), Coats.Fur(),
-                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 480)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Legwear.Bare(), Legwear.Stockings(Dye.Dark, .30f, Dye.Second), Legwear.Boots(heel: false, top: .58f, straps: 2), Skirts.Skirt(Dye.Second, 232, 176), Skirts.Train(Dye.Main, Dye.Accent, 520, 260, 80, 70), Tops.Jacket(front: Dye.Accent), Tops.Sash(), Tops.Sleeves(),
+                Armour.Vambraces(Dye.Leather), Coats.Fur(), Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow()), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
     ];

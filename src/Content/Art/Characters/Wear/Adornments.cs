@@ -176,4 +176,98 @@ static class Adornments
         e.Line(3.4f, gold.Base, (-96, -70), (-50 + x * .6f, -78), (x, -66), (50 + x * .6f, -78), (96, -70));
         e.Gem(new(x, -62), 6, 9, c[Dye.Gem], gold);
     };
+
+    /// <summary>The veil of a sister, over a white band.</summary>
+    public static Adornment SistersVeil() => (e, c, _) =>
+    {
+        Tone cloth = c[Dye.Dark], white = c[Dye.White];
+        e.Piece(white, [(-104, 30, S), (-106, -46), (-76, -112), (0, -138), (76, -112), (106, -46), (104, 30, S), (92, 26, S), (92, -40), (64, -92), (0, -114), (-64, -92), (-92, -40), (-92, 26, S)], 4, 1.8f, cast: 7);
+        e.Piece(cloth, [(-150, 190, S), (-134, 60), (-130, -60), (-94, -150), (0, -196), (94, -150), (130, -60), (134, 60), (150, 190, S), (112, 178), (106, 30), (104, -44), (74, -108), (0, -132), (-74, -108), (-104, -44), (-106, 30), (-112, 178)], 9, 2.2f, cast: 8, inner: () =>
+        {
+            foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+            {
+                e.Line(9, cloth.Shade, (s * 40, -170), (s * 112, -96), (s * 120, 20), (s * 128, 170));
+                e.Line(5, cloth.Light.Fade(.5f), (s * 20, -180), (s * 90, -136), (s * 116, -50));
+            }
+        });
+        e.Line(2.4f, c[Dye.Gold].Base, (-107, 20), (-105, -44), (-75, -109), (0, -133), (75, -109), (105, -44), (107, 20));
+    };
+
+    /// <summary>The pointed hat of an apprentice, sewn with stars.</summary>
+    public static Adornment WizardHat(Dye dye = Dye.Main) => (e, c, _) =>
+    {
+        Tone felt = c[dye], gold = c[Dye.Gold];
+        e.Piece(felt, [(-84, -112, S), (-60, -190), (-20, -262), (50, -318), (126, -306, S), (88, -276), (72, -220), (92, -112, S)], 13, 2.2f, cast: 6, inner: () =>
+        {
+            e.Line(9, felt.Shade, (-30, -150), (30, -200), (60, -260));
+            e.Line(7, felt.Shade, (20, -130), (60, -170), (70, -210));
+            foreach (var (x, y, r) in ((int, int, int)[])[(-34, -160, 10), (24, -222, 7), (40, -150, 8), (66, -286, 6)]) Star(e, x, y, r, gold);
+        });
+        e.Piece(c[Dye.Second], [(-88, -126, S), (0, -112), (94, -126, S), (98, -98, S), (0, -84), (-92, -98, S)], 6, 1.8f);
+        e.Piece(felt, [(-172, -92), (-90, -112), (0, -96), (90, -112), (176, -96), (110, -70), (0, -62), (-106, -66)], 8, 2.2f, cast: 11);
+        e.Line(3, gold.Base, (-160, -86), (-100, -70), (0, -65), (104, -73), (164, -90));
+        e.Gem(new(4, -98), 9, 11, c[Dye.Gem], gold);
+    };
+
+    static void Star(Easel e, float x, float y, float r, Tone gold)
+    {
+        var dots = new Dot[10];
+        for (int i = 0; i < 10; i++)
+        {
+            float angle = (i * 36 - 90) * MathF.PI / 180, reach = i % 2 == 0 ? r : r * .44f;
+            dots[i] = (x + MathF.Cos(angle) * reach, y + MathF.Sin(angle) * reach, S);
+        }
+        using SKPath star = Shape.Closed(dots);
+        e.Fill(star, gold.Base);
+    }
+
+    /// <summary>Ears of black velvet on a hoop.</summary>
+    public static Adornment CatEars(Dye dye = Dye.Dark) => (e, c, _) =>
+    {
+        Tone velvet = c[dye], lining = c[Dye.Second];
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        {
+            e.Piece(velvet, [(s * 36, -158, S), (s * 62, -206), (s * 104, -238, S), (s * 118, -180), (s * 106, -116, S), (s * 70, -138)], 6, 2, cast: 6);
+            e.Piece(lining, [(s * 60, -160, S), (s * 76, -194), (s * 98, -216, S), (s * 106, -176), (s * 98, -136, S)], 4, 1.4f);
+        }
+    };
+
+    /// <summary>Leaves and small flowers that have grown there by themselves.</summary>
+    public static Adornment Wreath() => (e, c, _) =>
+    {
+        Tone leaf = Tone.Of("#4E8A50");
+        var ring = new Trace([(-110, -52), (-92, -104), (-48, -140), (0, -150), (48, -140), (92, -104), (110, -52)], 5);
+        for (int i = 0; i < 17; i++)
+        {
+            float t = (i + .5f) / 17;
+            Vector2 at = ring.At(t), way = ring.NormalAt(t);
+            float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + (i % 2 == 0 ? 48 : -48);
+            e.Placed(at.X, at.Y, angle, 1, 1, () => e.Piece(leaf, [(-4, 0, S), (12, -9), (34, 0, S), (12, 9)], 3, 1.4f, cast: 3));
+        }
+        for (int i = 0; i < 6; i++) e.Blossom(ring.At(.08f + i * .168f), i % 2 == 0 ? 15 : 11, c[i % 2 == 0 ? Dye.White : Dye.Second]);
+    };
+
+    /// <summary>A spray of white blossoms on one side.</summary>
+    public static Adornment Blossoms() => (e, c, _) =>
+    {
+        foreach (var (x, y, r) in ((int, int, int)[])[(92, -74, 15), (74, -98, 20), (100, -48, 11), (52, -118, 12)]) e.Blossom(new(x, y), r, c[Dye.White]);
+    };
+
+    /// <summary>A full beard in the colour of the hair.</summary>
+    public static Adornment Beard(float length = 34) => (e, c, face) =>
+    {
+        Tone hair = c.Hair;
+        float chin = 98 + face.Chin, mouth = 69 + face.Chin * .35f, x = face.Turn * 18;
+        Dot[] beard =
+        [
+            (x - 82, 6, S), (x - 84, 40), (x - 66, 78), (x - 40, chin + length * .5f, S), (x - 28, chin + length * .4f), (x - 12, chin + length, S), (x + 2, chin + length * .7f), (x + 18, chin + length * .95f, S),
+            (x + 30, chin + length * .35f), (x + 44, chin + length * .4f, S), (x + 64, 72), (x + 70, 36), (x + 66, 6, S), (x + 58, 44), (x + 36, mouth - 2), (x + 20, mouth + 9), (x, mouth + 13), (x - 20, mouth + 9), (x - 40, mouth - 2), (x - 68, 44),
+        ];
+        e.Piece(hair, beard, 8, 1.9f, cast: 3, inner: () =>
+        {
+            for (int i = -3; i <= 3; i++) e.Line(2.4f, (i % 2 == 0 ? hair.Shade : hair.Light).Fade(.8f), (x + i * 13, mouth + 16 - Math.Abs(i) * 5), (x + i * 11, chin), (x + i * 8, chin + length * .7f));
+        });
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+            e.Piece(hair, [(x + s, mouth - 11, S), (x + s * 14, mouth - 13), (x + s * 34, mouth + 2), (x + s * 40, mouth + 16, S), (x + s * 22, mouth + 4), (x + s * 4, mouth - 3, S)], 3, 1.5f);
+    };
 }

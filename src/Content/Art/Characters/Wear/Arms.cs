@@ -29,6 +29,34 @@ static class Arms
         });
     };
 
+    /// <summary>An arm covered with scales, the claws of a dragon at its end.</summary>
+    public static Garment DragonArm(Side side, Dye dye = Dye.Accent) => f => f.Add(Depth.Shoulders, $"dragon arm {side}", e =>
+    {
+        Tone scale = f.Colours[dye];
+        Panel arm = f.Body.Arm(side, 9, .04f, 1, v => 5 * MathF.Sin(MathF.PI * v));
+        using SKPath outline = arm.Outline();
+        e.Cast(outline, 3, 7, 6, Cloth.Dusk.Fade(.5f));
+        e.Surface(arm, scale, .30f, gloss: .06f);
+        e.Within(outline, () =>
+        {
+            for (int row = 0; row < 17; row++)
+            {
+                for (int i = 0; i < 4; i++)
+                {
+                    float v = row / 17f, u = (i + (row % 2 == 0 ? .5f : 0)) / 3.5f;
+                    e.Seam(arm, scale.Line.Fade(.75f), 2.2f, (u - .14f, v), (u, v + .055f), (u + .14f, v));
+                    e.Seam(arm, scale.Light.Fade(.6f), 2, (u - .08f, v), (u, v + .03f), (u + .08f, v));
+                }
+            }
+        });
+        for (int i = 0; i < 5; i++)
+        {
+            Vector2 root = arm.At(side == Side.Left ? .02f : .98f, .1f + i * .19f), end = root + new Vector2((int)side * 26, -16 + i * 3);
+            e.Piece(f.Colours[Dye.White], [new(root + new Vector2(0, -9), Bend.Sharp), new(end, Bend.Sharp), new(root + new Vector2(0, 10), Bend.Sharp)], 3, 1.6f);
+        }
+        e.Ink(arm, scale, open: true);
+    });
+
     /// <summary>Gloves that reach above the elbow.</summary>
     public static Garment LongGloves(Dye dye = Dye.Dark, float top = .38f) => f =>
     {

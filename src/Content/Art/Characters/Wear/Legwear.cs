@@ -36,7 +36,7 @@ static class Legwear
         Tone tone = f.Colours[dye];
         foreach (Side side in BothSides)
         {
-            Panel leg = f.Body.Leg(side, grow);
+            Panel leg = f.Body.Leg(side, grow, flare: v => (2 - grow) * Profile.Ease((v - .42f) / .3f));
             e.Surface(leg, tone, .34f, gloss: .05f, dusk: 0);
             e.Crease(leg, tone, .94f, .45f, .36f, .49f, .015f);
             e.Crease(leg, tone, .96f, .54f, .42f, .55f, .01f);

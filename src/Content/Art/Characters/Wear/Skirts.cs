@@ -55,6 +55,16 @@ static class Skirts
         });
     };
 
+    /// <summary>A white apron with lace, over a skirt.</summary>
+    public static Garment Apron(float length = 270, float width = 116) => f => f.Add(Depth.Hem, "apron", e =>
+    {
+        var (left, middle, right) = Waist(f);
+        Vector2 hem = middle + new Vector2(0, length);
+        Panel apron = Cloth.Drape(Vector2.Lerp(middle, left, .7f), Vector2.Lerp(middle, right, .7f), hem + new Vector2(-width, -20), hem + new Vector2(width, -20), 4, 8, .4f, 34, .2f);
+        e.Lace(apron, f.Colours[Dye.White], 18, 15);
+        e.Draped(apron, f.Colours[Dye.White]);
+    });
+
     /// <summary>A great bow behind the waist, its ends in the wind.</summary>
     public static Garment BackBow(Dye dye = Dye.Second, float size = 1) => f => f.Add(Depth.Back, "bow", e =>
     {

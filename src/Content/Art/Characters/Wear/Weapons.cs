@@ -142,7 +142,8 @@ static class Weapons
     };
 
     /// <summary>A war bow, strung, with an arrow's worth of gold at its tips.</summary>
-    public static Action<Easel, Palette> Bow(float reach = 430) => (e, c) =>
+    /// <param name="strings">More than one make it a harp.</param>
+    public static Action<Easel, Palette> Bow(float reach = 430, int strings = 1) => (e, c) =>
     {
         Tone wood = c[Dye.Leather], gold = c[Dye.Gold];
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
@@ -152,8 +153,17 @@ static class Weapons
             e.Line(limb, 17.5f, wood.Base, t => 1 - .74f * t);
             e.Line(limb.Offset(0, 1, t => s * 4 * (1 - t)), 4, wood.Light, t => 1 - .6f * t);
             foreach (float t in (ReadOnlySpan<float>)[.16f, .5f, .8f]) e.Bead(limb.At(t), 8 - 4 * t, gold);
-            e.Line(1.8f, SKColor.Parse("#F4EAD8"), (s * reach * .95f, -34), (0, -38));
+            for (int i = 0; i < strings; i++) e.Line(1.8f, SKColor.Parse("#F4EAD8"), (s * reach * (.95f - i * .13f), -34 + i * 11), (0, -38 + i * 11));
         }
+    };
+
+    /// <summary>Three blades that spring from the knuckles.</summary>
+    public static Action<Easel, Palette> Claws(float length = 150) => (e, c) =>
+    {
+        foreach (int x in (ReadOnlySpan<int>)[-17, 0, 17])
+            Blade(e, c[Dye.Silver], [(x - 5, 30, S), (x - 11, length * .5f), (x - 2, length * .86f), (x + 20, length + 30, S), (x + 12, length * .7f), (x + 6, 30, S)], [(x, 30, S), (x, length * .5f), (x + 20, length + 30, S), (x + 40, 30, S)]);
+        e.Piece(c[Dye.Gold], [(-28, 10, S), (28, 10, S), (30, 34, S), (-30, 34, S)], 4, 1.8f);
+        e.Gem(new(0, 20), 6, 7, c[Dye.Gem], c[Dye.Gold]);
     };
 
     /// <summary>An open fan of painted silk.</summary>
