@@ -1,3 +1,5 @@
 using Velda.Content;
+using Velda.Engine;
 
+FixedCulture.Use();
 return Commands.Run(args);
