@@ -6,16 +6,16 @@ namespace Velda.Content.Art.Backgrounds;
 /// <summary>Quiet ornamental grounds for whoever or whatever is shown before them.</summary>
 public static class Backdrops
 {
-    static readonly (string Deep, string Heart, string Light)[] Moods =
+    static readonly (string Deep, string Heart, string Light, string Petal)[] Moods =
     [
-        ("#160A22", "#8C1236", "#FFB98A"), ("#0C1030", "#24509A", "#A8DCFF"), ("#0B1C20", "#1C7058", "#D4F5B8"), ("#1E1206", "#A86C1C", "#FFF0B0"),
-        ("#12082A", "#5A2CA0", "#E4B4FF"), ("#1A0A1C", "#A83270", "#FFD0DC"), ("#0A0E24", "#3C4484", "#CFE0FF"), ("#1C0C10", "#A0401C", "#FFD08A"),
+        ("#160A22", "#8C1236", "#FFB98A", "#F03A58"), ("#0C1030", "#24509A", "#A8DCFF", "#D8F0FF"), ("#0B1C20", "#1C7058", "#D4F5B8", "#B8F0A0"), ("#1E1206", "#A86C1C", "#FFF0B0", "#FFE9A0"),
+        ("#12082A", "#5A2CA0", "#E4B4FF", "#E8A8FF"), ("#1A0A1C", "#A83270", "#FFD0DC", "#FFA8C4"), ("#0A0E24", "#3C4484", "#CFE0FF", "#E8F0FF"), ("#1C0C10", "#A0401C", "#FFD08A", "#FF7A4A"),
     ];
 
     /// <summary>One of many grounds that differ in colour, window and what floats in the air.</summary>
     public static void Slayer(SKCanvas canvas, SKRect box, int index)
     {
-        var (deep, heart, light) = Moods[index % Moods.Length];
+        var (deep, heart, light, petal) = Moods[index % Moods.Length];
         Glow(canvas, box, SKColor.Parse(deep), SKColor.Parse(heart), SKColor.Parse(light), .4f);
         canvas.Paint(box, .5f, (x, y) =>
         {
@@ -28,7 +28,7 @@ public static class Backdrops
         if (index % 3 == 1)
             canvas.Sparks(box, 130, SKColor.Parse(light), index);
         else
-            canvas.PetalWind(box, 46, SKColor.Parse(heart).Mix(SKColor.Parse(light), .5f), index);
+            canvas.PetalWind(box, 46, SKColor.Parse(petal), index);
         canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.5f)), (.2f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.85f))));
     }
 
@@ -40,7 +40,7 @@ public static class Backdrops
         canvas.Fill(box, Ink.Around(center, box.Width * .72f, (0, middle.Mix(light, .6f)), (.3f, middle.Lighten(.06f)), (.75f, middle.Mix(deep, .7f)), (1, deep)));
         canvas.RoseHalo(center.X, center.Y, box.Height * .46f, light, .6f, 12, 1.3f);
         canvas.RoseHalo(center.X, center.Y, box.Height * .9f, light, .2f, 20, 1.5f);
-        canvas.PetalWind(box, (int)(box.Width / 15), middle.Mix(light, .55f), mood + 3);
+        canvas.PetalWind(box, (int)(box.Width / 15), SKColor.Parse(Moods[mood].Petal), mood + 3);
         canvas.Sparks(box, (int)(box.Width / 11), light, mood);
     }
 

@@ -43,9 +43,9 @@ public static class Flora
         public void Petal(float x, float y, float size, float degrees, SKColor color, float blur = 0) => canvas.At(x, y, size / 10, degrees, () =>
         {
             var petal = Shape.Closed((-9, 1, Bend.Sharp), (-4, -5.5), (4, -6), (9.5, -2), (8, 4), (1, 5.5));
-            canvas.Fill(petal, Ink.Between(new(-9, 0), new(9, 0), (0, color.Darken(.35f)), (.6f, color), (1, color.Lighten(.35f))), blur * 10 / size);
+            canvas.Fill(petal, Ink.Between(new(-9, 0), new(9, 0), (0, color.Mix(Palette.Crimson, .35f).Darken(.12f)), (.6f, color), (1, color.Lighten(.35f))), blur * 10 / size);
             if (blur == 0)
-                canvas.Fill(Shape.Closed((-8, 1, Bend.Sharp), (-2, -1.5), (5, -3), (8, 3), (1, 4.6)), color.Darken(.3f).Fade(.45f));
+                canvas.Fill(Shape.Closed((-8, 1, Bend.Sharp), (-2, -1.5), (5, -3), (8, 3), (1, 4.6)), color.Mix(Palette.Crimson, .3f).Darken(.15f).Fade(.45f));
         });
 
         /// <summary>A stem with leaves along it.</summary>

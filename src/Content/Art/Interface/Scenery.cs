@@ -62,8 +62,9 @@ static class Scenery
     /// <summary>The heroes of the title, between the castle and the fence.</summary>
     public static void TitleCast(SKCanvas canvas, SKRect box)
     {
-        canvas.Stand(Guests.Ids[0], 404, 1160, 980);
-        canvas.Stand(Guests.Ids[1], 196, 1210, 980);
+        canvas.Stand(Guests.Ids[0], 442, 1090, 940);
+        canvas.Stand(Guests.Ids[2], 128, 1120, 900);
+        canvas.Stand(Guests.Ids[1], 284, 1240, 1000);
         canvas.Fill(box, Ink.Down(box, (.5f, SKColor.Parse("#3A1650").Fade(0)), (.9f, SKColor.Parse("#2A1040").Fade(.9f))), 0, SKBlendMode.SrcATop);
     }
 
