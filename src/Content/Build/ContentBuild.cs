@@ -38,10 +38,19 @@ public sealed class ContentBuild
         var assets = scenes.Find(downloaded).Concat(art.Find()).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
 
+        WriteFonts();
         WriteApp(appAssets, catalog);
         WriteBundles(assets, catalog);
         m_faults.Print(Console.Error);
         return !m_faults.Any;
+    }
+
+    void WriteFonts()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(m_output, "app", "fonts"));
+        var fonts = new DirectoryInfo(Path.Combine(m_sources, "fonts"));
+        if (!fonts.Exists) return;
+        foreach (var font in fonts.EnumerateFiles()) font.CopyTo(Path.Combine(folder.FullName, font.Name), overwrite: true);
     }
 
     /// <summary>The program ships with its own assets and with everything that these refer to.</summary>

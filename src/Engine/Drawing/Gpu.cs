@@ -10,6 +10,8 @@ namespace Velda.Engine;
 static unsafe class Gpu
 {
     const int WrapS = 0x2802, WrapT = 0x2803, ClampToEdge = 0x812f;
+    /// <summary>In hundredths of a level: a negative one prefers finer versions, which keeps pictures crisp.</summary>
+    const int MipmapBias = 0x4000;
     const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, Linear = 0x2601, LinearOfNearestMipmap = 0x2701;
 
     /// <summary>Loading a texture empties the slot it is done in: this one is used for nothing else.</summary>
@@ -43,6 +45,7 @@ static unsafe class Gpu
         Rlgl.TextureParameters(id, WrapT, ClampToEdge);
         Rlgl.TextureParameters(id, MagnifyFilter, Linear);
         Rlgl.TextureParameters(id, MinifyFilter, levels > 1 ? LinearOfNearestMipmap : Linear);
+        if (levels > 1) Rlgl.TextureParameters(id, MipmapBias, -70);
         return id;
     }
 

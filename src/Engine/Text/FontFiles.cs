@@ -1,10 +1,14 @@
 namespace Velda.Engine;
 
-/// <summary>Finds font files in the folders that the program gives and in those of the system.</summary>
+/// <summary>
+/// Finds font files in the folder that the environment variable VELDA_FONTS names, in those that the program gives, and in
+/// those of the system.
+/// </summary>
 public static class FontFiles
 {
     static readonly List<string> s_folders =
     [
+        Environment.GetEnvironmentVariable("VELDA_FONTS") ?? "",
         "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".fonts"),
@@ -13,10 +17,10 @@ public static class FontFiles
 
     static Dictionary<string, string>? s_paths;
 
-    /// <summary>Looks in this folder and those below it before all others. Fonts that are already in use stay.</summary>
+    /// <summary>Looks in this folder and those below it before those of the system. Fonts that are already in use stay.</summary>
     public static void SearchFirst(string folder)
     {
-        s_folders.Insert(0, folder);
+        s_folders.Insert(1, folder);
         s_paths = null;
     }
 

@@ -20,12 +20,13 @@ public sealed class TextMesh
     /// <summary>Pixels for each unit of the text's space that the letters were painted for.</summary>
     float m_scale;
     float m_lastScale;
+    Matrix3x2 m_lastPlace;
 
     (TextLayout, int, TextStyle, int, float Scale, float Alpha, int VisibleLetters) m_stamped;
 
     /// <summary>
-    /// False while letters are missing or have another size than they should: <see cref="Write"/> wants to be called again
-    /// in the next frame.
+    /// False while letters are missing and while the text moves or changes its size: <see cref="Write"/> wants to be called
+    /// again in the next frame.
     /// </summary>
     public bool IsFinal { get; private set; }
 
@@ -44,10 +45,13 @@ public sealed class TextMesh
             Stamp(layout, style, alpha);
             m_stamped = wanted;
         }
-        IsFinal = isSteady && m_hasAllLetters;
+        // A text that moves glides with what is around it; at rest its letters lie on whole pixels.
+        var isResting = isSteady && (toWorld == m_lastPlace || m_lastPlace == default);
+        m_lastPlace = toWorld;
+        IsFinal = isResting && m_hasAllLetters;
 
         item.Texture = m_page;
-        item.SnapsToPixels = isSteady && toWorld is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+        item.SnapsToPixels = isResting && toWorld is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
         var quads = item.SetQuads(m_count / 4);
         var toPixels = Matrix3x2.CreateScale(1 / m_scale) * toWorld;
         for (var i = 0; i < quads.Length; i++)

@@ -55,6 +55,7 @@ public sealed class TextStyle
 
     void Set<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         Version++;
     }
