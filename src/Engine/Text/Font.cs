@@ -48,16 +48,19 @@ public sealed class Font
         for (var i = 0; i < m_faces.Length; i++)
         {
             var face = m_faces[(first + i) % m_faces.Length];
-            if (face.GetGlyph(code) is var glyph and not 0) return Measure(face, glyph);
+            if (face.GetGlyph(code) is var glyph and not 0) return new(face.Typeface, glyph, IsKanji(code) ? 1 : Measure(face, glyph));
         }
-        return code == MissingLetter ? Measure(m_faces[0], 0) : Shape(MissingLetter);
+        return code == MissingLetter ? new(m_faces[0].Typeface, 0, 1) : Shape(MissingLetter);
     }
 
-    static GlyphShape Measure(SKFont face, ushort glyph)
+    /// <summary>All of these are as wide as they are high: measuring each one anew would take longer than painting it.</summary>
+    static bool IsKanji(int code) => code is >= 0x4e00 and < 0xa000;
+
+    static float Measure(SKFont face, ushort glyph)
     {
         Span<float> width = stackalloc float[1];
         face.GetGlyphWidths([glyph], width, []);
-        return new(face.Typeface, glyph, MathF.Round(width[0]) / MeasuredSize);
+        return MathF.Round(width[0]) / MeasuredSize;
     }
 }
 

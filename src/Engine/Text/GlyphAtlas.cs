@@ -11,7 +11,7 @@ namespace Velda.Engine;
 static class GlyphAtlas
 {
     /// <summary>The share of a frame that new letters may take.</summary>
-    static readonly TimeSpan s_budget = TimeSpan.FromMilliseconds(3);
+    static readonly TimeSpan s_budget = TimeSpan.FromMilliseconds(2.5);
 
     static readonly Dictionary<GlyphKey, Glyph> s_glyphs = [];
     static readonly GlyphPainter s_painter = new();

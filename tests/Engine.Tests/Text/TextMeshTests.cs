@@ -29,6 +29,18 @@ public class TextMeshTests : DrawTest
     }
 
     [Fact]
+    public void GlidesWhileItMovesAndRestsOnWholePixels()
+    {
+        m_layout.Build("あ", m_style, default);
+        var item = new DrawItem();
+        foreach (var (x, rests) in new[] { (0f, true), (0.3f, false), (0.6f, false), (0.6f, true) })
+        {
+            m_mesh.Write(item, m_layout, m_style, Matrix3x2.CreateTranslation(x, 0), pixelsPerUnit: 1);
+            Assert.Equal((rests, rests), (item.SnapsToPixels, m_mesh.IsFinal));
+        }
+    }
+
+    [Fact]
     public void ShowsAsManyLettersAsAsked()
     {
         m_layout.Build("あいうえお", m_style, default);
