@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+
+namespace Velda.Engine;
+
+/// <summary>Keeps downloaded bundles by name and hash of their content. What is damaged, on the way or on disk, is fetched again.</summary>
+public static class BundleCache
+{
+    static readonly HashSet<string> s_verified = [];
+
+    /// <summary>The hash of a bundle's content: the first half of its SHA-256.</summary>
+    public static UInt128 HashOf(ReadOnlySpan<byte> content)
+    {
+        Span<byte> hash = stackalloc byte[32];
+        SHA256.HashData(content, hash);
+        return System.Buffers.Binary.BinaryPrimitives.ReadUInt128BigEndian(hash);
+    }
+
+    static string Folder => Path.Combine(DataFolder.Path, "AbCache");
+
+    /// <summary>Opens the bundle out of the cache, or fetches it first. The result arrives on the main thread.</summary>
+    /// <param name="hash">Null when the server named none: then whatever it sends is taken.</param>
+    public static void Open(string url, string name, UInt128? hash, TimeSpan timeOut, IProgress<float>? progress, Action<Bundle> onOpened, Action<Exception> onFailed)
+    {
+        var file = FileOf(name, hash);
+        MainThread.RunAside(() => OpenCached(file, name, hash), bundle =>
+        {
+            if (bundle != null) onOpened(bundle);
+            else Download.Get(url, timeOut, progress, data => Keep(data, file, name, hash, onOpened, onFailed), onFailed);
+        }, onFailed);
+    }
+
+    public static bool Contains(string name, UInt128? hash) => File.Exists(FileOf(name, hash));
+
+    public static void Clear()
+    {
+        lock (s_verified) s_verified.Clear();
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+    }
+
+    static Bundle? OpenCached(string file, string name, UInt128? hash)
+    {
+        if (!File.Exists(file) || !IsSound(file, hash)) return null;
+        try
+        {
+            return Bundle.Open(file, name);
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A file is read through once in the life of the process; then it is trusted.</summary>
+    static bool IsSound(string file, UInt128? hash)
+    {
+        lock (s_verified)
+            if (s_verified.Contains(file)) return true;
+        if (hash is { } expected && HashOf(File.ReadAllBytes(file)) != expected) return false;
+        lock (s_verified) s_verified.Add(file);
+        return true;
+    }
+
+    static void Keep(byte[] data, string file, string name, UInt128? hash, Action<Bundle> onOpened, Action<Exception> onFailed) => MainThread.RunAside(() =>
+    {
+        if (hash is { } expected && HashOf(data) != expected) throw new InvalidDataException($"The bundle {name} arrived damaged");
+        foreach (var old in OldVersions(file)) File.Delete(old);
+        SafeFile.Write(file, data);
+        lock (s_verified) s_verified.Add(file);
+        return Bundle.Open(file, name);
+    }, onOpened, onFailed);
+
+    static string[] OldVersions(string file)
+    {
+        var folder = Path.GetDirectoryName(file)!;
+        var name = Path.GetFileNameWithoutExtension(file);
+        return Directory.Exists(folder) ? Directory.GetFiles(folder, name + ".*") : [];
+    }
+
+    /// <summary>Names come from servers: they must not lead out of the cache.</summary>
+    static string FileOf(string name, UInt128? hash)
+    {
+        if (name.Length == 0 || name.Contains('\\') || Path.IsPathRooted(name) || name.Split('/').Any(part => part is "" or "." or ".."))
+            throw new InvalidDataException($"\"{name}\" is no name of a bundle");
+        return Path.Combine(Folder, $"{name}.{hash ?? 0:x32}");
+    }
+}
