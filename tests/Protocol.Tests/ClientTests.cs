@@ -60,10 +60,10 @@ public sealed class ClientTests : IDisposable
         .OnErrorEvent((_, _) => m_events.Add("failed"))
         .send_shop_buy(1, 2, amount);
 
-    /// <summary>Steps frames until it holds. The real server gets real time, the client's time-outs see long frames.</summary>
-    static void Until(Func<bool> condition, float frame = 0.1f)
+    /// <summary>Steps frames until it holds: ten times faster than real time, so that the server still keeps up.</summary>
+    static void Until(Func<bool> condition, float frame = 0.01f)
     {
-        for (var i = 0; i < 5000 && !condition(); i++)
+        for (var i = 0; i < 20_000 && !condition(); i++)
         {
             Loop.Step(frame);
             Thread.Sleep(1);

@@ -25,7 +25,7 @@ static class EnumerationSource
     static string Table(string name, System.Collections.Generic.IEnumerable<(string Name, string Comment)> members) =>
         $"new([{string.Join(", ", members.Select(m => $"({name}.{m.Name}, \"{m.Name}\", \"{m.Comment}\")"))}])";
 
-    static void AddConversions(StringBuilder code, ProtocolSchema.Enumeration enumeration)
+    static void AddConversions(StringBuilder code, Enumeration enumeration)
     {
         var name = enumeration.Name;
         string Instead(string method) => $"[Obsolete(\"Use {method}( this {name} ) : string\")] public static string";

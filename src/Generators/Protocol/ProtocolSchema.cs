@@ -11,6 +11,8 @@ sealed class ProtocolSchema
     public readonly List<Message> Messages = new();
     public readonly List<Shape> Records = new();
     public readonly List<Enumeration> Enumerations = new();
+    Shape? openRecord;
+    Enumeration? openEnumeration;
 
     public IEnumerable<Message> Requests => Messages.Where(m => m.Kind == MessageKind.Request);
     public IEnumerable<Message> Received => Messages.Where(m => m.Kind != MessageKind.Request);
@@ -18,28 +20,25 @@ sealed class ProtocolSchema
     public static ProtocolSchema Parse(IEnumerable<string> lines)
     {
         var schema = new ProtocolSchema();
-        var number = 0;
+        var place = -1;
         foreach (var line in lines)
         {
-            number++;
+            place++;
             var text = line.TrimEnd();
             if (text.Length == 0 || text[0] == '#') continue;
-            try { schema.Add(new Line(text), indented: text[0] == ' '); }
-            catch (Exception error) { throw new SchemaException(number - 1, error.Message); }
+            try { schema.Add(new Line(text, place), indented: text[0] == ' '); }
+            catch (Exception error) { throw new SchemaException(place, error.Message); }
         }
         schema.ResolveTypes();
         return schema;
     }
-
-    Shape? openRecord;
-    Enumeration? openEnumeration;
 
     void Add(Line line, bool indented)
     {
         if (indented)
         {
             if (openRecord != null) openRecord.Fields.Add(Field(line));
-            else if (openEnumeration != null) openEnumeration.Add(line);
+            else if (openEnumeration != null) openEnumeration.Add(line.Word(), line.Next("=") ? line.Number() : null, line.Text());
             else throw new FormatException("an indented line belongs under a record or an enum");
             line.End();
             return;
@@ -91,7 +90,7 @@ sealed class ProtocolSchema
     {
         var name = line.Word();
         var type = name == "result" ? "RESULT_CODE" : line.Word();
-        return new Field(name, type, isArray: line.Next("[]"), isSecret: line.Next("secret"));
+        return new Field(name, type, isArray: line.Next("[]"), isSecret: line.Next("secret"), line.Place);
     }
 
     void ResolveTypes()
@@ -107,18 +106,20 @@ sealed class ProtocolSchema
                 field.Kind = enumerations.Contains(field.Type) ? FieldKind.Enumeration
                     : records.Contains(field.Type) ? FieldKind.Record
                     : field.Type is "byte" or "uint" or "ulong" or "string" ? FieldKind.Plain
-                    : throw new SchemaException(0, $"{shape.Name}.{field.Name}: there is no type {field.Type}");
+                    : throw new SchemaException(field.Line, $"{shape.Name}.{field.Name}: there is no type {field.Type}");
     }
 
     /// <summary>The words, texts and signs of one line, taken from left to right.</summary>
-    internal sealed class Line
+    sealed class Line
     {
         static readonly Regex Token = new("""\s*("[^"]*"|->|\[\]|[A-Za-z0-9_]+|[(),=])""", RegexOptions.Compiled);
         readonly List<string> tokens = new();
+        public readonly int Place;
         int at;
 
-        public Line(string text)
+        public Line(string text, int place)
         {
+            Place = place;
             for (var from = 0; from < text.Length;)
             {
                 var match = Token.Match(text, from);
@@ -160,112 +161,4 @@ sealed class ProtocolSchema
             if (Peek != null) throw new FormatException($"{Peek} is too much");
         }
     }
-
-    public sealed class Enumeration
-    {
-        public readonly string Name;
-        public readonly List<Member> Members = new();
-        int next;
-
-        public Enumeration(string name) => Name = name;
-
-        public void Add(Line line)
-        {
-            var name = line.Word();
-            if (line.Next("=")) next = line.Number();
-            Members.Add(new Member(name, next++, line.Text()));
-        }
-    }
-}
-
-enum MessageKind { Request, Answer, Push }
-enum FieldKind { Plain, Enumeration, Record }
-
-/// <summary>A named list of fields: a data record or a message.</summary>
-class Shape
-{
-    public readonly string Name;
-    public readonly List<Field> Fields = new();
-    public Shape(string name) => Name = name;
-}
-
-sealed class Message : Shape
-{
-    static readonly string[] Tags = { "[送信]", "[受信]", "[通知]" };
-
-    public readonly MessageKind Kind;
-    public readonly int Number;
-    public readonly string Function;
-    public readonly string Description;
-
-    /// <summary>A request that runs beside the game: it shows no sign of loading and is repeated more often.</summary>
-    public bool IsQuiet;
-
-    /// <summary>The notifies that a request's sender waits for with the answer.</summary>
-    public readonly List<string> Awaited = new();
-
-    /// <summary>A request that only development tools send.</summary>
-    public bool IsDevelopment;
-
-    public Message(MessageKind kind, int number, string function, string description) : base("Recv" + Names.UpperCamel(function))
-    {
-        Kind = kind;
-        Number = number;
-        Function = function;
-        Description = description[0] == '[' ? description : Tags[(int)kind] + description;
-    }
-
-    /// <summary>The name in the message's members, such as send_login and recv_login_r.</summary>
-    public string Lower => Function.ToLowerInvariant();
-    public bool HasResult => Fields.Any(f => f.Name == "result");
-}
-
-sealed class Field
-{
-    public readonly string Name;
-    public readonly string Type;
-    public readonly bool IsArray;
-    public readonly bool IsSecret;
-    public FieldKind Kind;
-
-    public Field(string name, string type, bool isArray = false, bool isSecret = false)
-    {
-        Name = name;
-        Type = type;
-        IsArray = isArray;
-        IsSecret = isSecret;
-    }
-
-    /// <summary>The field's type in C#: enumerations are held as their numbers.</summary>
-    public string CSharp => (Kind == FieldKind.Enumeration ? "int" : Type) + (IsArray ? "[]" : "");
-}
-
-sealed class Member
-{
-    public readonly string Name;
-    public readonly int Value;
-    public readonly string Comment;
-
-    public Member(string name, int value, string comment)
-    {
-        Name = name;
-        Value = value;
-        Comment = comment;
-    }
-}
-
-static class Names
-{
-    /// <summary>Each word between underscores capitalised and joined: chara_id becomes CharaId.</summary>
-    public static string UpperCamel(string name) =>
-        string.Concat(name.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word.Substring(1).ToLowerInvariant()));
-
-    /// <summary>The way back: CharaData becomes chara_data.</summary>
-    public static string LowerSnake(string name) => Regex.Replace(name, "(?<!^)([A-Z])", "_$1").ToLowerInvariant();
-}
-
-sealed class SchemaException : Exception
-{
-    public readonly int Line;
-    public SchemaException(int line, string message) : base(message) => Line = line;
 }

@@ -71,6 +71,7 @@ public sealed partial class WWWNetworkGameEngine
 
     public void request(WWWNetworkParameter param)
     {
+        if (Packer == null) throw new InvalidOperationException("The engine has no packer to send with.");
         if (IsFull) throw new InvalidOperationException($"{mSendQueue.Count} requests are waiting: {param.rpc_str} is refused.");
         mSendQueue.Enqueue(param);
         mProtocol.onRequested(param.rpc);
