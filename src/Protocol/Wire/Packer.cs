@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
+using System.Text;
 using DvkLibrary;
 
 namespace Fibra;
@@ -53,27 +54,33 @@ public sealed class Packer(string key)
     /// <summary>Takes the key from a file; the first to ask makes it.</summary>
     public static Packer FromFile(string path)
     {
-        if (!File.Exists(path)) CreateKey(path);
-        var key = File.ReadAllText(path).Trim();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = OpenAlone(path);
+        var key = new StreamReader(file).ReadToEnd().Trim();
+        if (key == "")
+        {
+            key = RandomNumberGenerator.GetHexString(KeyLength, lowercase: true);
+            file.Write(Encoding.ASCII.GetBytes(key));
+        }
         if (key.Length != KeyLength) throw new InvalidDataException($"{path} holds no key of {KeyLength} characters.");
         return new Packer(key);
     }
 
-    static void CreateKey(string path)
+    /// <summary>A client and a server that start together must agree on one key, so each waits for the other.</summary>
+    static FileStream OpenAlone(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        // Moved into place, so that a client and a server that start together agree on one key.
-        var draft = $"{path}.{Guid.NewGuid():N}";
-        File.Create(draft).Dispose();
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(draft, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-        File.WriteAllText(draft, RandomNumberGenerator.GetHexString(KeyLength, lowercase: true));
-        try
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.None };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        for (var attempt = 0; ; attempt++)
         {
-            File.Move(draft, path);
-        }
-        catch (IOException) when (File.Exists(path))
-        {
-            File.Delete(draft);
+            try
+            {
+                return new FileStream(path, options);
+            }
+            catch (IOException) when (attempt < 100)
+            {
+                Thread.Sleep(10);
+            }
         }
     }
 }
