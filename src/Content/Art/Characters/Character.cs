@@ -7,7 +7,7 @@ sealed record Character(int Id, string Latin)
     public required FaceShape Face { get; init; }
     public required EyeShape Eyes { get; init; }
     public required HairStyle Hair { get; init; }
-    public required Palette Colours { get; init; }
+    public required Colouring Colours { get; init; }
     public required Stance Stance { get; init; }
     public ArmPose LeftArm { get; init; } = ArmPose.Down;
     public ArmPose RightArm { get; init; } = ArmPose.Down;
@@ -24,6 +24,9 @@ sealed record Character(int Id, string Latin)
     /// <summary>The face of everyday.</summary>
     public Mood Mood { get; init; } = Mood.Calm;
     public required Garment[] Wears { get; init; }
+
+    /// <summary>Hands, and what they hold.</summary>
+    public required Garment[] Hands { get; init; }
 
     /// <summary>Worn on the head, over the hair.</summary>
     public Adornment[] Adornments { get; init; } = [];

@@ -6,7 +6,7 @@ namespace Velda.Content.Art.Characters;
 
 /// <summary>Draws one eye with lid, lashes and brow.</summary>
 /// <param name="side">-1 the eye on the left of the picture, 1 on the right.</param>
-sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Palette colours, int side)
+sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Colouring colours, int side)
 {
     static readonly SKColor LidShadow = SKColor.Parse("#4A2A55");
 

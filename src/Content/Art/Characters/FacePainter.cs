@@ -5,7 +5,7 @@ using Velda.Content.Art.Drawing;
 namespace Velda.Content.Art.Characters;
 
 /// <summary>Draws a face: form and light, nose, mouth, cheeks. Hair and eyes have painters of their own.</summary>
-sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Palette colours)
+sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Colouring colours)
 {
     static readonly SKColor Rose = SKColor.Parse("#F0626A");
 

@@ -53,11 +53,11 @@ sealed class Figure
         Body = new Body(character.Stance, character.Face.Male, character.LeftArm, character.RightArm);
         AddHead(mood);
         Neck();
-        foreach (Garment garment in character.Wears) garment(this);
+        foreach (Garment garment in character.Wears.Concat(character.Hands)) garment(this);
     }
 
     public Character Character { get; }
-    public Palette Colours { get; }
+    public Colouring Colours { get; }
     public Body Body { get; }
 
     public IEnumerable<Layer> Layers => _layers.OrderBy(l => l.Depth);

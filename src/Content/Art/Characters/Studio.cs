@@ -81,15 +81,15 @@ static class Studio
         frame.AddRoundRect(SKRect.Inflate(box, -line, -line), corner, corner);
         using SKPath inside = frame.Detach();
         Tone main = character.Colours[Dye.Main], second = character.Colours[Dye.Second];
-        canvas.Fill(inside, Ink.Down(box, (0, second.Shade), (1, main.Deep.Mix(Drawing.Palette.Night, .5f))));
+        canvas.Fill(inside, Ink.Down(box, (0, second.Shade), (1, main.Deep.Mix(Palette.Night, .5f))));
         canvas.Inside(inside, () =>
         {
             using var easel = new Easel(canvas);
             float scale = box.Width / 296;
             easel.Placed(box.MidX, box.Top + box.Height * .58f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
         });
-        canvas.Stroke(inside, line * 1.7f, Drawing.Palette.DeepNight);
-        canvas.Stroke(inside, line, Ink.Down(box, (0, Drawing.Palette.PaleGold), (.5f, Drawing.Palette.Gold), (1, Drawing.Palette.Bronze)));
+        canvas.Stroke(inside, line * 1.7f, Palette.DeepNight);
+        canvas.Stroke(inside, line, Ink.Down(box, (0, Palette.PaleGold), (.5f, Palette.Gold), (1, Palette.Bronze)));
     }
 
     /// <summary>A character's name in gold, over a flourish in their colour.</summary>
@@ -101,10 +101,10 @@ static class Studio
         using var easel = new Easel(canvas);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            easel.Line(5, Drawing.Palette.Gold, (320 + side * 96, 158), (320 + side * 190, 150), (320 + side * 276, 164), (320 + side * 300, 142), (320 + side * 278, 136));
-            easel.Line(2, Drawing.Palette.PaleGold, (320 + side * 96, 168), (320 + side * 180, 166), (320 + side * 250, 176));
+            easel.Line(5, Palette.Gold, (320 + side * 96, 158), (320 + side * 190, 150), (320 + side * 276, 164), (320 + side * 300, 142), (320 + side * 278, 136));
+            easel.Line(2, Palette.PaleGold, (320 + side * 96, 168), (320 + side * 180, 166), (320 + side * 250, 176));
         }
         canvas.GoldLabel(character.Name, 320, 116, size, Weight.Black, spacing: 2);
-        canvas.Label(character.Latin.ToUpperInvariant(), 320, 168, 25, Drawing.Palette.Parchment, spacing: 7);
+        canvas.Label(character.Latin.ToUpperInvariant(), 320, 168, 25, Palette.Parchment, spacing: 7);
     });
 }

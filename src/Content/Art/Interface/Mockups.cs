@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Characters;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface;
@@ -18,8 +19,11 @@ public static class Mockups
         MoonlitCastle.Heaven(canvas, Screen);
         MoonlitCastle.Far(canvas, Screen);
         MoonlitCastle.Middle(canvas, Screen);
-        canvas.Layer(1, () => Scenery.TitleCast(canvas, Screen));
+        TitleArt.FarPetals(canvas, Screen);
+        TitleArt.Hero(canvas, Screen);
+        TitleArt.Heroine(canvas, Screen);
         MoonlitCastle.Near(canvas, Screen);
+        TitleArt.NearPetals(canvas, Screen);
         Logo.Paint(canvas, SKRect.Create(0, 556, Logo.Width, Logo.Height));
         canvas.Label("TAP TO START", 288, 930, 21, SKColor.Parse("#FFF6E2"), spacing: 6);
         canvas.Place("common_base_win_line_1", 48, 940, 480, 18);

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Characters;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface;
@@ -12,8 +13,11 @@ static class Scenery
         Screen("Textures/BG", "bg_title_sky", MoonlitCastle.Heaven),
         Screen("Textures/BG", "bg_title_far", MoonlitCastle.Far),
         Screen("Textures/BG", "bg_title_middle", MoonlitCastle.Middle),
-        Screen("Textures/BG", "bg_title_cast", TitleCast),
+        Screen("Textures/BG", "bg_title_petals_far", TitleArt.FarPetals),
+        Screen("Textures/BG", "bg_title_hero", TitleArt.Hero),
+        Screen("Textures/BG", "bg_title_heroine", TitleArt.Heroine),
         Screen("Textures/BG", "bg_title_near", MoonlitCastle.Near),
+        Screen("Textures/BG", "bg_title_petals_near", TitleArt.NearPetals),
         Screen("Textures/BG", "bg_home_sky", Hall.Home.Outside),
         Screen("Textures/BG", "bg_home_far", Hall.Home.Wall),
         Screen("Textures/BG", "bg_home_middle", Hall.Home.Floor),
@@ -57,15 +61,6 @@ static class Scenery
         Backdrops.Slayer(canvas, box, index);
         canvas.Stand(Guests.Ids[index % Guests.Ids.Count], box.MidX, box.Bottom + 130, 1040);
         canvas.Fill(box, Ink.Down(box, (.72f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.9f))));
-    }
-
-    /// <summary>The heroes of the title, between the castle and the fence.</summary>
-    public static void TitleCast(SKCanvas canvas, SKRect box)
-    {
-        canvas.Stand(Guests.Ids[0], 442, 1090, 940);
-        canvas.Stand(Guests.Ids[2], 128, 1120, 900);
-        canvas.Stand(Guests.Ids[1], 284, 1240, 1000);
-        canvas.Fill(box, Ink.Down(box, (.5f, SKColor.Parse("#3A1650").Fade(0)), (.9f, SKColor.Parse("#2A1040").Fade(.9f))), 0, SKBlendMode.SrcATop);
     }
 
     static IEnumerable<Picture> CourseOf(Course course) =>

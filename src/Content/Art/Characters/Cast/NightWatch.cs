@@ -11,16 +11,17 @@ static class NightWatch
             Face = new FaceShape { Turn = .62f, Male = true, Chin = 9, Jaw = -1 },
             Eyes = EyeShape.Keen,
             Hair = new HairStyle { Parting = -30, Volume = 108, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short },
-            Colours = new Palette("#FADFCE", "#333C62", "#E6A530") { Main = "#2A3056", Second = "#A8142E", Accent = "#4C4670", Dark = "#2B2738", Leather = "#4A3032" },
+            Colours = new Colouring("#FADFCE", "#333C62", "#E6A530") { Main = "#2A3056", Second = "#A8142E", Accent = "#4C4670", Dark = "#2B2738", Leather = "#4A3032" },
             Stance = Stance.Easy,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnHip,
             Tilt = -3,
             Wears =
             [
-                Legwear.Trousers(), Legwear.Boots(heel: false, top: .52f, straps: 2), Coats.Waistcoat(), Coats.LongCoat(), Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8), Coats.Scarf(),
-                Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(720)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat),
+                Legwear.Trousers(), Legwear.Boots(heel: false, top: .52f, straps: 2), Coats.Waistcoat(), Coats.LongCoat(),
+                Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8), Coats.Scarf(),
             ],
+            Hands = [Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(720)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat)],
         },
         new(10000002, "Isaura")
         {
@@ -28,7 +29,7 @@ static class NightWatch
             Face = new FaceShape { Turn = -.6f },
             Eyes = EyeShape.Gentle,
             Hair = new HairStyle { Parting = -18, Wisp = true, Fringe = Fringes.Parted, Sides = Sides.Long, Behind = Backs.Wavy() },
-            Colours = new Palette("#FEE9DD", "#DDD5EE", "#D8344E") { HairTip = "#D9A9C4", Main = "#3A2C5C", Second = "#B5122E", Accent = "#7C1030", Dark = "#2C2238", Leather = "#4A2030" },
+            Colours = new Colouring("#FEE9DD", "#DDD5EE", "#D8344E") { HairTip = "#D9A9C4", Main = "#3A2C5C", Second = "#B5122E", Accent = "#7C1030", Dark = "#2C2238", Leather = "#4A2030" },
             Stance = Stance.Poised,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnChest,
@@ -36,9 +37,10 @@ static class NightWatch
             Adornments = [Adornments.Rose(-92, -78)],
             Wears =
             [
-                Legwear.Bare(), Legwear.Boots(Dye.Dark, .30f, lacing: Dye.Gold), Skirts.Petticoat(), Skirts.Skirt(), Skirts.Train(), Tops.Jacket(), Tops.Belt(), Tops.Collar(), Tops.Cravat(),
-                Tops.Sleeves(puff: 16, lace: true), Arms.Hand(Side.Left, turn: -70, mirrored: true, holds: Weapons.Rapier()), Arms.Hand(Side.Right, Grip.Gentle, turn: 20),
+                Legwear.Bare(), Legwear.Boots(Dye.Dark, .30f, lacing: Dye.Gold), Skirts.Petticoat(), Skirts.Skirt(), Skirts.Train(),
+                Tops.Jacket(), Tops.Belt(), Tops.Collar(), Tops.Cravat(), Tops.Sleeves(puff: 16, lace: true),
             ],
+            Hands = [Arms.Hand(Side.Left, turn: -70, mirrored: true, holds: Weapons.Rapier()), Arms.Hand(Side.Right, Grip.Gentle, turn: 20)],
         },
         new(10000003, "Tamsin")
         {
@@ -46,7 +48,7 @@ static class NightWatch
             Face = new FaceShape { Turn = .55f, Jaw = 1 },
             Eyes = EyeShape.Round,
             Hair = new HairStyle { Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(), TipAt = 420 },
-            Colours = new Palette("#EFC4A2", "#EE8458", "#2FAE8E") { HairTip = "#F9CF7A", Main = "#F4EADC", Second = "#1F7072", Accent = "#2C2A48", Dark = "#2C2A48", Leather = "#6E3E2E", Gem = "#3FC8A0" },
+            Colours = new Colouring("#EFC4A2", "#EE8458", "#2FAE8E") { HairTip = "#F9CF7A", Main = "#F4EADC", Second = "#1F7072", Accent = "#2C2A48", Dark = "#2C2A48", Leather = "#6E3E2E", Gem = "#3FC8A0" },
             Stance = Stance.Lively,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Holding,
@@ -55,10 +57,12 @@ static class NightWatch
             Adornments = [Adornments.Ribbon(-96, -118, .95f, -34), Adornments.Ribbon(100, -118, .95f, 34)],
             Wears =
             [
-                Legwear.Bare(), Legwear.Stockings(stripes: Dye.Gold), Legwear.Boots(heel: false, top: .68f, straps: 1), Skirts.BackBow(size: .8f), Skirts.Petticoat(262, 196), Skirts.Skirt(Dye.Second, 224, 198),
-                Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(puff: 12), Tops.Mantle(length: 146), Tops.Collar(), Tops.Cravat(),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms), Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, holds: Weapons.LanternHalberd()),
+                Legwear.Bare(), Legwear.Stockings(stripes: Dye.Gold), Legwear.Boots(heel: false, top: .68f, straps: 1),
+                Skirts.BackBow(size: .8f), Skirts.Petticoat(262, 196), Skirts.Skirt(Dye.Second, 224, 198),
+                Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(puff: 12), Tops.Mantle(length: 146),
+                Tops.Collar(), Tops.Cravat(),
             ],
+            Hands = [Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms), Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, holds: Weapons.LanternHalberd())],
         },
         new(10000004, "Aldris")
         {
@@ -66,17 +70,19 @@ static class NightWatch
             Face = new FaceShape { Turn = -.5f, Male = true, Chin = 11, Jaw = 3 },
             Eyes = EyeShape.Open,
             Hair = new HairStyle { Parting = -22, Volume = 106, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped },
-            Colours = new Palette("#D9A27C", "#EBDDB4", "#4FA8E0") { Main = "#F0EAE0", Second = "#28539A", Accent = "#28539A", Dark = "#3A3650", Leather = "#54382C", Gem = "#3A8EE0" },
+            Colours = new Colouring("#D9A27C", "#EBDDB4", "#4FA8E0") { Main = "#F0EAE0", Second = "#28539A", Accent = "#28539A", Dark = "#3A3650", Leather = "#54382C", Gem = "#3A8EE0" },
             Stance = Stance.Guard,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Away,
             Mood = Mood.Resolve,
             Wears =
             [
-                Legwear.Trousers(), Legwear.Boots(heel: false, top: .54f), Armour.Greaves(), Coats.LongCoat(Dye.Main, Dye.Second, 800, 250), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Armour.Breastplate(), Tops.Belt(chain: false),
-                Tops.Sleeves(grow: 7), Tops.Mantle(Dye.Second, length: 200), Tops.Collar(Dye.Second), Armour.Vambraces(),
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 72, mirrored: false, holds: Weapons.Greatsword(740)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather),
+                Legwear.Trousers(), Legwear.Boots(heel: false, top: .54f), Armour.Greaves(),
+                Coats.LongCoat(Dye.Main, Dye.Second, 800, 250), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Armour.Breastplate(),
+                Tops.Belt(chain: false), Tops.Sleeves(grow: 7), Tops.Mantle(Dye.Second, length: 200), Tops.Collar(Dye.Second),
+                Armour.Vambraces(),
             ],
+            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 72, mirrored: false, holds: Weapons.Greatsword(740)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather)],
         },
         new(10000006, "Noemia")
         {
@@ -84,7 +90,7 @@ static class NightWatch
             Face = new FaceShape { Turn = -.45f, Jaw = -1 },
             Eyes = EyeShape.Drowsy,
             Hair = new HairStyle { Parting = 0, Fringe = Fringes.Straight, Sides = Sides.Square(128), Behind = Backs.Bob() },
-            Colours = new Palette("#FBE4D8", "#2E2840", "#8A5CE0") { Main = "#2A2036", Second = "#5A3A8C", Accent = "#3A2456", Dark = "#241A2C", Leather = "#3A2A44", White = "#EDE6F2", Gem = "#A04AE0" },
+            Colours = new Colouring("#FBE4D8", "#2E2840", "#8A5CE0") { Main = "#2A2036", Second = "#5A3A8C", Accent = "#3A2456", Dark = "#241A2C", Leather = "#3A2A44", White = "#EDE6F2", Gem = "#A04AE0" },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Down,
@@ -92,9 +98,11 @@ static class NightWatch
             Adornments = [Adornments.Rose(80, -92, .7f, 20)],
             Wears =
             [
-                Legwear.Stockings(Dye.Dark, .05f), Legwear.Boots(Dye.Dark, .66f), Skirts.BackBow(Dye.Second, .7f), Skirts.Petticoat(490, 240), Skirts.Skirt(Dye.Main, 450, 240, 9), Tops.Jacket(), Tops.Belt(Dye.Second), Tops.Collar(), Tops.Cravat(),
-                Tops.Sleeves(Dye.Second, puff: 18, lace: true), Tops.Mantle(length: 120), Arms.Hand(Side.Right, turn: 80, mirrored: false, holds: Weapons.Rapier(700)), Arms.Hand(Side.Left, Grip.Gentle),
+                Legwear.Stockings(Dye.Dark, .05f), Legwear.Boots(Dye.Dark, .66f), Skirts.BackBow(Dye.Second, .7f),
+                Skirts.Petticoat(490, 240), Skirts.Skirt(Dye.Main, 450, 240, 9), Tops.Jacket(), Tops.Belt(Dye.Second), Tops.Collar(),
+                Tops.Cravat(), Tops.Sleeves(Dye.Second, puff: 18, lace: true), Tops.Mantle(length: 120),
             ],
+            Hands = [Arms.Hand(Side.Right, turn: 80, mirrored: false, holds: Weapons.Rapier(700)), Arms.Hand(Side.Left, Grip.Gentle)],
         },
         new(10000017, "Gwenna")
         {
@@ -102,17 +110,19 @@ static class NightWatch
             Face = new FaceShape { Turn = -.62f, Jaw = 2 },
             Eyes = EyeShape.Proud,
             Hair = new HairStyle { Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Bob(110) },
-            Colours = new Palette("#F9DCC6", "#E7B95E", "#3F9E7C") { Main = "#7A1830", Second = "#F0E6D6", Accent = "#3A2438", Dark = "#3A2438", Leather = "#4E3026", Gem = "#2FA37C" },
+            Colours = new Colouring("#F9DCC6", "#E7B95E", "#3F9E7C") { Main = "#7A1830", Second = "#F0E6D6", Accent = "#3A2438", Dark = "#3A2438", Leather = "#4E3026", Gem = "#2FA37C" },
             Stance = Stance.Lively,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
             Mood = Mood.Grin,
             Wears =
             [
-                Legwear.Stockings(Dye.Dark, .2f), Legwear.Boots(heel: false, top: .56f), Armour.Greaves(), Skirts.Skirt(Dye.Main, 300, 190, 7), Skirts.Train(Dye.Main, Dye.Accent, 560, 260, 60), Tops.Jacket(front: Dye.Second, cords: false),
-                Armour.Breastplate(), Tops.Belt(), Tops.Collar(), Tops.Sleeves(Dye.Second), Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, holds: Weapons.LongSword(680)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Legwear.Stockings(Dye.Dark, .2f), Legwear.Boots(heel: false, top: .56f), Armour.Greaves(),
+                Skirts.Skirt(Dye.Main, 300, 190, 7), Skirts.Train(Dye.Main, Dye.Accent, 560, 260, 60),
+                Tops.Jacket(front: Dye.Second, cords: false), Armour.Breastplate(), Tops.Belt(), Tops.Collar(), Tops.Sleeves(Dye.Second),
+                Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
             ],
+            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, holds: Weapons.LongSword(680)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
         },
     ];
 }

@@ -5,7 +5,7 @@ using Velda.Content.Art.Drawing;
 namespace Velda.Content.Art.Characters;
 
 /// <summary>Draws a hairstyle: what lies behind the figure, and what lies over the face.</summary>
-sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Palette colours)
+sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring colours)
 {
     const float Crown = -172;
     static readonly SKColor Dusk = SKColor.Parse("#1C0C30");

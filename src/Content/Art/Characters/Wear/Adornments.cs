@@ -5,7 +5,7 @@ using Velda.Content.Art.Drawing;
 namespace Velda.Content.Art.Characters;
 
 /// <summary>Draws something worn on the head, over the hair.</summary>
-delegate void Adornment(Easel easel, Palette colours, FaceShape face);
+delegate void Adornment(Easel easel, Colouring colours, FaceShape face);
 
 /// <summary>Worn on the head. Places are those of the face: the eyes lie at x = ±41, the crown near y = -180.</summary>
 static class Adornments

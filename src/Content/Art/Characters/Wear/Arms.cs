@@ -74,12 +74,12 @@ static class Arms
 
     /// <param name="turn">Turns the hand against the forearm, in degrees.</param>
     /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
-    public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands, Action<Easel, Palette>? holds = null, bool? mirrored = null, bool upright = false) => f => f.Add(depth, $"hand {side}", e =>
+    public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands, Action<Easel, Colouring>? holds = null, bool? mirrored = null, bool upright = false) => f => f.Add(depth, $"hand {side}", e =>
     {
         Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90 + turn, size = f.Body.Male ? 1.14f : .94f;
         bool flip = mirrored ?? side == Side.Right;
-        if (upright) (angle, flip) = (-90 * (int)side + turn, side == Side.Left);
+        if (upright) (angle, flip) = (way.X > 0 ? -90 + turn : 90 + turn, way.X <= 0);
         e.Placed(wrist.X, wrist.Y, angle, flip ? -size : size, size, () =>
         {
             var hand = new Hands(e, f.Colours[dye]);

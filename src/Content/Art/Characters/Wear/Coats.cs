@@ -103,16 +103,16 @@ static class Coats
     });
 
     /// <summary>A long scarf whose ends fly in the wind.</summary>
-    public static Garment Scarf(Dye dye = Dye.Second) => f =>
+    public static Garment Scarf(Dye dye = Dye.Second, Side wind = Side.Right) => f =>
     {
         Vector2 n = f.Body.Neck;
         float x = n.X, y = n.Y, w = f.Body.Male ? 56 : 44;
         Tone tone = f.Colours[dye];
-        f.Add(Depth.Cloak, "scarf ends", e =>
+        f.Add(Depth.Cloak, "scarf ends", e => e.Placed(wind == Side.Left ? 2 * x : 0, 0, 0, (int)wind, 1, () =>
         {
             e.Ribbon(tone, f.Colours[Dye.Gold], new(-8, 46), new(-22, 74), (x + 10, y - 6), (x + 110, y - 10), (x + 214, y + 50), (x + 262, y + 112), (x + 240, y + 136), (x + 304, y + 128), (x + 404, y + 176), (x + 446, y + 246));
             e.Ribbon(tone, f.Colours[Dye.Gold], new(-4, 50), new(-8, 86), (x + 10, y - 14), (x + 120, y - 56), (x + 240, y - 36), (x + 318, y + 18), (x + 300, y + 38), (x + 372, y + 16), (x + 480, y - 26), (x + 566, y + 16));
-        });
+        }));
         f.Add(Depth.Scarf, "scarf", e => e.Piece(tone,
             [(x - w, y - 30), (x - 28, y - 16), (x + 28, y - 18), (x + w, y - 34), (x + w + 14, y + 2), (x + 30, y + 36), (x - 26, y + 38), (x - w - 14, y + 6)], 7, cast: 9, inner: () =>
             {

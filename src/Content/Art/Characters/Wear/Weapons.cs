@@ -10,7 +10,7 @@ static class Weapons
     const Bend S = Bend.Sharp;
 
     /// <summary>A long sword for one and a half hands.</summary>
-    public static Action<Easel, Palette> LongSword(float length = 760) => (e, c) =>
+    public static Action<Easel, Colouring> LongSword(float length = 760) => (e, c) =>
     {
         Tone steel = c[Dye.Silver], gold = c[Dye.Gold];
         Blade(e, steel, [(36, 22, S), (80, 23), (length * .86f, 27), (length, 38, S), (length * .86f, 49), (80, 53), (36, 54, S)], [(30, 38, S), (length, 38, S), (length, 80, S), (30, 80, S)]);
@@ -24,7 +24,7 @@ static class Weapons
     };
 
     /// <summary>A broad two-handed blade with an inlay.</summary>
-    public static Action<Easel, Palette> Greatsword(float length = 900) => (e, c) =>
+    public static Action<Easel, Colouring> Greatsword(float length = 900) => (e, c) =>
     {
         Tone steel = c[Dye.Silver], gold = c[Dye.Gold], inlay = c[Dye.Accent];
         Blade(e, steel, [(40, 12, S), (92, 4), (150, 12, S), (length * .84f, 8, S), (length, 40, S), (length * .84f, 68, S), (150, 64, S), (92, 72), (40, 64, S)], [(40, 38, S), (length, 40, S), (length, 90, S), (40, 90, S)]);
@@ -42,7 +42,7 @@ static class Weapons
     };
 
     /// <summary>A slender sword with a swept guard.</summary>
-    public static Action<Easel, Palette> Rapier(float length = 640) => (e, c) =>
+    public static Action<Easel, Colouring> Rapier(float length = 640) => (e, c) =>
     {
         Tone steel = c[Dye.Silver], gold = c[Dye.Gold];
         Blade(e, steel, [(30, 32, S), (60, 29, S), (length * .5f, 30), (length * .93f, 33), (length, 37, S), (length * .93f, 41), (length * .5f, 44), (60, 45, S), (30, 42, S)], [(30, 37, S), (length, 37, S), (length, 60, S), (30, 60, S)]);
@@ -58,7 +58,7 @@ static class Weapons
     };
 
     /// <summary>A curved dagger.</summary>
-    public static Action<Easel, Palette> Dagger(float length = 250) => (e, c) =>
+    public static Action<Easel, Colouring> Dagger(float length = 250) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         Blade(e, c[Dye.Silver], [(34, 26, S), (length * .5f, 22), (length * .86f, 8), (length, -14, S), (length * .84f, 34), (length * .5f, 50), (34, 50, S)], [(30, 38, S), (length * .5f, 36), (length, -12, S), (length, 70, S), (30, 70, S)]);
@@ -68,7 +68,7 @@ static class Weapons
     };
 
     /// <summary>A pole with a leaf-shaped head and a pennant.</summary>
-    public static Action<Easel, Palette> Spear(float below = 800, float above = 430) => (e, c) =>
+    public static Action<Easel, Colouring> Spear(float below = 800, float above = 430) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         Pole(e, c, -below, above);
@@ -79,7 +79,7 @@ static class Weapons
     };
 
     /// <summary>A pole with a crescent blade and a lantern that always hangs down.</summary>
-    public static Action<Easel, Palette> LanternHalberd(float below = 800, float above = 560) => (e, c) =>
+    public static Action<Easel, Colouring> LanternHalberd(float below = 800, float above = 560) => (e, c) =>
     {
         Tone gold = c[Dye.Gold], flame = c[Dye.Gem];
         float b = above;
@@ -104,7 +104,7 @@ static class Weapons
     };
 
     /// <summary>A reaper's blade on a long pole.</summary>
-    public static Action<Easel, Palette> Scythe(float below = 760, float above = 540) => (e, c) =>
+    public static Action<Easel, Colouring> Scythe(float below = 760, float above = 540) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         float b = above;
@@ -116,7 +116,7 @@ static class Weapons
     };
 
     /// <summary>A staff crowned by a moon with a floating stone.</summary>
-    public static Action<Easel, Palette> MoonStaff(float below = 800, float above = 430) => (e, c) =>
+    public static Action<Easel, Colouring> MoonStaff(float below = 800, float above = 430) => (e, c) =>
     {
         Tone gold = c[Dye.Gold], gem = c[Dye.Gem];
         float x = above + 74;
@@ -130,7 +130,7 @@ static class Weapons
     };
 
     /// <summary>A war axe with a beard.</summary>
-    public static Action<Easel, Palette> Axe(float below = 300, float above = 420) => (e, c) =>
+    public static Action<Easel, Colouring> Axe(float below = 300, float above = 420) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         float b = above;
@@ -143,7 +143,7 @@ static class Weapons
 
     /// <summary>A war bow, strung, with an arrow's worth of gold at its tips.</summary>
     /// <param name="strings">More than one make it a harp.</param>
-    public static Action<Easel, Palette> Bow(float reach = 430, int strings = 1) => (e, c) =>
+    public static Action<Easel, Colouring> Bow(float reach = 430, int strings = 1) => (e, c) =>
     {
         Tone wood = c[Dye.Leather], gold = c[Dye.Gold];
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
@@ -158,7 +158,7 @@ static class Weapons
     };
 
     /// <summary>Three blades that spring from the knuckles.</summary>
-    public static Action<Easel, Palette> Claws(float length = 150) => (e, c) =>
+    public static Action<Easel, Colouring> Claws(float length = 150) => (e, c) =>
     {
         foreach (int x in (ReadOnlySpan<int>)[-17, 0, 17])
             Blade(e, c[Dye.Silver], [(x - 5, 30, S), (x - 11, length * .5f), (x - 2, length * .86f), (x + 20, length + 30, S), (x + 12, length * .7f), (x + 6, 30, S)], [(x, 30, S), (x, length * .5f), (x + 20, length + 30, S), (x + 40, 30, S)]);
@@ -167,7 +167,7 @@ static class Weapons
     };
 
     /// <summary>An open fan of painted silk.</summary>
-    public static Action<Easel, Palette> Fan(float radius = 230) => (e, c) =>
+    public static Action<Easel, Colouring> Fan(float radius = 230) => (e, c) =>
     {
         Tone silk = c[Dye.Second], gold = c[Dye.Gold];
         Vector2 At(float degrees, float r) => new(6 + MathF.Cos(degrees * MathF.PI / 180) * r, 40 + MathF.Sin(degrees * MathF.PI / 180) * r);
@@ -185,7 +185,7 @@ static class Weapons
     };
 
     /// <summary>A heavy book with gilded corners; pages glow a little.</summary>
-    public static Action<Easel, Palette> Book() => (e, c) => e.Placed(84, 0, 0, 1, 1, () =>
+    public static Action<Easel, Colouring> Book() => (e, c) => e.Placed(84, 0, 0, 1, 1, () =>
     {
         Tone cover = c[Dye.Accent], gold = c[Dye.Gold];
         e.Piece(cover, [(-78, -40, S), (78, -48, S), (90, 108, S), (-66, 118, S)], 6, 2.2f, cast: 8);
@@ -195,8 +195,19 @@ static class Weapons
         e.Gem(new(7, 34), 16, 20, c[Dye.Gem], gold);
     });
 
+    /// <summary>A single rose on its stem.</summary>
+    public static Action<Easel, Colouring> RoseStem() => (e, c) =>
+    {
+        Tone leaf = Tone.Of("#2F5A46");
+        e.Line(6, leaf.Line, (-90, 44), (0, 36), (92, 38));
+        e.Line(3.6f, leaf.Base, (-90, 44), (0, 36), (92, 38));
+        e.Piece(leaf, [(-30, 40, S), (-52, 16), (-84, 14, S), (-64, 38)], 4, 1.6f);
+        e.Piece(leaf, [(56, 36, S), (70, 12), (100, 4, S), (88, 30)], 4, 1.6f);
+        Adornments.Rose(112, 38, 1.05f, 90)(e, c, new FaceShape());
+    };
+
     /// <summary>A parasol, closed, carried like a sword.</summary>
-    public static Action<Easel, Palette> Parasol(float length = 560) => (e, c) =>
+    public static Action<Easel, Colouring> Parasol(float length = 560) => (e, c) =>
     {
         Tone silk = c[Dye.Second], gold = c[Dye.Gold];
         Handle(e, c, -120, 40, 11);
@@ -213,7 +224,7 @@ static class Weapons
     };
 
     /// <summary>A walking stick with a silver knob; there is a blade in it.</summary>
-    public static Action<Easel, Palette> Cane(float length = 660) => (e, c) =>
+    public static Action<Easel, Colouring> Cane(float length = 660) => (e, c) =>
     {
         Tone wood = c[Dye.Leather], silver = c[Dye.Silver];
         e.Piece(wood, [(-30, 32, S), (length, 34, S), (length, 42, S), (-30, 44, S)], 4);
@@ -236,7 +247,7 @@ static class Weapons
     }
 
     /// <summary>A leather grip wound with wire.</summary>
-    static void Handle(Easel e, Palette c, float from, float to, float thick)
+    static void Handle(Easel e, Colouring c, float from, float to, float thick)
     {
         float y = 38, half = thick / 2;
         e.Piece(c[Dye.Leather], [(from, y - half, S), (to, y - half, S), (to, y + half, S), (from, y + half, S)], 4, inner: () =>
@@ -245,7 +256,7 @@ static class Weapons
         });
     }
 
-    static void Pole(Easel e, Palette c, float from, float to)
+    static void Pole(Easel e, Colouring c, float from, float to)
     {
         Tone wood = c[Dye.Leather], gold = c[Dye.Gold];
         using SKPath shaft = Shape.Box(from, 31, to, 43);

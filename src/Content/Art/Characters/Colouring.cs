@@ -19,11 +19,11 @@ enum Dye
 }
 
 /// <summary>The colours of one character.</summary>
-sealed class Palette
+sealed class Colouring
 {
     readonly Tone[] _tones = new Tone[Enum.GetValues<Dye>().Length];
 
-    public Palette(string skin, string hair, string eye)
+    public Colouring(string skin, string hair, string eye)
     {
         Skin = Tone.Of(skin, Matter.Skin);
         Hair = Tone.Of(hair, Matter.Hair);
