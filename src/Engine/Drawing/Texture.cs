@@ -63,6 +63,13 @@ public class Texture : SceneObject
         return new Texture(name, width, height) { m_pixels = pixels };
     }
 
+    /// <summary>Frees the memory of all textures that nobody refers to any more. It takes a moment: call it between screens.</summary>
+    public static void FreeUnused()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+    }
+
     /// <summary>Takes over a bitmap of premultiplied RGBA pixels.</summary>
     internal static Texture FromBitmap(string name, SKBitmap pixels) => new(name, pixels.Width, pixels.Height) { m_pixels = pixels };
 

@@ -34,7 +34,7 @@ public static class Window
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a display with OpenGL 3.3?");
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (!isHidden) Raylib.SetWindowMinSize(Screen.ReferenceWidth / 4, Screen.ReferenceHeight / 4);
+        if (!isHidden) FitDisplay(width, height);
         s_title = title;
         Gpu.Open();
         Painter.Open();
@@ -79,6 +79,20 @@ public static class Window
         if (!IsOpen) return;
         Gpu.Close();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>A window that is higher than the display could not be moved.</summary>
+    static void FitDisplay(int width, int height)
+    {
+        const float mostOfDisplay = 0.85f;
+        Raylib.SetWindowMinSize(Screen.ReferenceWidth / 4, Screen.ReferenceHeight / 4);
+        var monitor = Raylib.GetCurrentMonitor();
+        var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (display.Y <= 0 || height <= display.Y) return;
+        var size = new Vector2(width, height) * (display.Y * mostOfDisplay / height);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Input is read all the while: a click may be shorter than a frame.</summary>
