@@ -185,6 +185,7 @@ public sealed class CollectionTests
         Assert.Equal(6, array.Sum(x => x) + list.Count(x => x > 9) + array.IndexOf(3));
         Assert.Equal(3f, list.Max(x => (float)x));
         Assert.Equal(3, list.MaxBy(x => x));
+        Assert.Equal(3, list.Max(x => (byte)x));
         array.Sort();
         ArrayExtensions.Reverse(array);
         Assert.Equal([3, 2, 1], array);

@@ -133,6 +133,13 @@ public static partial class IListExtensions
         return max;
     }
 
+    // Without these, a call with small numbers could mean the platform's operation as well.
+    [RepeatFor("byte", "sbyte", "short", "ushort")]
+    public static int Min<T>(this IList<T> self, Func<T, byte> selector) => self.Min(element => (int)selector(element));
+
+    [RepeatFor("byte", "sbyte", "short", "ushort")]
+    public static int Max<T>(this IList<T> self, Func<T, byte> selector) => self.Max(element => (int)selector(element));
+
     /// <summary>The sum of the keys; it wraps around.</summary>
     public static int Sum<T>(this IList<T> self, Func<T, int> selector)
     {
