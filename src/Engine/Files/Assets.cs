@@ -39,6 +39,17 @@ public static class Assets
         lock (s_bundles) s_bundles.Remove(bundle);
     }
 
+    /// <summary>Gives back the memory of all assets that nobody uses any more. Costs time: for changes of screens, not for frames.</summary>
+    public static void ReleaseUnused()
+    {
+        lock (s_bundles)
+        {
+            foreach (var bundle in s_bundles)
+                foreach (var entry in bundle.Entries) entry.Release();
+        }
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
     /// <summary>The asset, or null without a word.</summary>
     public static T? Find<T>(string path) where T : class => Find(typeof(T), path) as T;
 

@@ -152,6 +152,7 @@ public sealed class BundleEntry(string path, AssetKind kind, bool isPacked, long
 {
     readonly Lock m_gate = new();
     object? m_loaded;
+    WeakReference? m_released;
 
     public string Path { get; } = path;
     public string ShortName { get; } = path[(path.LastIndexOf('/') + 1)..];
@@ -169,9 +170,21 @@ public sealed class BundleEntry(string path, AssetKind kind, bool isPacked, long
         if (type == typeof(byte[])) return ReadBytes();
         lock (m_gate)
         {
+            m_loaded ??= m_released?.Target;
             if (m_loaded is SceneObject { IsDestroyed: true }) m_loaded = null;
             m_loaded ??= Assets.Decode(this);
         }
         return type.IsInstanceOfType(m_loaded) ? m_loaded : null;
+    }
+
+    /// <summary>Keeps the asset only as long as somebody else does.</summary>
+    internal void Release()
+    {
+        lock (m_gate)
+        {
+            if (m_loaded is null) return;
+            m_released = new WeakReference(m_loaded);
+            m_loaded = null;
+        }
     }
 }

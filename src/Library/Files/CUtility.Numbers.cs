@@ -13,6 +13,7 @@ public static partial class CUtility
     static int mFrame;
     static float mFrameRate;
     static double mGCExecNextTime;
+    static bool mIsReqUnLoadResouce;
 
     /// <summary>The offset that centres a box on the design screen.</summary>
     public static Vector2 getCenteringPos(float defScreenWidth, float defScreenHeight, float width, float height) =>
@@ -31,6 +32,16 @@ public static partial class CUtility
 
     /// <summary>Puts the next periodic collection off by a whole interval.</summary>
     public static void execGC() => initPeriodicGC();
+
+    /// <summary>Has the next <see cref="unLoad"/> release the assets that nobody uses.</summary>
+    public static void reqUnLoadResouce() => mIsReqUnLoadResouce = true;
+
+    public static void unLoad(bool is_force)
+    {
+        if (!mIsReqUnLoadResouce && !is_force) return;
+        mIsReqUnLoadResouce = false;
+        Assets.ReleaseUnused();
+    }
 
     public static void initFPS()
     {

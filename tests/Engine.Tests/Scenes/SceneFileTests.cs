@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Xunit;
 
 namespace Velda.Engine.Tests;
@@ -121,6 +122,21 @@ public class SceneFileTests : EngineTest
         Assert.True(previous == null);
         Assert.True(old != null);
         Assert.NotNull(Scene.FindNode("Hall"));
+    }
+
+    [Fact]
+    public void ReleasedAssetsStayAsLongAsTheyAreUsed()
+    {
+        Mount(Read(Hall));
+        var used = Assets.Find<DoorSettings>("Settings")!;
+        var unused = LoadAndForget();
+        Assets.ReleaseUnused();
+        GC.Collect();
+        Assert.False(unused.IsAlive);
+        Assert.Same(used, Assets.Find<DoorSettings>("Settings"));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference LoadAndForget() => new(Assets.Find<SceneData>("scenes/hall/Hall"));
     }
 
     [Fact]
