@@ -116,4 +116,25 @@ public class PointerTests : InterfaceTest
         Assert.DoesNotContain(Logged, entry => entry.Kind == LogKind.Exception);
         Assert.DoesNotContain("click", ear.Heard);
     }
+
+    [Fact]
+    public void TheWheelPinchesWhereNothingScrolls()
+    {
+        var ear = Listen(Root, "map", 0);
+        Input.MoveMouse(Pixel(0, 0));
+        Loop.Step(Frame);
+        Input.TurnWheel(new(0, 1));
+        Loop.Step(Frame);
+        Loop.Step(Frame);
+        var distance = Distance();
+        Input.TurnWheel(new(0, 1));
+        Loop.Step(Frame);
+        Loop.Step(Frame);
+        Assert.True(Distance() > distance);
+        Loop.Run(0.5f, Frame);
+        Assert.Empty(Input.Touches);
+        Assert.Equal(["over"], ear.Heard);
+
+        static float Distance() => Input.Touches is [var a, var b] ? (a.Position - b.Position).Length() : 0f;
+    }
 }
