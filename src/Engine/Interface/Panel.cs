@@ -12,6 +12,9 @@ public enum PanelClipping
 /// <summary>Orders, fades and clips the widgets below it as one.</summary>
 public class Panel : InterfaceElement
 {
+    /// <summary>A panel that is fainter has been faded out: its buttons are gone too.</summary>
+    const float FaintestTouchable = 0.001f;
+
     readonly Clip m_clip = new();
     float m_alpha = 1f;
     int m_depth;
@@ -74,10 +77,12 @@ public class Panel : InterfaceElement
 
     internal DrawOrder Order => new(SortingLayers.OrderOf(m_sortingLayer), m_sortingOrder, m_depth);
 
-    /// <summary>Whether a point of the world is not cut off.</summary>
-    public bool Shows(Vector2 world)
+    /// <summary>Whether the panel shows anything, and doesn't cut off what is at a point of the world.</summary>
+    public bool Shows(Vector2 world) => IsRunning && FinalAlpha > FaintestTouchable && IsInClip(world);
+
+    bool IsInClip(Vector2 world)
     {
-        if (!IsClipping) return PanelAbove is not { } above || above.Shows(world);
+        if (!IsClipping) return PanelAbove is not { } above || above.IsInClip(world);
         UpdateClip();
         return m_clip.Contains(world);
     }

@@ -62,7 +62,7 @@ public class PointerTests : InterfaceTest
     }
 
     [Fact]
-    public void WhatAPanelCutsOffCannotBeTouched()
+    public void WhatAPanelDoesNotShowCannotBeTouched()
     {
         var panel = AddPanel();
         var clip = panel.GetComponent<Panel>()!;
@@ -70,6 +70,10 @@ public class PointerTests : InterfaceTest
         var ear = Listen(panel, "a", 0);
         Tap(-20, 0);
         Assert.Empty(ear.Heard);
+        clip.Alpha = float.Epsilon;
+        Tap(20, 0);
+        Assert.Empty(ear.Heard);
+        clip.Alpha = 1f;
         Tap(20, 0);
         Assert.Contains("click", ear.Heard);
     }

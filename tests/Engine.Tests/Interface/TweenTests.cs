@@ -34,6 +34,17 @@ public class TweenTests : InterfaceTest
     }
 
     [Fact]
+    public void AfterAResetItPlaysTheWholeWayInEitherDirection()
+    {
+        var tween = PositionTween.Begin(new SceneNode("a"), 1f, Vector3.UnitX);
+        tween.ResetToBeginning();
+        tween.PlayReverse();
+        Assert.Equal(1f, tween.Value.X);
+        Loop.Run(0.3f, 0.1f);
+        Assert.Equal(0.7f, tween.Value.X, 0.01f);
+    }
+
+    [Fact]
     public void ANodeHasOneTweenOfAKind()
     {
         var widget = Add<Widget>(Root, "a", 0, 0);

@@ -23,6 +23,7 @@ public abstract class WidgetTween : SceneComponent
     float m_factor;
     float m_waited;
     bool m_isForward = true;
+    bool m_isReset;
 
     /// <summary>Seconds from one end to the other.</summary>
     [SceneField] public float Duration { get; set; } = 1f;
@@ -48,17 +49,20 @@ public abstract class WidgetTween : SceneComponent
 
     public void PlayReverse() => Play(forward: false);
 
-    /// <summary>Goes on from where it is.</summary>
+    /// <summary>Goes on from where it is; after a reset, from the end at which the direction begins.</summary>
     public void Play(bool forward)
     {
+        var turns = m_isForward != forward;
         m_isForward = forward;
+        if (m_isReset && turns) ResetToBeginning();
+        m_isReset = false;
         Enabled = true;
     }
 
     /// <summary>Back to the end from which it plays, delay included.</summary>
     public void ResetToBeginning()
     {
-        m_waited = 0f;
+        (m_isReset, m_waited) = (true, 0f);
         m_factor = m_isForward ? 0f : 1f;
         Sample();
     }
