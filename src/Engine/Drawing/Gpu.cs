@@ -20,13 +20,18 @@ static unsafe class Gpu
     static readonly ConcurrentQueue<uint> s_droppedTextures = new();
     static readonly ConcurrentQueue<uint> s_droppedFrames = new();
 
-    public static bool IsReady { get; private set; }
+    [ThreadStatic] static bool s_isOwnThread;
 
-    public static void Open() => IsReady = true;
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>It is open, and this is the thread that may use it.</summary>
+    public static bool IsReady => IsOpen && s_isOwnThread;
+
+    public static void Open() => IsOpen = s_isOwnThread = true;
 
     public static void Close()
     {
-        IsReady = false;
+        IsOpen = false;
         s_droppedTextures.Clear();
         s_droppedFrames.Clear();
         Shader.ForgetPrograms();
@@ -58,12 +63,12 @@ static unsafe class Gpu
     /// <summary>Frees a texture at the beginning of the next frame. Any thread may call it, finalizers too.</summary>
     public static void DropTexture(uint id)
     {
-        if (id != 0 && IsReady) s_droppedTextures.Enqueue(id);
+        if (id != 0 && IsOpen) s_droppedTextures.Enqueue(id);
     }
 
     public static void DropFrame(uint id)
     {
-        if (id != 0 && IsReady) s_droppedFrames.Enqueue(id);
+        if (id != 0 && IsOpen) s_droppedFrames.Enqueue(id);
     }
 
     public static void FreeDropped()

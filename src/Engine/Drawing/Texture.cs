@@ -41,7 +41,7 @@ public class Texture : SceneObject
         using var data = SKData.CreateCopy(encoded);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"'{name}' is no picture.");
         var texture = new Texture(name, codec.Info.Width, codec.Info.Height, isScaledDown);
-        if (Gpu.IsReady) texture.m_pixels = Decode(codec, name);
+        if (Gpu.IsOpen) texture.m_pixels = Decode(codec, name);
         else texture.m_encoded = encoded;
         return texture;
     }

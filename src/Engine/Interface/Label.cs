@@ -35,15 +35,21 @@ public class Label : DrawnWidget
 {
     readonly TextLayout m_layout = new();
     readonly TextMesh m_mesh = new();
-    readonly TextStyle m_style = new() { Size = 24 };
+    readonly TextStyle m_style = new();
     string m_text = "";
+    float m_fontSize = 24f;
     FontWeight m_weight = FontWeight.Bold;
+    TextEffect m_effect;
+    Color m_effectColor = Color.Black;
+    Vector2 m_effectDistance = Vector2.One;
+    Vector2 m_spacing;
     LabelOverflow m_overflow;
     LabelAlignment m_alignment;
     bool m_hasGradient;
     Color m_gradientTop = Color.White;
     Color m_gradientBottom = new(0.7f, 0.7f, 0.7f);
     int m_maxLines;
+    bool m_usesMarkup = true;
     bool m_isLaidOut;
     bool m_isResizing;
 
@@ -53,74 +59,17 @@ public class Label : DrawnWidget
         foreach (var label in Scene.FindComponents<Label>()) label.MarkStale();
     };
 
-    [SceneField]
-    public string Text
-    {
-        get => m_text;
-        set => Set(ref m_text, value ?? "");
-    }
-
-    [SceneField]
-    public float FontSize
-    {
-        get => m_style.Size;
-        set
-        {
-            if (m_style.Size == value) return;
-            m_style.Size = Math.Max(value, 1f);
-            OnChanged();
-        }
-    }
-
+    [SceneField] public string Text { get => m_text; set => Set(ref m_text, value ?? ""); }
+    [SceneField] public float FontSize { get => m_fontSize; set => Set(ref m_fontSize, Math.Max(value, 1f)); }
     [SceneField] public FontWeight Weight { get => m_weight; set => Set(ref m_weight, value); }
-
-    [SceneField]
-    public TextEffect Effect
-    {
-        get => m_style.Effect;
-        set
-        {
-            m_style.Effect = value;
-            MarkStale();
-        }
-    }
-
-    [SceneField]
-    public Color EffectColor
-    {
-        get => m_style.EffectColor;
-        set
-        {
-            m_style.EffectColor = value;
-            MarkStale();
-        }
-    }
+    [SceneField] public TextEffect Effect { get => m_effect; set => Set(ref m_effect, value); }
+    [SceneField] public Color EffectColor { get => m_effectColor; set => Set(ref m_effectColor, value); }
 
     /// <summary>How far the shadow falls, to the right and down, or how wide the outline is.</summary>
-    [SceneField]
-    public Vector2 EffectDistance
-    {
-        get => m_style.EffectDistance;
-        set
-        {
-            m_style.EffectDistance = value;
-            MarkStale();
-        }
-    }
+    [SceneField] public Vector2 EffectDistance { get => m_effectDistance; set => Set(ref m_effectDistance, value); }
 
     /// <summary>Extra room between letters (x) and lines (y).</summary>
-    [SceneField]
-    public Vector2 Spacing
-    {
-        get => m_style.Spacing;
-        set
-        {
-            if (m_style.Spacing == value) return;
-            m_style.Spacing = value;
-            OnChanged();
-        }
-    }
-
+    [SceneField] public Vector2 Spacing { get => m_spacing; set => Set(ref m_spacing, value); }
     [SceneField] public bool HasGradient { get => m_hasGradient; set => Set(ref m_hasGradient, value); }
     [SceneField] public Color GradientTop { get => m_gradientTop; set => Set(ref m_gradientTop, value); }
     [SceneField] public Color GradientBottom { get => m_gradientBottom; set => Set(ref m_gradientBottom, value); }
@@ -131,17 +80,7 @@ public class Label : DrawnWidget
     [SceneField] public int MaxLines { get => m_maxLines; set => Set(ref m_maxLines, value); }
 
     /// <summary>Whether codes such as "[FF0000]" colour the text.</summary>
-    [SceneField]
-    public bool UsesMarkup
-    {
-        get => m_style.HasMarkup;
-        set
-        {
-            if (m_style.HasMarkup == value) return;
-            m_style.HasMarkup = value;
-            OnChanged();
-        }
-    }
+    [SceneField] public bool UsesMarkup { get => m_usesMarkup; set => Set(ref m_usesMarkup, value); }
 
     /// <summary>How many letters show, from the first.</summary>
     public int VisibleLetters
@@ -199,6 +138,8 @@ public class Label : DrawnWidget
             FontWeight.Heavy => Font.Heavy,
             _ => Font.Bold,
         };
+        (m_style.Size, m_style.Spacing, m_style.HasMarkup) = (m_fontSize, m_spacing, m_usesMarkup);
+        (m_style.Effect, m_style.EffectColor, m_style.EffectDistance) = (m_effect, m_effectColor, m_effectDistance);
         m_style.Align = m_alignment == LabelAlignment.Automatic ? (TextAlign)((int)Pivot % 3) : (TextAlign)(m_alignment - 1);
         m_style.VerticalAlign = 1f - Pivot.Share().Y;
         m_style.Gradient = m_hasGradient ? (m_gradientTop, m_gradientBottom) : null;

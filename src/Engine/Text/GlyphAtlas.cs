@@ -14,6 +14,7 @@ static class GlyphAtlas
     static readonly TimeSpan s_budget = TimeSpan.FromMilliseconds(2.5);
 
     static readonly Dictionary<GlyphKey, Glyph> s_glyphs = [];
+    static readonly Dictionary<GlyphKey, Glyph> s_unpainted = [];
     static readonly GlyphPainter s_painter = new();
     static long s_spent;
 
@@ -24,8 +25,8 @@ static class GlyphAtlas
     /// <summary>Null when this frame's time for new letters is used up.</summary>
     public static Glyph? Get(in GlyphKey key)
     {
+        if (!Gpu.IsReady) return GetUnpainted(key);
         if (s_glyphs.TryGetValue(key, out var glyph)) return glyph;
-        if (!Gpu.IsReady) return s_glyphs[key] = Glyph.Unpainted(key);
         if (s_spent > s_budget.Ticks) return null;
 
         var start = Stopwatch.GetTimestamp();
@@ -33,6 +34,9 @@ static class GlyphAtlas
         s_spent += Stopwatch.GetElapsedTime(start).Ticks;
         return s_glyphs[key] = glyph;
     }
+
+    static Glyph GetUnpainted(in GlyphKey key) =>
+        s_unpainted.TryGetValue(key, out var glyph) ? glyph : s_unpainted[key] = Glyph.Unpainted(key);
 
     static GlyphPage BeginPage()
     {

@@ -109,6 +109,7 @@ public static class Pointer
         Current = s_mouse;
         s_mouse.PixelDelta = Input.MousePosition - s_mouse.Position;
         s_mouse.Position = Input.MousePosition;
+        s_mouse.TotalDelta = default;
         Point(s_mouse);
     }
 
