@@ -28,7 +28,7 @@ static class Instruments
         ["bass"] = new StruckInstrument
         {
             Partials = frequency => Strings(frequency, 10, stiffness: 0.0001, fall: 1.7, struckAt: 0.22, decay: 3.4),
-            Detune = 2, Attack = 0.006, Damping = 0.25, Knock = 0.3f, KnockFrequency = 400, Level = 0.22f,
+            Detune = 2, Attack = 0.006, Damping = 0.25, Knock = 0.3f, KnockFrequency = 400, Level = 0.32f,
         },
         ["musicbox"] = new StruckInstrument
         {
@@ -125,15 +125,15 @@ static class Instruments
             new Rush(1800, 250) { Seconds = 0.16, Level = 0.5f }) { Level = 0.45f },
         ["snare"] = new DrumInstrument(
             new Glide(240, 180) { Over = 0.03, Seconds = 0.18, Level = 0.45f }, new Rush(2600, 3400) { Seconds = 0.28, Width = 1.6, Level = 0.5f }) { Level = 1f },
-        ["brush"] = new DrumInstrument(new Rush(3200, 4200) { Attack = 0.02, Seconds = 0.2, Width = 1.8, Level = 0.4f }) { Level = 0.65f },
-        ["hat"] = new DrumInstrument(new Rush(7400, 7400) { Seconds = 0.09, Width = 1.2, Level = 0.5f }) { Level = 0.36f },
-        ["shaker"] = new DrumInstrument(new Rush(5600, 6400) { Attack = 0.025, Seconds = 0.1, Width = 1, Level = 0.5f }) { Level = 0.32f },
+        ["brush"] = new DrumInstrument(new Rush(3200, 4200) { Attack = 0.02, Seconds = 0.2, Width = 1.8, Level = 0.4f }) { Level = 0.8f },
+        ["hat"] = new DrumInstrument(new Rush(7400, 7400) { Seconds = 0.09, Width = 1.2, Level = 0.5f }) { Level = 1.2f },
+        ["shaker"] = new DrumInstrument(new Rush(5600, 6400) { Attack = 0.025, Seconds = 0.1, Width = 1, Level = 0.5f }) { Level = 0.9f },
         ["clap"] = new DrumInstrument(
             new Rush(1500, 1500) { Seconds = 0.05, Level = 0.5f }, new Rush(1500, 1300) { At = 0.014, Seconds = 0.2, Level = 0.5f }) { Level = 1.9f },
         ["cymbal"] = new DrumInstrument(
-            new Rush(7000, 5200) { Seconds = 2.4, Width = 1.8, Level = 0.5f }, new Rush(3800, 3000) { Seconds = 1.2, Width = 1.2, Level = 0.25f }) { Level = 0.16f },
+            new Rush(7000, 5200) { Seconds = 2.4, Width = 1.8, Level = 0.5f }, new Rush(3800, 3000) { Seconds = 1.2, Width = 1.2, Level = 0.25f }) { Level = 0.7f },
         ["swell"] = new DrumInstrument(
-            new Rush(3000, 7000) { Attack = 1.7, Seconds = 0.9, Width = 1.8, Level = 0.5f, Over = 1.7 }) { Level = 0.13f },
+            new Rush(3000, 7000) { Attack = 1.7, Seconds = 0.9, Width = 1.8, Level = 0.5f, Over = 1.7 }) { Level = 0.4f },
     };
 
     public static Instrument Find(string name) =>

@@ -70,6 +70,8 @@ sealed record Glide(double From, double To) : Layer
 /// <summary>Noise around a frequency that moves: wind, blades, skins, paper.</summary>
 sealed record Rush(double From, double To) : Layer
 {
+    const int TuningFrames = 16;
+
     public double? Over { get; init; }
 
     /// <summary>From 0.1 (a whistle) to 2 (open noise).</summary>
@@ -83,13 +85,18 @@ sealed record Rush(double From, double To) : Layer
         var random = new Random(seed);
         var (start, end) = Span(output);
         var (left, right) = Gains(strength);
-        Span<float> low = stackalloc float[2], band = stackalloc float[2];
+        // Each side has noise of its own, which makes it wide.
+        var (leftNoise, rightNoise) = (new NoiseBand(random), new NoiseBand(random));
         var grain = 1f;
         for (var i = start; i < end; i++)
         {
             var seconds = (double)(i - start) / StereoSound.Rate;
-            var way = Math.Min(1, seconds / (Over ?? Attack + Seconds * 0.6));
-            var centre = (float)(2 * Math.Sin(Math.PI * Math.Min(From * Math.Pow(To / From, way), 7500) / StereoSound.Rate));
+            if ((i - start) % TuningFrames == 0)
+            {
+                var frequency = From * Math.Pow(To / From, Math.Min(1, seconds / (Over ?? Attack + Seconds * 0.6)));
+                leftNoise.Tune(frequency, Width);
+                rightNoise.Tune(frequency, Width);
+            }
             var level = Envelope(seconds);
             if (Grain > 0)
             {
@@ -97,15 +104,8 @@ sealed record Rush(double From, double To) : Layer
                 grain *= 0.998f;
                 level *= grain;
             }
-            // Each side has noise of its own, which makes it wide.
-            for (var side = 0; side < 2; side++)
-            {
-                var noise = random.NextSingle() * 2 - 1;
-                low[side] += centre * band[side];
-                band[side] += centre * (noise - low[side] - (float)Width * band[side]);
-            }
-            output.Left[i] += band[0] * level * left;
-            output.Right[i] += band[1] * level * right;
+            output.Left[i] += leftNoise.Next() * level * left;
+            output.Right[i] += rightNoise.Next() * level * right;
         }
     }
 }

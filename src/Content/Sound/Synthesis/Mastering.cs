@@ -4,7 +4,6 @@ namespace Velda.Content;
 static class Mastering
 {
     const float Ceiling = 0.89f;
-    const double BlockSeconds = 0.4;
 
     /// <summary>Scales a sound to a loudness in LUFS, then holds its peaks down.</summary>
     public static void Finish(StereoSound sound, double loudness)
@@ -15,16 +14,30 @@ static class Mastering
         HoldPeaks(sound);
     }
 
+    /// <summary>A short sound is as loud as its loudest moment.</summary>
+    public static void FinishEffect(StereoSound sound, double loudness)
+    {
+        sound.Scale((float)Math.Pow(10, (loudness - Decibels(Powers(sound, 0.2).Max())) / 20));
+        HoldPeaks(sound);
+    }
+
     /// <summary>The loudness of the sounding parts, weighted as ears do.</summary>
     public static double Loudness(StereoSound sound)
     {
-        var blockFrames = Math.Min(StereoSound.FramesOf(BlockSeconds), sound.Frames);
+        var blocks = Powers(sound, 0.4);
+        var loudest = blocks.Max();
+        return Decibels(blocks.Where(power => power >= loudest * 0.01).Average());
+    }
+
+    static double Decibels(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-10));
+
+    static double[] Powers(StereoSound sound, double blockSeconds)
+    {
+        var blockFrames = Math.Min(StereoSound.FramesOf(blockSeconds), sound.Frames);
         var blocks = new double[sound.Frames / blockFrames];
         AddPower(sound.Left, blocks, blockFrames);
         AddPower(sound.Right, blocks, blockFrames);
-        var loudest = blocks.Max();
-        var counted = blocks.Where(power => power > loudest * 0.01).DefaultIfEmpty(1e-10).Average();
-        return -0.691 + 10 * Math.Log10(Math.Max(counted, 1e-10));
+        return blocks;
     }
 
     static void AddPower(float[] samples, double[] blocks, int blockFrames)

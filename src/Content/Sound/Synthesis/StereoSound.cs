@@ -51,6 +51,16 @@ sealed class StereoSound(int frames)
         foreach (ref var sample in samples.AsSpan()) sample *= gain;
     }
 
+    public void FadeEnd(double seconds)
+    {
+        var frames = Math.Min(Frames, FramesOf(seconds));
+        for (var i = 0; i < frames; i++)
+        {
+            Left[^(i + 1)] *= (float)i / frames;
+            Right[^(i + 1)] *= (float)i / frames;
+        }
+    }
+
     public float Peak() => Math.Max(Peak(Left), Peak(Right));
 
     static float Peak(float[] samples)

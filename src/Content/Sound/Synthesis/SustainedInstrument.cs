@@ -113,14 +113,11 @@ sealed class SustainedInstrument : Instrument
 
     void AddBreath(Tone tone, StereoSound output, int frames, float[] envelope, Random random)
     {
-        var centre = 2 * Math.Sin(Math.PI * Math.Min(tone.Frequency * 2, 9000) / StereoSound.Rate);
-        var (low, band) = (0f, 0f);
+        var noise = new NoiseBand(random);
+        noise.Tune(tone.Frequency * 2, 0.6);
         for (var i = 0; i < frames; i++)
         {
-            var noise = random.NextSingle() * 2 - 1;
-            low += (float)centre * band;
-            band += (float)centre * (noise - low - 0.6f * band);
-            var sample = band * Breath * tone.Strength * envelope[i / StepFrames];
+            var sample = noise.Next() * Breath * tone.Strength * envelope[i / StepFrames];
             output.Left[i] += sample;
             output.Right[i] += sample;
         }
