@@ -1,24 +1,23 @@
 namespace Velda.Engine;
 
 /// <summary>
-/// Packs 16-bit samples into less than 5 bits each. Every block stands alone, so that playing can start and loop anywhere.
+/// Packs 16-bit samples into a little over 4 bits each. Every block stands alone, so that playing can start and loop anywhere.
 /// </summary>
 /// <remarks>
-/// A block holds 256 samples of one channel: a step, the weights of the last samples in foretelling the next one, the samples before
-/// the block (16 bits each), then one signed 4-bit correction a sample. Blocks of the channels follow each other in turn.
+/// A block holds 256 samples of one channel: a step, two weights that foretell each sample from the two before it, the two samples
+/// before the block (16 bits each), then one signed 4-bit correction a sample, in steps. The channels' blocks take turns.
 /// </remarks>
 public static class WaveCodec
 {
     public const int BlockFrames = 256;
     public const int BlockBytes = HeaderBytes + BlockFrames / 2;
 
-    const int Taps = 4;
-    const int HeaderBytes = 2 + Taps * 4;
-    const int WeightBits = 12;
+    const int HeaderBytes = 10;
+    const int WeightBits = 13;
     const float WeightUnit = 1 << WeightBits;
 
     /// <summary>How much the coding noise follows the sound's own spectrum, where it is hard to hear.</summary>
-    const float NoiseShaping = 0.6f;
+    const float NoiseShaping = 0.4f;
 
     public static int PackedLength(int frames, int channels) => BlockCount(frames) * channels * BlockBytes;
 
@@ -27,30 +26,19 @@ public static class WaveCodec
     /// <summary>Unpacks one channel's block into every stride-th place of the output, from -1 to 1.</summary>
     public static void DecodeBlock(ReadOnlySpan<byte> block, Span<float> output, int stride)
     {
-        Span<int> weights = stackalloc int[Taps];
-        Span<int> samples = stackalloc int[Taps + BlockFrames];
-        for (var i = 0; i < Taps; i++)
-        {
-            weights[i] = ReadInt16(block, 2 + i * 2);
-            samples[i] = ReadInt16(block, 2 + (Taps + i) * 2);
-        }
-        int step = (ushort)ReadInt16(block, 0);
+        int step = (ushort)ReadInt16(block, 0), near = ReadInt16(block, 2), far = ReadInt16(block, 4);
+        int last = ReadInt16(block, 6), beforeLast = ReadInt16(block, 8);
         for (var i = 0; i < BlockFrames; i++)
         {
             var pair = block[HeaderBytes + (i >> 1)];
             var correction = (i & 1) == 0 ? (sbyte)(pair << 4) >> 4 : (sbyte)pair >> 4;
-            var sample = Correct(Foretell(weights, samples[i..]), correction, step);
-            samples[i + Taps] = sample;
+            var sample = Correct(Foretell(near, last, far, beforeLast), correction, step);
             output[i * stride] = sample / 32768f;
+            (beforeLast, last) = (last, sample);
         }
     }
 
-    static int Foretell(ReadOnlySpan<int> weights, ReadOnlySpan<int> past)
-    {
-        var sum = 0L;
-        for (var i = 0; i < Taps; i++) sum += (long)weights[i] * past[i];
-        return (int)(sum >> WeightBits);
-    }
+    static int Foretell(int near, int last, int far, int beforeLast) => near * last + far * beforeLast >> WeightBits;
 
     static int Correct(int foretold, int correction, int step) => Math.Clamp(foretold + correction * step, short.MinValue, short.MaxValue);
 
@@ -59,14 +47,14 @@ public static class WaveCodec
     {
         var frames = samples.Length / channels;
         var packed = new byte[PackedLength(frames, channels)];
-        // The last samples of the past stand before the block's own.
-        var window = new int[Taps + BlockFrames];
+        // Two samples of the past stand before the block's own.
+        var window = new int[BlockFrames + 2];
         for (var block = 0; block < BlockCount(frames); block++)
             for (var channel = 0; channel < channels; channel++)
             {
                 for (var i = 0; i < window.Length; i++)
                 {
-                    var frame = block * BlockFrames + i - Taps;
+                    var frame = block * BlockFrames + i - 2;
                     window[i] = frame >= 0 && frame < frames ? samples[frame * channels + channel] : 0;
                 }
                 EncodeBlock(window, packed.AsSpan((block * channels + channel) * BlockBytes, BlockBytes));
@@ -76,48 +64,45 @@ public static class WaveCodec
 
     static void EncodeBlock(ReadOnlySpan<int> window, Span<byte> block)
     {
-        Span<int> weights = stackalloc int[Taps];
-        FindWeights(window, weights);
+        var (near, far) = FindWeights(window);
         var largest = 0;
-        for (var i = 0; i < BlockFrames; i++) largest = Math.Max(largest, Math.Abs(window[i + Taps] - Foretell(weights, window[i..])));
+        for (var i = 2; i < window.Length; i++)
+            largest = Math.Max(largest, Math.Abs(window[i] - Foretell(near, window[i - 1], far, window[i - 2])));
 
         Span<byte> attempt = stackalloc byte[BlockBytes];
         var best = double.MaxValue;
         // The widest correction may be cut a little if that makes all others finer.
-        foreach (var reach in (ReadOnlySpan<float>)[7.5f, 9f, 11f])
+        foreach (var reach in (ReadOnlySpan<float>)[7.5f, 10f])
         {
-            var step = Math.Max((int)MathF.Ceiling(largest / reach), 1);
-            var error = EncodeBlock(window, attempt, step, weights);
+            var error = EncodeBlock(window, attempt, Math.Max((int)MathF.Ceiling(largest / reach), 1), near, far);
             if (error >= best) continue;
             best = error;
             attempt.CopyTo(block);
         }
     }
 
-    static double EncodeBlock(ReadOnlySpan<int> window, Span<byte> block, int step, ReadOnlySpan<int> weights)
+    static double EncodeBlock(ReadOnlySpan<int> window, Span<byte> block, int step, int near, int far)
     {
-        Span<int> samples = stackalloc int[Taps + BlockFrames];
-        Span<float> errors = stackalloc float[Taps + BlockFrames];
-        Span<float> shaping = stackalloc float[Taps];
-        errors.Clear();
         WriteInt16(block, 0, step);
-        for (var i = 0; i < Taps; i++)
-        {
-            WriteInt16(block, 2 + i * 2, weights[i]);
-            WriteInt16(block, 2 + (Taps + i) * 2, samples[i] = window[i]);
-            shaping[i] = weights[i] / WeightUnit * MathF.Pow(NoiseShaping, Taps - i);
-        }
+        WriteInt16(block, 2, near);
+        WriteInt16(block, 4, far);
+        WriteInt16(block, 6, window[1]);
+        WriteInt16(block, 8, window[0]);
+
+        int last = window[1], beforeLast = window[0];
+        float error = 0f, errorBefore = 0f;
+        var nearNoise = near / WeightUnit * NoiseShaping;
+        var farNoise = far / WeightUnit * NoiseShaping * NoiseShaping;
         var total = 0.0;
         for (var i = 0; i < BlockFrames; i++)
         {
-            float wanted = window[i + Taps];
-            for (var tap = 0; tap < Taps; tap++) wanted += shaping[tap] * errors[i + tap];
-            var foretold = Foretell(weights, samples[i..]);
+            var wanted = window[i + 2] + nearNoise * error + farNoise * errorBefore;
+            var foretold = Foretell(near, last, far, beforeLast);
             var correction = (int)Math.Clamp(MathF.Round((wanted - foretold) / step), -8f, 7f);
             var sample = Correct(foretold, correction, step);
-            total += (double)(sample - wanted) * (sample - wanted);
-            samples[i + Taps] = sample;
-            errors[i + Taps] = sample - window[i + Taps];
+            total += (sample - wanted) * (sample - wanted);
+            (errorBefore, error) = (error, sample - window[i + 2]);
+            (beforeLast, last) = (last, sample);
 
             ref var pair = ref block[HeaderBytes + (i >> 1)];
             pair = (i & 1) == 0 ? (byte)(correction & 15) : (byte)(pair | correction << 4);
@@ -125,33 +110,24 @@ public static class WaveCodec
         return total;
     }
 
-    /// <summary>The weights that foretell the block's samples with the least squared error, by elimination.</summary>
-    static void FindWeights(ReadOnlySpan<int> window, Span<int> weights)
+    /// <summary>The weights that foretell the block's samples with the least squared error.</summary>
+    static (int Near, int Far) FindWeights(ReadOnlySpan<int> window)
     {
-        const int columns = Taps + 1;
-        Span<double> rows = stackalloc double[Taps * columns];
-        rows.Clear();
-        for (var i = 0; i < BlockFrames; i++)
-            for (var row = 0; row < Taps; row++)
-                for (var column = row; column < columns; column++) rows[row * columns + column] += (double)window[i + row] * window[i + column];
-        for (var row = 0; row < Taps; row++)
+        // A trace of noise keeps the weights small where the past says nothing more.
+        double nearNear = BlockFrames, nearFar = 0, farFar = BlockFrames, nearNow = 0, farNow = 0;
+        for (var i = 2; i < window.Length; i++)
         {
-            for (var column = 0; column < row; column++) rows[row * columns + column] = rows[column * columns + row];
-            // A trace of noise keeps the weights small where the past says nothing more.
-            rows[row * columns + row] = rows[row * columns + row] * (1 + 1e-7) + BlockFrames;
+            double now = window[i], near = window[i - 1], far = window[i - 2];
+            nearNear += near * near;
+            nearFar += near * far;
+            farFar += far * far;
+            nearNow += near * now;
+            farNow += far * now;
         }
-        for (var pivot = 0; pivot < Taps; pivot++)
-            for (var row = 0; row < Taps; row++)
-            {
-                if (row == pivot) continue;
-                var factor = rows[row * columns + pivot] / rows[pivot * columns + pivot];
-                for (var column = pivot; column < columns; column++) rows[row * columns + column] -= factor * rows[pivot * columns + column];
-            }
-        for (var row = 0; row < Taps; row++)
-        {
-            var weight = rows[row * columns + Taps] / rows[row * columns + row];
-            weights[row] = (int)Math.Clamp(Math.Round(weight * WeightUnit), short.MinValue, short.MaxValue);
-        }
+        var scale = nearNear * farFar - nearFar * nearFar;
+        return (Round((nearNow * farFar - farNow * nearFar) / scale), Round((farNow * nearNear - nearNow * nearFar) / scale));
+
+        static int Round(double weight) => (int)Math.Clamp(Math.Round(weight * WeightUnit), short.MinValue, short.MaxValue);
     }
 
     static int ReadInt16(ReadOnlySpan<byte> block, int at) => (short)(block[at] | block[at + 1] << 8);

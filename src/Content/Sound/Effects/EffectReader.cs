@@ -17,6 +17,7 @@ static class EffectReader
     public static List<Effect> Read(string file)
     {
         var effects = new List<Effect>();
+        var cues = new HashSet<string>();
         var number = 0;
         try
         {
@@ -26,7 +27,11 @@ static class EffectReader
                 var line = text.Split('#')[0].Trim();
                 if (line == "") continue;
                 var words = line.Trim('[', ']').Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-                if (line[0] == '[') effects.Add(new Effect(words.SelectMany(Expand).ToArray()));
+                if (line[0] == '[')
+                {
+                    effects.Add(new Effect(words.SelectMany(Expand).ToArray()));
+                    if (Array.Find(effects[^1].Cues, cue => !cues.Add(cue)) is { } twice) throw new FormatException($"{twice} stands there twice");
+                }
                 else ReadLine(effects[^1], words);
             }
         }

@@ -14,11 +14,15 @@ abstract record Layer
 
     public abstract void AddTo(StereoSound output, int seed, float strength = 1f);
 
-    /// <summary>Loudness at a time: a smooth rise, then a fall that grows steadily in decibels.</summary>
-    protected float Envelope(double seconds)
+    /// <summary>Loudness and pitch change in steps of so many frames; between them, loudness moves evenly.</summary>
+    protected const int StepFrames = 16;
+
+    /// <summary>Loudness at a frame: a smooth rise, then a fall that grows steadily in decibels.</summary>
+    protected float Envelope(int frame)
     {
-        var rise = Attack <= 0 || seconds >= Attack ? 1 : 0.5 - 0.5 * Math.Cos(Math.PI * seconds / Attack);
-        return (float)(rise * Math.Pow(10, -3 * Math.Max(0, seconds - Attack) / Seconds));
+        var seconds = (double)frame / StereoSound.Rate;
+        if (seconds < Attack) return (float)(0.5 - 0.5 * Math.Cos(Math.PI * seconds / Attack));
+        return (float)Math.Pow(10, -3 * (seconds - Attack) / Seconds);
     }
 
     protected (int Start, int End) Span(StereoSound output)
@@ -52,26 +56,35 @@ sealed record Glide(double From, double To) : Layer
     {
         var (start, end) = Span(output);
         var (left, right) = Gains(strength);
-        var phase = 0.0;
-        for (var i = start; i < end; i++)
+        var phase = 0f;
+        for (var step = start; step < end; step += StepFrames)
         {
-            var seconds = (double)(i - start) / StereoSound.Rate;
-            var way = Math.Min(1, seconds / (Over ?? Seconds * 0.6));
-            var bend = Wave == 0 ? 1 : Math.Pow(2, Wave / 1200 * Math.Sin(Math.Tau * WaveRate * seconds));
-            phase += Math.Tau * From * Math.Pow(To / From, way) * bend / StereoSound.Rate;
-            var sample = Math.Sin(phase) + Colour * (Math.Sin(phase * 2) + 0.5 * Math.Sin(phase * 3));
-            var level = Envelope(seconds) * (float)sample;
-            output.Left[i] += level * left;
-            output.Right[i] += level * right;
+            var turn = (float)(Math.Tau * Frequency((double)(step - start) / StereoSound.Rate) / StereoSound.Rate);
+            var level = Envelope(step - start);
+            var change = (Envelope(step - start + StepFrames) - level) / StepFrames;
+            for (var i = step; i < Math.Min(end, step + StepFrames); i++)
+            {
+                phase += turn;
+                var sample = MathF.Sin(phase);
+                if (Colour > 0) sample += Colour * (MathF.Sin(phase * 2) + 0.5f * MathF.Sin(phase * 3));
+                output.Left[i] += sample * level * left;
+                output.Right[i] += sample * level * right;
+                level += change;
+            }
+            phase %= MathF.Tau;
         }
+    }
+
+    double Frequency(double seconds)
+    {
+        var bend = Wave == 0 ? 1 : Math.Pow(2, Wave / 1200 * Math.Sin(Math.Tau * WaveRate * seconds));
+        return From * Math.Pow(To / From, Math.Min(1, seconds / (Over ?? Seconds * 0.6))) * bend;
     }
 }
 
 /// <summary>Noise around a frequency that moves: wind, blades, skins, paper.</summary>
 sealed record Rush(double From, double To) : Layer
 {
-    const int TuningFrames = 16;
-
     public double? Over { get; init; }
 
     /// <summary>From 0.1 (a whistle) to 2 (open noise).</summary>
@@ -86,26 +99,27 @@ sealed record Rush(double From, double To) : Layer
         var (start, end) = Span(output);
         var (left, right) = Gains(strength);
         // Each side has noise of its own, which makes it wide.
-        var (leftNoise, rightNoise) = (new NoiseBand(random), new NoiseBand(random));
+        var (leftNoise, rightNoise) = (new NoiseBand(seed), new NoiseBand(seed + 7919));
         var grain = 1f;
-        for (var i = start; i < end; i++)
+        for (var step = start; step < end; step += StepFrames)
         {
-            var seconds = (double)(i - start) / StereoSound.Rate;
-            if ((i - start) % TuningFrames == 0)
+            var seconds = (double)(step - start) / StereoSound.Rate;
+            var frequency = From * Math.Pow(To / From, Math.Min(1, seconds / (Over ?? Attack + Seconds * 0.6)));
+            leftNoise.Tune(frequency, Width);
+            rightNoise.Tune(frequency, Width);
+            var level = Envelope(step - start);
+            var change = (Envelope(step - start + StepFrames) - level) / StepFrames;
+            for (var i = step; i < Math.Min(end, step + StepFrames); i++)
             {
-                var frequency = From * Math.Pow(To / From, Math.Min(1, seconds / (Over ?? Attack + Seconds * 0.6)));
-                leftNoise.Tune(frequency, Width);
-                rightNoise.Tune(frequency, Width);
+                if (Grain > 0)
+                {
+                    if (random.NextDouble() < Grain / StereoSound.Rate) grain = 0.4f + random.NextSingle();
+                    grain *= 0.998f;
+                }
+                output.Left[i] += leftNoise.Next() * level * grain * left;
+                output.Right[i] += rightNoise.Next() * level * grain * right;
+                level += change;
             }
-            var level = Envelope(seconds);
-            if (Grain > 0)
-            {
-                if (random.NextDouble() < Grain / StereoSound.Rate) grain = 0.4f + random.NextSingle();
-                grain *= 0.998f;
-                level *= grain;
-            }
-            output.Left[i] += leftNoise.Next() * level * left;
-            output.Right[i] += rightNoise.Next() * level * right;
         }
     }
 }

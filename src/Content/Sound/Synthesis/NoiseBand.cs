@@ -1,10 +1,11 @@
 namespace Velda.Content;
 
 /// <summary>Noise of a steady loudness around a frequency.</summary>
-struct NoiseBand(Random random)
+struct NoiseBand(int seed)
 {
     const double Loudness = 0.5;
 
+    uint m_state = (uint)seed * 2654435761 + 1;
     float m_first, m_second, m_turn, m_width, m_damping, m_gain;
 
     /// <summary>Width from 0.1 (a whistle) to 2 (open noise). Need not be called for every sample.</summary>
@@ -19,7 +20,8 @@ struct NoiseBand(Random random)
 
     public float Next()
     {
-        var noise = random.NextSingle() * 2 - 1;
+        m_state = m_state * 1664525 + 1013904223;
+        var noise = (int)m_state / 2147483648f;
         var band = m_damping * (m_first + m_turn * (noise - m_second));
         var low = m_second + m_turn * band;
         m_first = 2 * band - m_first;

@@ -1,15 +1,16 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 
 namespace Velda.Content;
 
 /// <summary>Everything that is bowed, blown or sung: a few voices, each slightly apart in pitch, place and vibrato.</summary>
 sealed class SustainedInstrument : Instrument
 {
-    const int TableSize = 4096;
+    const int TableSize = 2048;
     const int StepFrames = 32;
     const double HighestFrequency = 17_000;
 
-    readonly ConcurrentDictionary<(int Cents, bool IsBright), float[]> m_tables = new();
+    readonly ConcurrentDictionary<int, Vector2[]> m_tables = new();
 
     /// <summary>Loudness of a harmonic by its number and frequency, once for soft and once for strong notes.</summary>
     public required Func<int, double, double> Soft { get; init; }
@@ -42,19 +43,18 @@ sealed class SustainedInstrument : Instrument
     {
         var frames = Math.Min(output.Frames, StereoSound.FramesOf(tone.Seconds + Release));
         var random = new Random(tone.Seed);
-        var soft = Table(tone.Frequency, isBright: false);
-        var strong = Table(tone.Frequency, isBright: true);
+        var table = m_tables.GetOrAdd((int)Math.Round(1200 * Math.Log2(tone.Frequency / 440)), MakeTable);
         var envelope = Envelope(tone.Seconds, frames);
         for (var voice = 0; voice < Voices; voice++)
         {
             var place = Voices == 1 ? 0 : voice * 2.0 / (Voices - 1) - 1;
-            AddVoice(tone, output, frames, soft, strong, envelope, place, random);
+            AddVoice(tone, output, frames, table, envelope, place, random);
         }
-        if (Breath > 0) AddBreath(tone, output, frames, envelope, random);
+        if (Breath > 0) AddBreath(tone, output, frames, envelope);
         return frames;
     }
 
-    void AddVoice(Tone tone, StereoSound output, int frames, float[] soft, float[] strong, float[] envelope, double place, Random random)
+    void AddVoice(Tone tone, StereoSound output, int frames, Vector2[] table, float[] envelope, double place, Random random)
     {
         var cents = place * Detune / 2 + (random.NextDouble() - 0.5) * Detune / 4;
         var basis = tone.Frequency * TableSize / StereoSound.Rate;
@@ -71,24 +71,29 @@ sealed class SustainedInstrument : Instrument
             var bend = cents + depth * Math.Sin(swing + Math.Tau * rate * seconds);
             var step = (float)(basis * Math.Pow(2, bend / 1200));
             var level = envelope[start / StepFrames];
-            var levelStep = (envelope[start / StepFrames + 1] - level) / StepFrames;
+            var change = (envelope[start / StepFrames + 1] - level) / StepFrames;
             var brightness = Math.Clamp(tone.Strength * (0.35f + 0.65f * level), 0f, 1f);
-            var end = Math.Min(frames, start + StepFrames);
-            for (var i = start; i < end; i++)
-            {
-                var at = (int)phase;
-                var between = phase - at;
-                var next = at + 1 & TableSize - 1;
-                var low = soft[at] + (soft[next] - soft[at]) * between;
-                var high = strong[at] + (strong[next] - strong[at]) * between;
-                var sample = (low + (high - low) * brightness) * level;
-                output.Left[i] += sample * left;
-                output.Right[i] += sample * right;
-                level += levelStep;
-                phase += step;
-                if (phase >= TableSize) phase -= TableSize;
-            }
+            var count = Math.Min(StepFrames, frames - start);
+            phase = Read(table, phase, step, brightness, level, change, output.Left.AsSpan(start, count), left, output.Right.AsSpan(start, count), right);
         }
+    }
+
+    static float Read(
+        Vector2[] table, float phase, float step, float brightness, float level, float change, Span<float> left, float leftGain, Span<float> right, float rightGain)
+    {
+        var mix = new Vector2(1 - brightness, brightness);
+        for (var i = 0; i < left.Length && i < right.Length; i++)
+        {
+            var at = (int)phase;
+            var from = table[at & TableSize - 1];
+            var to = table[at + 1 & TableSize - 1];
+            var sample = Vector2.Dot(from + (to - from) * (phase - at), mix) * level;
+            left[i] += sample * leftGain;
+            right[i] += sample * rightGain;
+            level += change;
+            phase += step;
+        }
+        return phase % TableSize;
     }
 
     /// <summary>One value each step: a soft rise, a slow fall to the sustained level, a soft end.</summary>
@@ -111,9 +116,9 @@ sealed class SustainedInstrument : Instrument
         return part * part * (3 - 2 * part);
     }
 
-    void AddBreath(Tone tone, StereoSound output, int frames, float[] envelope, Random random)
+    void AddBreath(Tone tone, StereoSound output, int frames, float[] envelope)
     {
-        var noise = new NoiseBand(random);
+        var noise = new NoiseBand(tone.Seed);
         noise.Tune(tone.Frequency * 2, 0.6);
         for (var i = 0; i < frames; i++)
         {
@@ -123,13 +128,14 @@ sealed class SustainedInstrument : Instrument
         }
     }
 
-    float[] Table(double frequency, bool isBright)
+    /// <summary>One swing of the wave at a pitch in cents: the soft one and the strong one side by side.</summary>
+    Vector2[] MakeTable(int cents)
     {
-        var cents = (int)Math.Round(1200 * Math.Log2(frequency / 440));
-        return m_tables.GetOrAdd((cents, isBright), key => MakeTable(440 * Math.Pow(2, key.Cents / 1200.0), key.IsBright ? Strong : Soft));
+        var frequency = 440 * Math.Pow(2, cents / 1200.0);
+        return MakeWave(frequency, Soft).Zip(MakeWave(frequency, Strong), (soft, strong) => new Vector2(soft, strong)).ToArray();
     }
 
-    static float[] MakeTable(double frequency, Func<int, double, double> spectrum)
+    static float[] MakeWave(double frequency, Func<int, double, double> spectrum)
     {
         var table = new double[TableSize];
         var power = 0.0;

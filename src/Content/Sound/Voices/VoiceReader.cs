@@ -1,0 +1,106 @@
+using System.Globalization;
+using Velda.Engine;
+
+namespace Velda.Content;
+
+/// <summary>Reads who speaks and what is said, and finds the words for the name of a voice cue.</summary>
+/// <remarks>
+/// In "lines", "[glad] 100121 100060-100080" is followed by what is said in the lines of those numbers; "*" marks what is said
+/// in stories, in turn.
+/// </remarks>
+sealed class VoiceReader
+{
+    const double Loudness = -20;
+    const float Room = 0.12f;
+
+    /// <summary>A line's number follows the speaker's: cv1001_300050. In stories, the episode's stands between.</summary>
+    const int NumberStart = 7;
+
+    readonly Dictionary<int, string> m_lines = [];
+    readonly List<string> m_stories = [];
+
+    public VoiceReader(string folder)
+    {
+        Speakers = Rows(Path.Combine(folder, "speakers"), ReadSpeaker).ToList();
+        string[] heading = [];
+        Rows(Path.Combine(folder, "lines"), line =>
+        {
+            if (line[0] == '[') heading = line[(line.IndexOf(']') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            else foreach (var numbers in heading) Say(numbers, line);
+            return line;
+        }).Count();
+    }
+
+    public IReadOnlyList<Speaker> Speakers { get; }
+
+    /// <summary>The sheet of a speaker with the given cues; cues that say the same share a wave.</summary>
+    public CueSheet Speak(Speaker speaker, IEnumerable<string> cues)
+    {
+        var waves = new Dictionary<string, SoundWave>();
+        return new CueSheet(cues.Select(cue =>
+        {
+            var words = WordsOf(cue);
+            if (!waves.TryGetValue(words, out var wave)) waves[words] = wave = Record(speaker, words);
+            return new Cue(cue, SoundSources.VoiceCategory, 1f, [wave]);
+        }));
+    }
+
+    string WordsOf(string cue)
+    {
+        if (int.TryParse(cue.AsSpan(NumberStart), out var number) && m_lines.TryGetValue(number, out var words)) return words;
+        if (cue.EndsWith("_ep00000001_0000", StringComparison.Ordinal)) return m_lines[100010];
+        return m_stories[int.Parse(cue[^4..]) / 10 % m_stories.Count];
+    }
+
+    static SoundWave Record(Speaker speaker, string words)
+    {
+        var sound = Speech.Speak(speaker, words, seed: words.Length);
+        var hall = new StereoSound(sound.Frames);
+        hall.Add(sound, 0, sound.Frames, Room, Room);
+        new Hall(0.5).Fill(hall);
+        sound.Add(hall, 0, sound.Frames, 1f, 1f);
+        sound.FadeEnd(0.03);
+        Mastering.FinishEffect(sound, Loudness);
+        return SoundWave.Encode(sound.Left, 1);
+    }
+
+    void Say(string numbers, string words)
+    {
+        if (numbers == "*")
+        {
+            m_stories.Add(words);
+            return;
+        }
+        var ends = numbers.Split('-').Select(int.Parse).ToArray();
+        // Lines between the tens are second tries of the one before.
+        for (var number = ends[0]; number <= ends[^1]; number++) m_lines.TryAdd(number, words);
+    }
+
+    static Speaker ReadSpeaker(string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var values = words[1..].Select(word => double.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        return new Speaker(words[0], values[0], values[1], values[2], values[3]);
+    }
+
+    static IEnumerable<T> Rows<T>(string file, Func<string, T> read)
+    {
+        var number = 0;
+        foreach (var text in File.ReadLines(file))
+        {
+            number++;
+            var line = text.Split('#')[0].Trim();
+            if (line == "") continue;
+            T row;
+            try
+            {
+                row = read(line);
+            }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
+            {
+                throw new FormatException($"{file}:{number}: {e.Message}", e);
+            }
+            yield return row;
+        }
+    }
+}
