@@ -1,6 +1,6 @@
 using Velda.Engine;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>A cue sheet before it is made.</summary>
 /// <param name="Type">The kind of its cues: BGM, SE, JINGLE or VOICE.</param>

@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>A sound effect: glides, rushes of noise and played notes, in a small room.</summary>
 sealed class Effect(string[] cues)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Reads a file of effects.</summary>
 /// <remarks>

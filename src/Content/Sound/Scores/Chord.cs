@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>A chord by its usual symbol, such as Dm, Bbmaj7, E7b9 or F/A.</summary>
 sealed partial class Chord

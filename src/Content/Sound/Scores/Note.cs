@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>One note of a score: places and lengths in ticks, pitch as a MIDI number, strength from 0 to 1.</summary>
 readonly record struct Note(int Start, int Length, int Pitch, float Strength)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>
 /// Reads notes written as text. Lower-case letters are pitches, upper-case ones tones of the chord that sounds at that place.

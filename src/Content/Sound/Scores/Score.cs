@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>A piece of music, ready to be played.</summary>
 sealed class Score

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>
 /// Reads a score file: settings and parts first, then sections of lines, each for one part.

@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>The room that music and effects sound in: eight echoes that feed each other and grow duller.</summary>
 sealed class Hall

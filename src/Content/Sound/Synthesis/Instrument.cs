@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>What a note asks of an instrument: frequency in Hertz, length in seconds, strength from 0 to 1.</summary>
 readonly record struct Tone(double Frequency, double Seconds, float Strength, int Seed);

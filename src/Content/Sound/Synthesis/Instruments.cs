@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>The instruments that scores call by name.</summary>
 static class Instruments

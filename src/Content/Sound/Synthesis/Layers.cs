@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>A piece of a drum or an effect: something that glides and fades.</summary>
 abstract record Layer

@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Brings finished sounds to an even loudness without ever cutting a peak.</summary>
 static class Mastering

@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Noise of a steady loudness around a frequency.</summary>
 struct NoiseBand(int seed)

@@ -1,6 +1,6 @@
 using Velda.Engine;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Plays a score into a finished wave.</summary>
 static class ScorePlayer

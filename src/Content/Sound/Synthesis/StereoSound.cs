@@ -1,12 +1,12 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Samples of two channels at the game's rate.</summary>
 sealed class StereoSound(int frames)
 {
-    public const int Rate = Engine.SoundMixer.SampleRate;
+    public const int Rate = Velda.Engine.SoundMixer.SampleRate;
 
     public float[] Left { get; } = new float[frames];
     public float[] Right { get; } = new float[frames];

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>One ringing partial: its frequency and loudness as multiples, and the seconds in which it falls by 60 dB.</summary>
 readonly record struct Partial(double Ratio, double Level, double Decay);

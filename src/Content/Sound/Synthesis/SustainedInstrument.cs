@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Everything that is bowed, blown or sung: a few voices, each slightly apart in pitch, place and vibrato.</summary>
 sealed class SustainedInstrument : Instrument

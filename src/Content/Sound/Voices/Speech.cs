@@ -1,4 +1,4 @@
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Someone's way to speak.</summary>
 /// <param name="Pitch">Of a calm voice, in Hertz.</param>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Velda.Engine;
 
-namespace Velda.Content;
+namespace Velda.Content.Sounds;
 
 /// <summary>Reads who speaks and what is said, and finds the words for the name of a voice cue.</summary>
 /// <remarks>
