@@ -41,7 +41,7 @@ public sealed class ContentBuild
         WriteFonts();
         WriteApp(appAssets, catalog);
         WriteBundles(assets, catalog);
-        new SoundBuild(Path.Combine(m_sources, "sounds"), Path.Combine(m_sources, "../src/Content/Sound"), m_output, m_faults).Write();
+        new SoundBuild(tables.Sources, Path.Combine(m_sources, "sounds"), Path.Combine(m_sources, "../src/Content/Sound"), m_output, m_faults).Write();
         m_faults.Print(Console.Error);
         return !m_faults.Any;
     }

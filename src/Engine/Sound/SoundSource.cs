@@ -30,6 +30,9 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Seconds until a new sound begins.</summary>
     public double Delay { get; set; }
 
+    /// <summary>The sound that was started last.</summary>
+    public Playback? Playback => m_playback;
+
     public SoundStatus Status => m_playback?.Status ?? SoundStatus.Stopped;
 
     public bool IsPaused
@@ -47,7 +50,7 @@ public sealed class SoundSource : SceneComponent
         m_playback?.Stop(FadeOut);
         var cue = SoundSystem.FindCue(SheetName, CueName);
         return m_playback = cue == null
-            ? Playback.Failed
+            ? Velda.Engine.Playback.Failed
             : SoundSystem.Mixer.Start(cue, SoundSystem.Category(cue.Category), Loops, FadeIn, Delay, m_volume);
     }
 

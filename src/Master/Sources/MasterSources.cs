@@ -20,6 +20,8 @@ public sealed class MasterSources
 
     public string FileOf(MasterTableInfo table) => Path.Combine(m_folder, table.Folder, table.Name + ".csv");
 
+    public IReadOnlyList<IReadOnlyDictionary<string, string>> RowsOf(string table) => m_tables[table].Rows.mList;
+
     /// <summary>The table file; an empty one for a table without rows.</summary>
     public byte[] Pack(MasterTableInfo table) => table.Pack(m_tables[table.Name].Rows);
 

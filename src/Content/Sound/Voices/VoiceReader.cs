@@ -12,18 +12,19 @@ sealed class VoiceReader
 {
     const double Loudness = -20;
     const float Room = 0.12f;
+    const int TitleLine = 100010;
 
-    /// <summary>A line's number follows the speaker's: cv1001_300050. In stories, the episode's stands between.</summary>
-    const int NumberStart = 7;
-
+    readonly string m_file;
+    readonly Dictionary<string, Speaker> m_speakers;
     readonly Dictionary<int, string> m_lines = [];
     readonly List<string> m_stories = [];
 
     public VoiceReader(string folder)
     {
-        Speakers = Rows(Path.Combine(folder, "speakers"), ReadSpeaker).ToList();
+        m_speakers = Rows(Path.Combine(folder, "speakers"), ReadSpeaker).ToDictionary(speaker => speaker.Number);
+        m_file = Path.Combine(folder, "lines");
         string[] heading = [];
-        Rows(Path.Combine(folder, "lines"), line =>
+        Rows(m_file, line =>
         {
             if (line[0] == '[') heading = line[(line.IndexOf(']') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             else foreach (var numbers in heading) Say(numbers, line);
@@ -31,26 +32,17 @@ sealed class VoiceReader
         }).Count();
     }
 
-    public IReadOnlyList<Speaker> Speakers { get; }
-
-    /// <summary>The sheet of a speaker with the given cues; cues that say the same share a wave.</summary>
-    public CueSheet Speak(Speaker speaker, IEnumerable<string> cues)
+    /// <summary>The speaker's number and the line's make the name: cv1001_300050. In stories, the episode's stands between.</summary>
+    public CueSource? Find(string cue)
     {
-        var waves = new Dictionary<string, SoundWave>();
-        return new CueSheet(cues.Select(cue =>
-        {
-            var words = WordsOf(cue);
-            if (!waves.TryGetValue(words, out var wave)) waves[words] = wave = Record(speaker, words);
-            return new Cue(cue, SoundSources.VoiceCategory, 1f, [wave]);
-        }));
+        if (cue.Split('_') is not [{ Length: 6 } voice, .., var line] || !m_speakers.TryGetValue(voice[2..], out var speaker) || !int.TryParse(line, out var number))
+            return null;
+        var words = cue.Contains("_ep", StringComparison.Ordinal) ? WordsInStories(number) : m_lines.GetValueOrDefault(number);
+        return words == null ? null : new CueSource($"{speaker}{words}", m_file, () => Record(speaker, words));
     }
 
-    string WordsOf(string cue)
-    {
-        if (int.TryParse(cue.AsSpan(NumberStart), out var number) && m_lines.TryGetValue(number, out var words)) return words;
-        if (cue.EndsWith("_ep00000001_0000", StringComparison.Ordinal)) return m_lines[100010];
-        return m_stories[int.Parse(cue[^4..]) / 10 % m_stories.Count];
-    }
+    /// <summary>Line 0 is the call of the title.</summary>
+    string WordsInStories(int number) => number == 0 ? m_lines[TitleLine] : m_stories[number / 10 % m_stories.Count];
 
     static SoundWave Record(Speaker speaker, string words)
     {
