@@ -38,9 +38,18 @@ sealed class SoundBuild(MasterSources tables, string sources, string code, strin
             if (known.TryGetValue(sheet.Key, out var stamp) && stamp.Fingerprint == fingerprint && File.Exists(FileOf(sheet, ".acb"))) written[sheet.Key] = stamp;
             else if (Write(sheet, fingerprint) is { } made) written[sheet.Key] = made;
         });
+        foreach (var folder in (string[])["app", "cdn"]) DeleteStrangers(Path.Combine(output, folder, Folder), sheets);
         var stamps = new SortedDictionary<string, Stamp>(written, StringComparer.Ordinal);
         File.WriteAllBytes(recordFile, JsonSerializer.SerializeToUtf8Bytes(stamps));
         return stamps;
+    }
+
+    static void DeleteStrangers(string folder, List<Sheet> sheets)
+    {
+        if (!Directory.Exists(folder)) return;
+        var names = sheets.Select(sheet => sheet.Name).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(folder))
+            if (!names.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
     }
 
     List<Sheet> FindSheets()

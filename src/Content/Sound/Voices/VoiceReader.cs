@@ -37,9 +37,12 @@ sealed class VoiceReader
     {
         if (cue.Split('_') is not [{ Length: 6 } voice, .., var line] || !m_speakers.TryGetValue(voice[2..], out var speaker) || !int.TryParse(line, out var number))
             return null;
-        var words = cue.Contains("_ep", StringComparison.Ordinal) ? WordsInStories(number) : m_lines.GetValueOrDefault(number);
+        var words = cue.Contains("_ep", StringComparison.Ordinal) ? WordsInStories(number) : WordsOf(number);
         return words == null ? null : new CueSource($"{speaker}{words}", m_file, () => Record(speaker, words));
     }
+
+    /// <summary>Lines between the tens are other takes of the one before.</summary>
+    string? WordsOf(int number) => m_lines.GetValueOrDefault(number) ?? m_lines.GetValueOrDefault(number / 10 * 10);
 
     /// <summary>Line 0 is the call of the title.</summary>
     string WordsInStories(int number) => number == 0 ? m_lines[TitleLine] : m_stories[number / 10 % m_stories.Count];
@@ -64,7 +67,6 @@ sealed class VoiceReader
             return;
         }
         var ends = numbers.Split('-').Select(int.Parse).ToArray();
-        // Lines between the tens are second tries of the one before.
         for (var number = ends[0]; number <= ends[^1]; number++) m_lines.TryAdd(number, words);
     }
 
