@@ -22,6 +22,9 @@ public static class Treasures
 
     public static void Orb(SKCanvas canvas, SKRect box) => Sphere(canvas, box, SKColor.Parse("#FF6A86"), Palette.Crimson, SKColor.Parse("#3A0416"));
 
+    /// <summary>An orb of an attribute.</summary>
+    public static Painter Globe(Material tone) => (canvas, box) => Sphere(canvas, box, tone.Top, tone.Middle, tone.Bottom);
+
     public static void OrbPieces(SKCanvas canvas, SKRect box)
     {
         var size = box.Width;

@@ -21,9 +21,9 @@ static class CardFrames
     ];
 
     public static IEnumerable<AtlasSprite> Sprites =>
-        from rarity in Enumerable.Range(1, 5)
+        from rarity in Enumerable.Range(1, 4)
         from place in new[] { ("formation", 150f, 200f), ("formation_edit", 120, 160), ("support_large", 150, 200), ("support_medium", 108, 144) }
-        select new AtlasSprite("CardFrame", $"{place.Item1}_{rarity}", place.Item2, place.Item3, default, Small(rarity, evolved: false));
+        select new AtlasSprite("CardFrame", $"{place.Item1}_{rarity}", place.Item2, place.Item3, default, Small(rarity + 1, evolved: false));
 
     static Painter Large(int rarity) => (canvas, box) =>
     {
