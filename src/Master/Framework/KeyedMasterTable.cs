@@ -12,36 +12,41 @@ public abstract class KeyedMasterTable<TTable, TKey, TRecord, TDictionary, TPair
     where TPair : MasterKeyValuePair<TKey, TRecord>, new()
 {
     TDictionary mTable = new();
+    Dictionary<TKey, TRecord>? m_index;
     HashSet<TKey>? m_missing;
 
-    public override int Count => mTable.Count;
-    public TRecord this[TKey key] => mTable[key];
+    public override int Count => Index.Count;
+    public TRecord this[TKey key] => Index[key];
+
+    /// <summary>Kept here as well: lookups are too many for a detour.</summary>
+    Dictionary<TKey, TRecord> Index => m_index ??= mTable.Table;
 
     /// <summary>The row of an id that came from outside: null, and a line in the log, when there is none.</summary>
     public static TRecord? Get(TKey key)
     {
         var table = Instance;
-        if (table.mTable.TryGetValue(key, out var row)) return row;
+        if (table.Index.TryGetValue(key, out var row)) return row;
         if ((table.m_missing ??= []).Add(key)) Log.Warning($"{typeof(TTable).Name} has no row {key}.");
         return null;
     }
 
-    public bool ContainsKey(TKey key) => mTable.ContainsKey(key);
-    public bool ContainsValue(TRecord value) => mTable.ContainsValue(value);
-    public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TRecord value) => mTable.TryGetValue(key, out value);
+    public bool ContainsKey(TKey key) => Index.ContainsKey(key);
+    public bool ContainsValue(TRecord value) => Index.ContainsValue(value);
+    public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TRecord value) => Index.TryGetValue(key, out value);
     public override void Foreach(Action<TRecord> action) => mTable.Foreach(action);
     public override TRecord? Find(Predicate<TRecord> match) => mTable.Find(match);
     public override List<TRecord> FindAll(Predicate<TRecord> match) => mTable.FindAll(match);
     public override IEnumerator<TRecord> GetEnumerator() => mTable.GetEnumerator();
-    public void Set(TDictionary data) => mTable = data;
+    public void Set(TDictionary data) => (mTable, m_index) = (data, null);
     public override void InportXml(MasterData masterData) { }
 
     protected abstract TKey KeyOf(TRecord row);
 
     internal override void Fill(IEnumerable<TRecord> rows)
     {
-        mTable = new TDictionary();
-        foreach (var row in rows) mTable.Add(KeyOf(row), row);
+        var data = new TDictionary();
+        foreach (var row in rows) data.Add(KeyOf(row), row);
+        Set(data);
     }
 
     internal override void Write(Utf8JsonWriter json)
