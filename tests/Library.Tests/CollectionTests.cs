@@ -100,7 +100,7 @@ public sealed class CollectionTests
     public void A_weighted_draw_never_takes_weight_0()
     {
         (string, int)[] options = [("never", 0), ("rare", 1), ("often", 3)];
-        var draws = Enumerable.Range(0, 4000).Select(_ => options.WeightedRandom(option => option.Item2).Item1).CountBy(name => name).ToDictionary();
+        var draws = 4000.ToSequence(() => options.WeightedRandom(option => option.Item2).Item1).CountBy(name => name).ToDictionary();
         Assert.False(draws.ContainsKey("never"));
         Assert.InRange(draws["often"] / (double)draws["rare"], 2.4, 3.7);
         Assert.Null(new[] { "a" }.WeightedRandom(_ => 0));

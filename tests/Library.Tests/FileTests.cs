@@ -134,7 +134,9 @@ public sealed class FileTests : IDisposable
     public void Dates_and_numbers_are_written_the_games_way()
     {
         var date = new DateTime(2024, 3, 5, 9, 7, 3);
-        Assert.Equal("2024/03/05 09:07:03|2024年3月5日 09:07|03/05 09:07", $"{date.ToPattern()}|{date.ToFullDateTimePattern2()}|{date.ToMiddleDateTimePattern()}");
+        Assert.Equal(
+            ["2024/03/05 09:07:03", "2024年3月5日 09:07", "03/05 09:07"],
+            [date.ToPattern(), date.ToFullDateTimePattern2(), date.ToMiddleDateTimePattern()]);
         Assert.Equal(["1,234,567", "0", "text", ""], new object?[] { 1234567, 0, "text", null }.Select(ObjectExtensions.FormatWithComma));
         Assert.Equal(",Length:2", new { Length = 2 }.ToStringReflection());
     }

@@ -108,7 +108,8 @@ public sealed class LegacyTests : IDisposable
     {
         CAssetBundleManager.init("http://host/");
         CAssetBundleManager.setVersionData([["a.png", "ui.assetbundle", "3", "a"], ["b.png", "ui.assetbundle", "4", "b"]]);
-        Assert.Equal((1, 2, 3), (CAssetBundleManager.getDLNum(), CAssetBundleManager.getInAssetBundleDataCount(), CAssetBundleManager.getVersion("ui")));
+        Assert.Equal((1, 2), (CAssetBundleManager.getDLNum(), CAssetBundleManager.getInAssetBundleDataCount()));
+        Assert.Equal(3, CAssetBundleManager.getVersion("ui"));
         Assert.Equal("http://host/ui.assetbundle", CAssetBundleManager.findAssetBundleDataFromFilePath("b.png")!.mUrl);
         Assert.Null(CAssetBundleManager.getResouceFromFilePath("b.png"));
     }

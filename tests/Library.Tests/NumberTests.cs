@@ -13,7 +13,8 @@ public sealed class NumberTests
     public void The_nearest_number_is_searched_on_the_wanted_side()
     {
         Assert.Equal([3, 7], [new[] { 3, 7 }.Nearest(5), new[] { 7, 3 }.Nearest(5)]);
-        Assert.Equal([5, 7, 5, 4], [Numbers.NearestOrMore(5), Numbers.NearestMoreThan(5), Numbers.NearestOrLess(5), Numbers.NearestMoreLess(5)]);
+        Assert.Equal([5, 7], [Numbers.NearestOrMore(5), Numbers.NearestMoreThan(5)]);
+        Assert.Equal([5, 4], [Numbers.NearestOrLess(5), Numbers.NearestMoreLess(5)]);
         Assert.Throws<InvalidOperationException>(() => Numbers.NearestMoreThan(7));
         Assert.Equal(0, Numbers.NearestMoreThanOrDefault(7));
         Assert.Equal(int.MaxValue, new[] { int.MinValue, int.MaxValue }.Nearest(1));
@@ -57,7 +58,8 @@ public sealed class NumberTests
         Assert.Equal([20, 10, 0], [MathfUtils.Lerp(0, 10, 2), MathfUtils.Sinerp(0, 10, 1), MathfUtils.Hermite(0, 10, 2)]);
         Assert.Equal([0, 0.5f, 1], new[] { 5f, 15, 25 }.Select(x => MathfUtils.SmoothStep(10, 20, x)));
         Assert.Equal([360, 0, 90], [MathfUtils.Clerp(350, 10, 0.5f), MathfUtils.Clerp(10, 350, 0.5f), MathfUtils.Clerp(0, 180, 0.5f)]);
-        Assert.Equal([7, 3, 8, 5, 5], [MathfUtils.Wrap(-3, 0, 10), MathfUtils.Wrap(13, 0, 10), MathfUtils.Wrap(3, 5, 10), MathfUtils.Wrap(5, 5, 10), MathfUtils.Wrap(10, 5, 10)]);
+        Assert.Equal([7, 3], new[] { -3, 13 }.Select(value => MathfUtils.Wrap(value, 0, 10)));
+        Assert.Equal([8, 5, 5], new[] { 3, 5, 10 }.Select(value => MathfUtils.Wrap(value, 5, 10)));
         Assert.Equal([0, 10], [MathfUtils.Berp(0, 10, -1), MathfUtils.Berp(0, 10, 2)]);
         Assert.Equal(new Vector3(4, 0, 0), MathfUtils.NearestPointStrict(default, new(4, 0, 0), new(9, 3, 0)));
         Assert.Equal(new Vector3(9, 0, 0), MathfUtils.NearestPoint(default, new(4, 0, 0), new(9, 3, 0)));

@@ -126,7 +126,8 @@ public sealed class TextTests
     public void Input_checks_accept_what_they_name()
     {
         Assert.True(RegexUtils.IsZipCode("123-4567") && !RegexUtils.IsZipCode("1234567") && !RegexUtils.IsZipCode("１２３-4567"));
-        Assert.True(RegexUtils.IsPhoneNumber("03-1234-5678") && !RegexUtils.IsPhoneNumber("13-1234-5678") && !RegexUtils.IsPhoneNumber(null));
+        Assert.True(RegexUtils.IsPhoneNumber("03-1234-5678"));
+        Assert.False(RegexUtils.IsPhoneNumber("13-1234-5678") || RegexUtils.IsPhoneNumber(null));
         Assert.True(RegexUtils.IsMailAddress("A.b@example.com") && !RegexUtils.IsMailAddress("a@example.world"));
         Assert.True(RegexUtils.IsUrl("https://example.com/?a=1") && !RegexUtils.IsUrl("https://example.com/a b"));
         Assert.True(StringUtils.IsAlphanumeric("aZ9") && !StringUtils.IsAlphanumeric("") && !StringUtils.IsAlphanumeric("a b"));

@@ -47,7 +47,7 @@ public sealed class RepeatForGenerator : IIncrementalGenerator
         var space = type.Ancestors().OfType<BaseNamespaceDeclarationSyntax>().FirstOrDefault();
         if (space != null) source.Append("namespace ").Append(space.Name.ToString()).Append(";\n");
         foreach (var part in members)
-            source.Append('\n').Append(type.Modifiers.ToString()).Append(" class ").Append(part.Key).Append("\n{\n").Append(part.Value).Append("}\n");
+            source.Append($"\n{type.Modifiers} class {part.Key}\n{{\n{part.Value}}}\n");
 
         return (type.Identifier.Text + "." + Path.GetFileNameWithoutExtension(type.SyntaxTree.FilePath) + ".g.cs", source.ToString());
     }
@@ -84,7 +84,9 @@ public sealed class RepeatForGenerator : IIncrementalGenerator
         from list in member.AttributeLists
         where IsRow(list)
         from attribute in list.Attributes
-        select attribute.ArgumentList!.Arguments.Select(argument => ((LiteralExpressionSyntax)argument.Expression).Token.ValueText).ToArray();
+        select attribute.ArgumentList!.Arguments.Select(TextOf).ToArray();
+
+    static string TextOf(AttributeArgumentSyntax argument) => ((LiteralExpressionSyntax)argument.Expression).Token.ValueText;
 
     static MemberDeclarationSyntax WithoutRows(MemberDeclarationSyntax member)
     {

@@ -13,7 +13,8 @@ enum ClosestRule
 /// <summary>The search behind all nearest-value operations.</summary>
 static class ClosestSearch
 {
-    public static bool TryFind<T>(IEnumerable<T> source, int target, Func<T, int> selector, ClosestRule rule, out (T Element, int Key) nearest)
+    public static bool TryFind<T>(
+        IEnumerable<T> source, int target, Func<T, int> selector, ClosestRule rule, out (T Element, int Key) nearest)
     {
         nearest = default;
         var smallest = long.MaxValue;

@@ -8,7 +8,8 @@ namespace DvkLibrary;
 public static class DictionaryExtensions
 {
     [return: NotNullIfNotNull(nameof(defaultValue))]
-    public static TValue? GetOrDefault<TKey, TValue>(this Dictionary<TKey, TValue> self, TKey key, TValue? defaultValue) where TKey : notnull =>
+    public static TValue? GetOrDefault<TKey, TValue>(this Dictionary<TKey, TValue> self, TKey key, TValue? defaultValue)
+        where TKey : notnull =>
         self.TryGetValue(key, out var value) ? value : defaultValue;
 
     /// <summary>Keeps the value that is already there.</summary>

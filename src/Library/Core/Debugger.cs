@@ -17,14 +17,16 @@ public static class Debugger
     }
 
     [Conditional("DEBUG")]
-    public static void Array<T>(T[] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) => List(null, array, context, type);
+    public static void Array<T>(T[] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
+        List(null, array, context, type);
 
     [Conditional("DEBUG")]
     public static void Array<T>(string? separator, T[] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
         List(separator, array, context, type);
 
     [Conditional("DEBUG")]
-    public static void List<T>(IList<T> list, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) => List(null, list, context, type);
+    public static void List<T>(IList<T> list, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
+        List(null, list, context, type);
 
     [Conditional("DEBUG")]
     public static void List<T>(string? separator, IList<T> list, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
@@ -41,15 +43,17 @@ public static class Debugger
         Dump(separator, dictionary.Select(entry => $"{entry.Key}, {entry.Value}"), context, type);
 
     [Conditional("DEBUG")]
-    public static void Array2D<T>(T[,] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) => Array2D(null, array, context, type);
+    public static void Array2D<T>(T[,] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
+        Array2D(null, array, context, type);
 
     /// <summary>One entry a row.</summary>
     [Conditional("DEBUG")]
     public static void Array2D<T>(string? separator, T[,] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
-        Dump(separator, array.GetLength(0).ToSequence(row => array.GetLength(1).ToSequence(column => array[row, column]).Select(element => $"{element}").ConcatWith(", ")), context, type);
+        Dump(separator, array.GetLength(0).ToSequence(row => RowOf(array, row).ConcatWith(", ")), context, type);
 
     [Conditional("DEBUG")]
-    public static void Array3D<T>(T[,,] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) => Array3D(null, array, context, type);
+    public static void Array3D<T>(T[,,] array, SceneObject? context = null, LOG_TYPE type = LOG_TYPE.NORMAL) =>
+        Array3D(null, array, context, type);
 
     /// <summary>One entry an element, with its indices; the first index changes fastest.</summary>
     [Conditional("DEBUG")]
@@ -87,6 +91,8 @@ public static class Debugger
             default: Log.Info(text, context); break;
         }
     }
+
+    static IEnumerable<string> RowOf<T>(T[,] array, uint row) => array.GetLength(1).ToSequence(column => $"{array[row, column]}");
 
     static void Dump(string? separator, IEnumerable<string> entries, SceneObject? context, LOG_TYPE type) =>
         SwitchLog(entries.ConcatWith(separator ?? defaultSeparator), context, type);

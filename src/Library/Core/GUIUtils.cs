@@ -14,7 +14,8 @@ public static class GUIUtils
     }
 
     /// <summary>Centres the text on the rectangle's top left corner.</summary>
-    public static void LabelCenter(Rect position, string text, GuiStyle style) => Gui.Label(position.Shift(-style.CalcSize(text) / 2), text, style);
+    public static void LabelCenter(Rect position, string text, GuiStyle style) =>
+        Gui.Label(position.Shift(-style.CalcSize(text) / 2), text, style);
 }
 
 /// <summary>Controls of developer screens that place themselves.</summary>
@@ -54,5 +55,6 @@ public static class GUIStyleExtensions
 {
     public static Vector2 CalcSize(this GuiStyle self, string text) => self.Measure(text);
 
-    public static Vector2 CalcSize(this GuiStyle self, string format, params ReadOnlySpan<object?> args) => self.Measure(format.FormatWith(args));
+    public static Vector2 CalcSize(this GuiStyle self, string format, params ReadOnlySpan<object?> args) =>
+        self.Measure(format.FormatWith(args));
 }

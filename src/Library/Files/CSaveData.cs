@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using System.Xml;
 using System.Xml.Serialization;
@@ -76,7 +75,7 @@ public class CSaveData
         {
             return action();
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or CryptographicException or InvalidOperationException or XmlException)
+        catch (Exception exception)
         {
             Log.Warning($"The save file \"{fileName}\" could not be {done}: {exception.Message}");
             return default;

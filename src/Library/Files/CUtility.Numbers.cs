@@ -80,7 +80,8 @@ public static partial class CUtility
         return (int)value;
     }
 
-    public static int countUpNumber(float num, int min, int max, float speed, Action? act = null) => countNumber(num, min, max, speed, 1, act);
+    public static int countUpNumber(float num, int min, int max, float speed, Action? act = null) =>
+        countNumber(num, min, max, speed, 1, act);
 
     public static int countDownNumber(float num, int min, int max, float speed, Action? act = null) =>
         countNumber(num, min, max, speed, -1, act);

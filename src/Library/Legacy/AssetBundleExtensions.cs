@@ -11,7 +11,8 @@ public static class AssetBundleExtensions
     public static T[] LoadAllAssets<T>(this Bundle self) where T : class =>
         self.Entries.Select(entry => entry.Load(typeof(T))).OfType<T>().ToArray();
 
-    public static AssetBundleRequest LoadAssetAsync<T>(this Bundle self, string name) where T : class => new(Task.Run(() => (object?)self.Load<T>(name)));
+    public static AssetBundleRequest LoadAssetAsync<T>(this Bundle self, string name) where T : class =>
+        new(Task.Run(() => (object?)self.Load<T>(name)));
 }
 
 /// <summary>An asset on its way out of a bundle.</summary>

@@ -89,14 +89,18 @@ public partial class CFileAccessEngine
     public void accessAssetBundle(string asset_name, Action<CFileAccess> action, bool is_cache_only)
     {
         var data = CAssetBundleManager.getAssetBundleData(asset_name)!;
-        accessAssetBundle(data.mUrl, data.mVersion, action, is_cache_only, result => CAssetBundleManager.setAssetBundle(result.assetBundle, asset_name));
+        accessAssetBundle(data.mUrl, data.mVersion, action, is_cache_only, Keep);
+
+        void Keep(CFileAccess result) => CAssetBundleManager.setAssetBundle(result.assetBundle, asset_name);
     }
 
     /// <inheritdoc cref="accessAssetBundle(string, Action{CFileAccess}, bool)"/>
     public void accessAssetBundle(int asset_idx, Action<CFileAccess> action, bool is_cache_only)
     {
         var data = CAssetBundleManager.getAssetBundleData(asset_idx);
-        accessAssetBundle(data.mUrl, data.mVersion, action, is_cache_only, result => CAssetBundleManager.setAssetBundle(result.assetBundle, asset_idx));
+        accessAssetBundle(data.mUrl, data.mVersion, action, is_cache_only, Keep);
+
+        void Keep(CFileAccess result) => CAssetBundleManager.setAssetBundle(result.assetBundle, asset_idx);
     }
 
     public virtual bool send(CFileAccessParameter param)

@@ -36,7 +36,8 @@ public static partial class ComponentExtensions
     public static string[] GetNameList(this IEnumerable<SceneObject?> list) => list.NotNull().Select(entry => entry.Name).ToArray();
 
     /// <summary>Names that are numbers, as numbers.</summary>
-    public static int[] GetNameToIndexList(this IEnumerable<SceneObject?> list) => list.GetNameList().Select(name => name.ToInt()).ToArray();
+    public static int[] GetNameToIndexList(this IEnumerable<SceneObject?> list) =>
+        list.GetNameList().Select(name => name.ToInt()).ToArray();
 
     public static void SetLocalEulerAngles(this Component self, System.Numerics.Vector3 v) => self.Transform.LocalEulerAngles = v;
 }

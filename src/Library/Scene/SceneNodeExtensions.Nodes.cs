@@ -22,7 +22,8 @@ public static partial class SceneNodeExtensions
 
     public static T? FindInterface<T>(this SceneNode self, string name) where T : class => self.FindComponent<T>(name);
 
-    public static void RemoveComponentImmediate<T>(this SceneNode self) where T : Component => SceneObject.DestroyNow(self.GetComponent<T>());
+    public static void RemoveComponentImmediate<T>(this SceneNode self) where T : Component =>
+        SceneObject.DestroyNow(self.GetComponent<T>());
 
     public static T? GetComponentInChildrenWithLog<T>(this SceneNode self, bool includeInactive) where T : class =>
         self.GetComponentInChildren<T>(includeInactive);

@@ -85,10 +85,12 @@ public static partial class SceneNodeExtensions
     public static float GetGlobalScaleX(this Owner self) => self.GetGlobalScale().X;
 
     /// <summary>Points the node's forward axis at the target.</summary>
-    public static void LookAt(this Owner self, Vector3 worldPosition, Vector3? worldUp = null) => self.Transform.LookAt(worldPosition, worldUp);
+    public static void LookAt(this Owner self, Vector3 worldPosition, Vector3? worldUp = null) =>
+        self.Transform.LookAt(worldPosition, worldUp);
 
     /// <inheritdoc cref="LookAt(Owner, Vector3, Vector3?)"/>
-    public static void LookAt(this Owner self, Transform target, Vector3? worldUp = null) => self.Transform.LookAt(target.Position, worldUp);
+    public static void LookAt(this Owner self, Transform target, Vector3? worldUp = null) =>
+        self.Transform.LookAt(target.Position, worldUp);
 
     /// <inheritdoc cref="LookAt(Owner, Vector3, Vector3?)"/>
     public static void LookAt(this Owner self, SceneNode target, Vector3? worldUp = null) => self.LookAt(target.Transform, worldUp);

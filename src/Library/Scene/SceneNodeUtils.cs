@@ -85,7 +85,8 @@ public static class SceneNodeUtils
 
     public static SceneNode? FindSceneNodeWithTagWithLog(string tag) => Scene.AllNodes().FirstOrDefault(node => node.Tag == tag);
 
-    public static SceneObject? FindObjectOfTypeWithLog(Type type) => ResourcesUtils.FindObjects<SceneObject>(false).FirstOrDefault(type.IsInstanceOfType);
+    public static SceneObject? FindObjectOfTypeWithLog(Type type) =>
+        ResourcesUtils.FindObjects<SceneObject>(false).FirstOrDefault(type.IsInstanceOfType);
 
     public static T? FindObjectOfTypeWithLog<T>() where T : class => ResourcesUtils.FindObjects<T>(false).FirstOrDefault();
 

@@ -47,7 +47,8 @@ public static class TransformExtensions
     public static T? FindChildComponentWithLog<T>(this Transform self, string name) where T : class => self.FindChildComponent<T>(name);
 
     /// <summary>Adds the component when the child of this name has none.</summary>
-    public static T? SafeGetComponentAtName<T>(this Transform self, string name) where T : Component, new() => self.SafeFindComponent<T>(name);
+    public static T? SafeGetComponentAtName<T>(this Transform self, string name) where T : Component, new() =>
+        self.SafeFindComponent<T>(name);
 
     /// <summary>The components nearest to the node on each way down, level by level; nothing below one that is found.</summary>
     public static IEnumerable<T> FindComponentsInRouteFirstChildren<T>(this Transform? self, bool includesInactive = true) where T : class

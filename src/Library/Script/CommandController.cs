@@ -155,7 +155,8 @@ public class CommandController : IDisposable
     {
         var fields = line.Split(Separator);
         var className = TypeFormat.FormatWith(fields[0]);
-        if (Assembly?.TryGet(className, out var create) != true) throw new ArgumentException($"Line {mCurrentIndex}: there is no command {className}.");
+        if (Assembly?.TryGet(className, out var create) != true)
+            throw new ArgumentException($"Line {mCurrentIndex}: there is no command {className}.");
         return create!(new CommandArugments(fields));
     }
 }

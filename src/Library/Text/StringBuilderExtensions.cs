@@ -7,7 +7,8 @@ namespace DvkLibrary;
 /// <summary>Appends under a condition or with a format; every operation returns the builder.</summary>
 public static class StringBuilderExtensions
 {
-    public static StringBuilder AppendIfTrue(this StringBuilder self, bool condition, string? value) => condition ? self.Append(value) : self;
+    public static StringBuilder AppendIfTrue(this StringBuilder self, bool condition, string? value) =>
+        condition ? self.Append(value) : self;
 
     public static StringBuilder AppendIfTrue(this StringBuilder self, Func<bool> condition, string? value) =>
         self.AppendIfTrue(condition(), value);

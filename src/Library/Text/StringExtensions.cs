@@ -22,7 +22,8 @@ public static partial class StringExtensions
 
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? value) => string.IsNullOrEmpty(value);
 
-    public static bool IsNullOrWhiteSpace([NotNullWhen(false)] this string? value) => value is null || value.AsSpan().Trim(WhiteSpace).IsEmpty;
+    public static bool IsNullOrWhiteSpace([NotNullWhen(false)] this string? value) =>
+        value is null || value.AsSpan().Trim(WhiteSpace).IsEmpty;
 
     public static bool IsNotNullOrEmpty([NotNullWhen(true)] this string? self) => !self.IsNullOrEmpty();
 
@@ -30,9 +31,11 @@ public static partial class StringExtensions
 
     public static string DefaultIfEmpty(this string? self, string defaultValue = "") => self.IsNullOrEmpty() ? defaultValue : self;
 
-    public static string DefaultIfWhiteSpace(this string? self, string defaultValue = "") => self.IsNullOrWhiteSpace() ? defaultValue : self;
+    public static string DefaultIfWhiteSpace(this string? self, string defaultValue = "") =>
+        self.IsNullOrWhiteSpace() ? defaultValue : self;
 
-    public static string FormatWith([StringSyntax(StringSyntaxAttribute.CompositeFormat)] this string format, params ReadOnlySpan<object?> args) =>
+    public static string FormatWith(
+        [StringSyntax(StringSyntaxAttribute.CompositeFormat)] this string format, params ReadOnlySpan<object?> args) =>
         string.Format(FixedCulture.Value, format, args);
 
     public static string ConcatWith(this IEnumerable self, string separator) => self.Cast<object>().ConcatWith(separator);
@@ -99,7 +102,8 @@ public static partial class StringExtensions
     public static int ToLineFeedCount(this string self) => self.CountString("\n");
 
     /// <summary>Removes the first occurrences until at most so many remain.</summary>
-    public static string Reduce(this string self, string str, int remainCount) => Reduce(self, str, remainCount, (text, part) => text.IndexOf(part, StringComparison.Ordinal));
+    public static string Reduce(this string self, string str, int remainCount) =>
+        Reduce(self, str, remainCount, (text, part) => text.IndexOf(part, StringComparison.Ordinal));
 
     /// <summary>Removes the last occurrences until at most so many remain.</summary>
     public static string LastReduce(this string self, string str, int remainCount) => 

@@ -16,7 +16,8 @@ public static partial class StringParseExtensions
 
     public static int? ToIntOrNull(this string? self) => Values<int>.TryParse(self, out var value) ? value : null;
 
-    public static int ToIntOrDefault(this string? self, int defaultValue) => Values<int>.TryParse(self, out var value) ? value : defaultValue;
+    public static int ToIntOrDefault(this string? self, int defaultValue) =>
+        Values<int>.TryParse(self, out var value) ? value : defaultValue;
 
     public static bool IsInt(this string? self) => Values<int>.TryParse(self, out _);
 

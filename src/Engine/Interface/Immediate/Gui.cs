@@ -17,7 +17,8 @@ public static class Gui
 
     static Gui() => Loop.On(FramePhase.LateUpdate, EndFrame);
 
-    public static void Label(Rect area, string text, GuiStyle? style = null) => Show(area, text, style ?? GuiStyle.Label, isTouchable: false);
+    public static void Label(Rect area, string text, GuiStyle? style = null) =>
+        Show(area, text, style ?? GuiStyle.Label, isTouchable: false);
 
     /// <summary>A background that keeps touches from what lies behind.</summary>
     public static void Box(Rect area, string text, GuiStyle? style = null) => Show(area, text, style ?? GuiStyle.Box, isTouchable: true);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velda.Engine;
 
-/// <summary>The widgets behind one control of <see cref="Gui"/>, used again each frame for the control in the same place of the order.</summary>
+/// <summary>The widgets behind a control of <see cref="Gui"/>; each frame they serve the control at the same place of the order.</summary>
 sealed class GuiControl : SceneComponent, IClickHandler
 {
     PictureWidget m_fill = null!;
