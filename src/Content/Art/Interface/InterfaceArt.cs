@@ -10,7 +10,7 @@ public static class InterfaceArt
     [
         .. WindowSprites.All, .. ElementSprites.All, .. HomeSprites.All, .. TitleSprites.All,
         .. ScreenSprites.All, .. EffectSprites.All, .. RaceSprites.All, .. SpiritSprites.All, .. StorySprites.All,
-        .. Armoury.All, .. Icons.All, .. Icons.Keepsakes, .. CardFrames.Sprites, .. CardFrames.Pictures,
+        .. Armoury.All, .. Icons.All, .. Icons.Keepsakes, .. CardFrames.Sprites, .. CardFrames.Pictures, .. Cards.All,
         .. Scenery.All,
     ];
 }

@@ -49,7 +49,7 @@ static class Scenery
         Screen("ADV/Texture/BG", "adv_bg_forge", Forge.Paint),
         Screen("ADV/Texture/BG", "adv_bg_temple", (canvas, box) => Temple.Paint(canvas, box, premium: false)),
         Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) => { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas, box); MoonlitCastle.Near(canvas, box); }),
-        .. TipsPictures.All, .. Banners.All,
+        .. TipsPictures.All, .. Lessons.All, .. Banners.All,
 
         Screen("Tutorial/Texture", "DlTextures_Bg", Backdrops.Loading),
         .. Enumerable.Range(1, 24).Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Slide(canvas, box, slide - 1))),

@@ -60,6 +60,8 @@ static class ScreenSprites
         Enumerable.Range(1, 4).Select(rank => new AtlasSprite(Atlas, $"formation_icon_support_rank_{rank}", 44, 44, default,
             Words.Gold(rank < 4 ? rank.ToString() : "…", 25).On(Plates.Round(rank switch { 1 => Material.Crimson, 2 => Material.Azure, 3 => Material.Emerald, _ => Material.Shadow })))),
 
+        Ranks(),
+
         // Map, events, episodes
         { "worldmap_icon_clear", 84, 34, Words.Gold("CLEAR", 23, 1) },
         { "worldmap_icon_complete", 120, 34, Words.Gold("COMPLETE", 21) },
@@ -86,6 +88,11 @@ static class ScreenSprites
         var scale = Math.Min(1, (box.Width - 70) / letters.Bounds.Width);
         Logo.Face(canvas, letters.Moved(box.MidX, box.MidY + 30 * scale, scale));
     };
+
+    /// <summary>The seven ranks of the shop's customers.</summary>
+    static IEnumerable<AtlasSprite> Ranks() =>
+        new[] { "#8A7A98", "#C9D2E6", "#E8BE5C", "#A8D0E0", "#6CC8FF", "#3A3048", "#D8284A" }.Select((color, index) =>
+            new AtlasSprite(Atlas, $"q3id_icon_status_{index + 1}", 64, 64, default, Emblems.Cast(index < 4 ? Glyphs.Crown : Glyphs.Gemstone, Heart(SKColor.Parse(color)))));
 
     static IEnumerable<AtlasSprite> Text(string name, float width, float height, string text, float size) =>
         [new(Atlas, name, width, height, default, Words.Gold(text, size, 1))];

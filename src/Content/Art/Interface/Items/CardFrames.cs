@@ -15,7 +15,7 @@ static class CardFrames
 
     public static IEnumerable<Picture> Pictures =>
     [
-        .. Enumerable.Range(0, 6).Select(rarity => new Picture($"Card/Texture/Frame/Card_Frame_Rare{rarity}", 480, 720, Large(rarity))),
+        .. Enumerable.Range(0, 6).Select(rarity => new Picture($"Card/Texture/Frame/Card_Frame_Rare{rarity}", 480, 640, Large(rarity))),
         .. from tier in Enumerable.Range(0, 3) from evolved in Enumerable.Range(0, 2)
            select new Picture($"Card/Texture/SmallFrame/Card_Frame_{tier}_{evolved}", 150, 200, Small(tier + (tier == 0 ? 1 : 2), evolved == 1)),
     ];

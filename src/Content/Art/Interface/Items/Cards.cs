@@ -1,0 +1,79 @@
+using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface.Common;
+
+namespace Velda.Content.Art.Interface.Items;
+
+/// <summary>What lies behind the figures of spirit cards, the small cards of lists, and the little spirits that are given away in combining.</summary>
+static class Cards
+{
+    /// <summary>The attributes of the slayers' first cards, in the order of their ids.</summary>
+    const string Attributes = "dark fire tree light tree dark fire water dark dark light light tree water fire tree water fire dark light water dark light fire";
+
+    static readonly (int Mood, Material Body)[] Wisps = [(6, Stuff.MoonSteel), (4, Element.All[4].Material), (0, Material.Crimson)];
+
+    public static IEnumerable<Picture> All =>
+    [
+        .. Element.All.Select(element => Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Ground(canvas, box, MoodOf(element.Name)))),
+        .. Guests.Ids.SelectMany((id, index) => Small(id.ToString(), MoodOf(Attributes.Split(' ')[index % 24]), (canvas, box) => canvas.Bust(id, box))),
+        .. Wisps.SelectMany((wisp, index) => (Picture[])
+        [
+            Alone("Card", $"spirit_{index + 1}", 384, 512, Wisp(wisp.Body)),
+            Alone("Card", $"spirit_{index + 1}_Alpha", 4, 4, Bars.Fade(SKColors.White, SKColors.White)),
+            .. Small($"spirit_{index + 1}", wisp.Mood, Wisp(wisp.Body)),
+        ]),
+    ];
+
+    static Picture[] Small(string id, int mood, Painter figure) =>
+    [
+        Alone("SmallCard", id, 150, 200, Portrait(mood, figure, 1.24f)), Alone("Thumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)), Alone("SupportThumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)),
+    ];
+
+    static Painter Portrait(int mood, Painter figure, float scale) => (canvas, box) =>
+    {
+        Backdrops.Scene(canvas, box, mood, .5f);
+        var size = box.Width * scale;
+        figure(canvas, SKRect.Create(box.MidX - size / 2, box.Bottom - size, size, size));
+    };
+
+    /// <summary>A round window of coloured glass above a mist of petals.</summary>
+    static void Ground(SKCanvas canvas, SKRect box, int mood)
+    {
+        Backdrops.Scene(canvas, box, mood, .5f);
+        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.3f)), (.3f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.7f))));
+    }
+
+    /// <summary>A spirit no larger than a candle flame, with eyes.</summary>
+    static Painter Wisp(Material body) => (canvas, box) =>
+    {
+        var size = Math.Min(box.Width, box.Height);
+        canvas.At(box.MidX, box.MidY, size / 128, 0, () =>
+        {
+            canvas.Dot(0, 8, 62, Ink.Around(new(0, 8), 62, body.Glow.Fade(.85f), body.Top.Fade(.35f), body.Top.Fade(0)));
+            var flame = Shape.Closed((2, -54, Bend.Sharp), (10, -30), (30, -8), (34, 18), (20, 40), (0, 45), (-20, 40), (-34, 18), (-26, -6), (-10, -24));
+            var tail = Shape.Closed((22, -30, Bend.Sharp), (30, -14), (26, 0), (18, -8));
+            foreach (var part in new[] { tail, flame })
+            {
+                canvas.Stroke(part, 5, Palette.DeepNight);
+                canvas.Fill(part, Ink.Around(new(-4, 22), 70, SKColors.White, body.Glow, body.Top, body.Middle));
+                canvas.EdgeShade(part, body.Bottom.Fade(.6f), 5, -2, -3);
+                canvas.EdgeShade(part, SKColors.White.Fade(.9f), 1.4f, 1, 2);
+            }
+            foreach (var side in new[] { -1, 1 })
+            {
+                canvas.Fill(Figures.Oval(new(side * 12 - 4.5f, 8, side * 12 + 4.5f, 23)), Palette.DeepNight);
+                canvas.Dot(side * 12 - 1.2f, 12, 2.1f, SKColors.White);
+                canvas.Fill(Figures.Oval(new(side * 20 - 5, 24, side * 20 + 5, 29)), SKColor.Parse("#FF7A9A").Fade(.6f), 1.4f);
+            }
+            canvas.Stroke(Shape.Open((-4, 25), (0, 28), (4, 25)), 1.8f, Palette.DeepNight);
+            canvas.Fill(Figures.Glint(38, -30, 18, 24), SKColors.White);
+            canvas.Fill(Figures.Glint(-40, -8, 12, 16), SKColors.White.Fade(.8f));
+        });
+    };
+
+    static int MoodOf(string element) => element switch { "fire" => 7, "water" => 1, "tree" => 2, "light" => 3, "dark" => 4, _ => 6 };
+
+    static Picture Alone(string folder, string name, float width, float height, Painter paint) =>
+        new($"Card/Texture/{folder}/Individually/{name}/{name}", width, height, paint);
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface.Common;
+
+namespace Velda.Content.Art.Interface;
+
+/// <summary>The pictures that explain a part of the game when it is first met: a heading and two signs.</summary>
+static class Lessons
+{
+    static readonly (string Name, string Heading, string Line, int Mood, SKPath First, SKPath Second)[] Tutorial =
+    [
+        ("tutorialrace0001_1", "夜を駆けよう", "スレイヤーは、ひとりでに走ります。", 5, Glyphs.Flag, Glyphs.Wing),
+        ("tutorialrace0001_2", "道を選ぼう", "上下になぞって、四つの道を替えます。", 1, Glyphs.Finger, Glyphs.UpArrow),
+        ("tutorialrace0002_1", "敵と戦おう", "追いつくと、自然に剣が交わります。", 0, Glyphs.CrossedSwords, Glyphs.Skull),
+        ("tutorialrace0003_1", "技を放とう", "紋章が輝いたら、触れて放ちましょう。", 4, Glyphs.Rays, Glyphs.Finger),
+        ("tutorialrace0004_1", "宝箱を集めよう", "道の上の宝箱は、触れるだけで手に入ります。", 3, Glyphs.Chest, Glyphs.Gemstone),
+        ("tutorialrace0005_1", "体力に気をつけて", "体力が尽きる前に、仲間と替わりましょう。", 2, Glyphs.Heart, Glyphs.Potion),
+        ("tutorialrace0006_1", "仲間と交代", "顔の印に触れると、先頭が替わります。", 1, Glyphs.Merge, Glyphs.People),
+        ("tutorialrace0007_1", "精霊の力", "ゲージが満ちると、精霊の力が目覚めます。", 4, Glyphs.Crystal, Glyphs.Rays),
+        ("tutorialrace0008_1", "強敵あらわる", "赤い光は、強敵のしるしです。", 0, Glyphs.Horns, Glyphs.Exclamation),
+        ("tutorialrace0009_1", "ゴールをめざして", "いちばんに着くと、報酬がふえます。", 3, Glyphs.Flag, Glyphs.Crown),
+        ("tutorialcharadeck0001_1", "チームを組もう", "得意な属性をそろえると、力が増します。", 1, Glyphs.CrossedSwords, Glyphs.People),
+        ("tutorialscript0001_1", "物語を読もう", "物語は、いつでも読みかえせます。", 5, Glyphs.Book, Glyphs.Moon),
+        ("tutorialchararequest0001_1", "スレイヤーの頼みごと", "頼みごとをかなえると、絆が深まります。", 3, Glyphs.Letter, Glyphs.Exclamation),
+        ("tutorialcondition0001_1", "怪我と病", "休ませるか、薬で癒やしてあげましょう。", 2, Glyphs.Bandage, Glyphs.Spiral),
+        ("tutorialspirit_1", "精霊を召喚しよう", "召喚した精霊は、スレイヤーの力になります。", 4, Glyphs.Crystal, Glyphs.Moon),
+        ("tutorialspirit_2", "精霊を装備しよう", "精霊を装備すると、その技を使えます。", 4, Glyphs.Shield, Glyphs.Crystal),
+        ("tutorialepisode0001_1", "エピソード", "絆が深まるほど、新しい話がひらきます。", 5, Glyphs.Book, Glyphs.Heart),
+        ("tutorialcharachallenge0001_1", "チャレンジ", "条件を満たすと、報酬がもらえます。", 0, Glyphs.Flag, Glyphs.FivePoint),
+        ("tutorialcharachallenge0002_1", "チャレンジの報酬", "受けとった報酬は、持ち物に入ります。", 3, Glyphs.Chest, Glyphs.FivePoint),
+        ("tutorialskinship0001_1", "ふれあい", "触れると、うれしい顔を見せてくれます。", 5, Glyphs.Heart, Glyphs.Finger),
+        ("tutorialskinship0002_1", "心の距離", "心が近づくと、声やしぐさがふえます。", 5, Glyphs.Heart, Glyphs.UpArrow),
+        ("tutorialpresent0001_1", "贈り物", "好みに合う品ほど、よろこばれます。", 0, Glyphs.Gift, Glyphs.Heart),
+        ("tutorialslayerroom0001_1", "スレイヤールーム", "声、贈り物、思い出は、この部屋に。", 6, Glyphs.Door, Glyphs.Person),
+        ("tutorialspiritup0001_1", "精霊を合成しよう", "ほかの精霊の力を分けて、育てます。", 1, Glyphs.Merge, Glyphs.Crystal),
+        ("tutorialspiritup0002_1", "精霊の覚醒", "宝珠を集めると、真の姿があらわれます。", 3, Glyphs.Rays, Glyphs.Crystal),
+        ("tutorialspiritup0003_1", "限界をこえて", "同じ精霊を重ねると、限界をこえます。", 0, Glyphs.BrokenChain, Glyphs.FivePoint),
+        ("tutorialsupportspirit0001_1", "サポート精霊", "控えの精霊も、力を貸してくれます。", 2, Glyphs.Shield, Glyphs.People),
+        ("tutorialsupportspirit0002_1", "サポートの順番", "上に置いた精霊から、順に助けます。", 2, Glyphs.UpArrow, Glyphs.Crystal),
+        ("tutorialexpedition0001_1", "遠征", "走らない夜は、素材を探しに行きます。", 6, Glyphs.Compass, Glyphs.Chest),
+        ("tutorialorder0001_1", "ミッション", "日々の使命を果たして、報酬を集めましょう。", 7, Glyphs.Scroll, Glyphs.Check),
+    ];
+
+    static readonly (string Name, string Heading, string Line, int Mood, SKPath First, SKPath Second)[] Later =
+    [
+        ("judgment0001_1", "審判の刻", "打ち負かすか、赦すか。選ぶのはあなた。", 4, Glyphs.Scale, Glyphs.Wing),
+        ("workshop0001_1", "工房へようこそ", "素材から、武器と防具が生まれます。", 7, Glyphs.Anvil, Glyphs.Flame),
+        ("workshop0002_1", "装備を強化しよう", "使わない装備を、強化の糧にします。", 0, Glyphs.UpArrow, Glyphs.Shield),
+        ("workshop0003_1", "装備を作ろう", "必要な素材は、レースと遠征で集まります。", 7, Glyphs.Sword, Glyphs.Anvil),
+        ("workshop0004_1", "装備を替えよう", "揃えて着けると、特別な力が宿ります。", 2, Glyphs.Merge, Glyphs.Shield),
+        ("workshop0005_1", "装備を売ろう", "不要な装備は、ゴールドに替えられます。", 3, Glyphs.Coin, Glyphs.Sword),
+        ("equipset_1", "揃いの装備", "揃いの三つで、隠れた力が目覚めます。", 1, Glyphs.Crown, Glyphs.Shield),
+        ("racebuffitem_1", "招待券", "出撃の前に使うと、一度だけ力が増します。", 2, Glyphs.Ticket, Glyphs.Leaf),
+        ("proof0001_1", "証", "証を持つ者だけが入れる道があります。", 3, Glyphs.FivePoint, Glyphs.Check),
+    ];
+
+    public static IEnumerable<Picture> All => [.. Tutorial.Select(lesson => Of("Tutorial", lesson)), .. Later.Select(lesson => Of("Main", lesson))];
+
+    static Picture Of(string folder, (string Name, string Heading, string Line, int Mood, SKPath First, SKPath Second) lesson) =>
+        new($"Navigation/Textures/{folder}/Individually/navi_{lesson.Name}/navi_{lesson.Name}", 480, 360, (canvas, box) =>
+        {
+            Backdrops.Scene(canvas, box, lesson.Mood, .5f);
+            Emblems.Cast(lesson.Second, Material.Vellum)(canvas, SKRect.Create(box.MidX + 18, box.MidY - 74, 122, 122));
+            Emblems.Cast(lesson.First, Material.Amber)(canvas, SKRect.Create(box.MidX - 136, box.MidY - 84, 160, 160));
+            Bars.Ribbon(Palette.Wine, .95f)(canvas, new(box.Left, box.Top + 22, box.Right, box.Top + 74));
+            canvas.GoldLabel(lesson.Heading, box.MidX, box.Top + 58, 29, spacing: 2);
+            Bars.Ribbon(Palette.DeepNight, .8f)(canvas, new(box.Left, box.Bottom - 72, box.Right, box.Bottom - 28));
+            canvas.Label(lesson.Line, box.MidX, box.Bottom - 43, 19.5f, weight: Weight.Medium);
+            Plates.PictureFrame(canvas, box);
+        });
+}
