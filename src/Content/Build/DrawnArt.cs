@@ -19,7 +19,7 @@ sealed class DrawnArt(ArtCache cache, string code)
         foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
         foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, withGuests, picture.Bake);
 
-        var characterArt = FingerprintOf("Characters");
+        var characterArt = Fingerprint.Of(FingerprintOf("Characters", "Backgrounds"), CharacterArt.Facts);
         foreach (var atlas in CharacterArt.Sprites.GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), characterArt);
         foreach (var picture in CharacterArt.Pictures) yield return PictureOf(picture.Path, characterArt, picture.Draw);
     }

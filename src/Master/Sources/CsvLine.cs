@@ -6,7 +6,7 @@ namespace Velda.Sources;
 /// A line of a source of rows: cells between commas, in double quotes where they hold a comma or a quote.
 /// "\n" in a cell is a line break.
 /// </summary>
-static class CsvLine
+public static class CsvLine
 {
     public static List<string> Split(string line)
     {

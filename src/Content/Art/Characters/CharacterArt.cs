@@ -25,7 +25,10 @@ public static class CharacterArt
     /// <summary>Where a face lies on the body picture.</summary>
     public static SKRectI BodyFace => Studio.Body.Face;
 
-    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf)];
+    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf), .. SpiritGround.Pictures, .. CommonSpirit.Pictures, .. CommonSpirit.Masks, .. SpiritCard.All.SelectMany(card => card.Pictures)];
+
+    /// <summary>What the pictures take from the game's tables: when it changes they must be drawn anew.</summary>
+    public static string Facts { get; } = string.Join('\n', [.. Roster.All.Select(c => c.Name), .. SpiritCard.All.Select(card => card.ToString())]);
 
     /// <summary>Small faces and portraits, packed into atlases.</summary>
     public static IReadOnlyList<AtlasSprite> Sprites { get; } =
@@ -38,7 +41,7 @@ public static class CharacterArt
     {
         yield return Portrait($"chara_main_{c.Id}", 160, c, c.Mood);
         yield return Portrait($"chara_select_{c.Id}_1", 112, c, c.Mood);
-        yield return Portrait($"chara_select_{c.Id}_2", 112, c, Mood.Hurt);
+        yield return Portrait($"chara_select_{c.Id}_2", 112, Wounded(c), Mood.Hurt);
         yield return Portrait($"chara_episode_{c.Id}", 112, c, Mood.Smile);
         yield return new AtlasSprite("CharaImage", $"chara_announce_{c.Id}", 168, 34, default, (canvas, box) => canvas.GoldLabel(c.Name, box.MidX, box.Bottom - 8, 25));
     }
@@ -52,7 +55,7 @@ public static class CharacterArt
         return
         [
             .. Masked("Slayer/Common", $"{id}_1", () => Studio.Paint(c, c.Mood, Studio.Standing(c))),
-            .. Masked("Slayer/Common", $"{id}_2", () => Studio.Paint(c, Mood.Hurt, Studio.Standing(c))),
+            .. Masked("Slayer/Common", $"{id}_2", () => Studio.Paint(Wounded(c), Mood.Hurt, Studio.Standing(c))),
             .. Masked("Slayer/Common", $"{id}_3_0", () => Studio.Paint(c, c.Mood, Studio.Body)),
             .. Masked("Slayer/Common", $"{id}_3_1", () => Studio.PaintFace(c, Mood.Resolve, Studio.Body)),
             .. Masked("Slayer/Common", $"{id}_3_2", () => Studio.PaintFace(c, Mood.Smile, Studio.Body)),
@@ -61,16 +64,19 @@ public static class CharacterArt
             Alone("Slayer/Challenge", $"{id}", () => Studio.Paint(c, Mood.Resolve, Studio.Story)),
             Alone("SlayerLogo", $"logo_{id}", () => Studio.NameLogo(c)),
             Alone("Textures/Scenens/CharaDetail", $"{id}", () => Studio.NameLogo(c)),
-            .. Masked("Card/Texture/Card", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Card)),
             Alone("ADV/Texture/Character", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Story)),
             Alone("ADV/Texture/Character", $"{id}_base", () => Studio.PaintFace(c, c.Mood, Studio.Story)),
             .. Expressions.Select(e => Alone("ADV/Texture/Character", $"{id}_{e.Name}", () => Studio.PaintFace(c, e.Mood, Studio.Story))),
         ];
     }
 
+    static Character Wounded(Character c) => c with { Tilt = c.Tilt * 2, Adornments = [.. c.Adornments, Adornments.Bandages()] };
+
     static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) => new($"{folder}/Individually/{name}/{name}", draw);
 
     /// <summary>A picture and the mask it is shown through. Our pictures carry their own transparency, so the mask lets everything pass.</summary>
     static CharacterPicture[] Masked(string folder, string name, Func<SKBitmap> draw) =>
-        [Alone(folder, name, draw), Alone(folder, $"{name}_Alpha", () => Baking.Bake(4, 4, 1, canvas => canvas.Clear(SKColors.White)))];
+        [Alone(folder, name, draw), Alone(folder, $"{name}_Alpha", OpenMask)];
+
+    internal static SKBitmap OpenMask() => Baking.Bake(4, 4, 1, canvas => canvas.Clear(SKColors.White));
 }

@@ -1,15 +1,9 @@
 namespace Velda.Content.Art.Characters;
 
-/// <summary>The characters' names, from the table that the game reads.</summary>
+/// <summary>The characters' names, as players read them.</summary>
 static class CharacterNames
 {
-    static readonly Dictionary<int, string> Names = Read();
+    static readonly Dictionary<int, string> Names = TableRows.Of("Chara").ToDictionary(row => int.Parse(row["chara_id"]), row => row["chara_name"]);
 
     public static string Of(int id) => Names[id];
-
-    static Dictionary<int, string> Read()
-    {
-        using var reader = new StreamReader(typeof(CharacterNames).Assembly.GetManifestResourceStream("Velda.Content.Characters.csv")!);
-        return reader.ReadToEnd().Split('\n').Select(line => line.Split(',')).Where(cells => int.TryParse(cells[0], out _)).ToDictionary(cells => int.Parse(cells[0]), cells => cells[1]);
-    }
 }

@@ -10,8 +10,8 @@ static class Finish
     /// <summary>Round a drawing there must be this much room, so that no light falls on its cut edges.</summary>
     public const int Margin = 16;
 
-    /// <param name="top">Where the whole picture begins, seen from this part of it.</param>
-    /// <param name="foot">Where it ends.</param>
+    /// <param name="top">Where the figure's head begins, seen from this picture.</param>
+    /// <param name="foot">Where its dusk is deepest.</param>
     public static SKBitmap Lit(SKBitmap figure, float rim, float top, float foot)
     {
         var lit = new SKBitmap(figure.Info.WithSize(figure.Width - 2 * Margin, figure.Height - 2 * Margin));

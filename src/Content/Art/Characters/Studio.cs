@@ -7,6 +7,9 @@ namespace Velda.Content.Art.Characters;
 /// <summary>Where a character stands in a picture: the place between the eyes, and the size.</summary>
 readonly record struct Framing(int Width, int Height, float X, float Y, float Scale)
 {
+    /// <summary>Turns the whole figure, in degrees.</summary>
+    public float Lean { get; init; }
+
     /// <summary>The square around the face that expressions exchange.</summary>
     public SKRectI Face
     {
@@ -37,7 +40,6 @@ static class Studio
     public static readonly Framing Story = new(768, 1024, 384, 268, 1.12f);
 
     public static readonly Framing BustUp = new(768, 768, 384, 300, 1.45f);
-    public static readonly Framing Card = new(768, 1024, 384, 300, 1.24f);
 
     public static SKBitmap Paint(Character character, Mood mood, Framing framing) =>
         Paint(character, mood, framing, SKRectI.Create(framing.Width, framing.Height));
@@ -60,9 +62,9 @@ static class Studio
         using SKBitmap flat = Baking.Bake(part.Width + 2 * Finish.Margin, part.Height + 2 * Finish.Margin, 1, canvas =>
         {
             using var easel = new Easel(canvas);
-            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, 0, framing.Scale, framing.Scale, () => new Figure(character, mood).Draw(easel));
+            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale, framing.Scale, () => new Figure(character, mood).Draw(easel));
         });
-        return Finish.Lit(flat, 1.5f + framing.Scale, -part.Top, framing.Height - part.Top);
+        return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y - 200 * framing.Scale - part.Top, framing.Y + 1250 * framing.Scale - part.Top);
     }
 
     /// <summary>The outline of a picture in white.</summary>

@@ -8,6 +8,9 @@ public static class Profile
     /// <summary>Swells in the middle, pointed at both ends.</summary>
     public static readonly Func<float, float> Swell = Taper(.4f, .4f);
 
+    /// <summary>Half a wave: nothing at both ends, full in the middle.</summary>
+    public static float Arc(float t) => Math.Max(0, MathF.Sin(MathF.PI * t));
+
     /// <summary>Starts full and runs out.</summary>
     public static readonly Func<float, float> RunOut = Taper(.06f, .9f);
 

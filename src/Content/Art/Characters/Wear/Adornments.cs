@@ -247,6 +247,28 @@ static class Adornments
         for (int i = 0; i < 6; i++) e.Blossom(ring.At(.08f + i * .168f), i % 2 == 0 ? 15 : 11, c[i % 2 == 0 ? Dye.White : Dye.Second]);
     };
 
+    /// <summary>Bandages and plasters after a hard night.</summary>
+    public static Adornment Bandages() => (e, c, face) =>
+    {
+        Tone linen = Tone.Of("#F4ECE0");
+        Dot[] top = face.Place((-86, -52), (-50, -62), (0, -64), (50, -56), (84, -44)), foot = face.Place((-86, -32), (-50, -40), (0, -42), (50, -36), (84, -24));
+        var wrap = new Panel(new Trace(top, 5).At, new Trace(foot, 5).At);
+        e.Piece(linen, [.. top.Select(d => d with { Bend = Bend.Smooth }), foot[^1] with { Bend = S }, .. foot.Reverse().Skip(1), top[0] with { Bend = S }], 3, 1.6f, cast: 5, inner: () =>
+        {
+            e.Line(1.6f, linen.Line.Fade(.5f), wrap.At(0, .6f), wrap.At(.5f, .35f), wrap.At(1, .5f));
+            Vector2 stain = face.Place(-34, -50);
+            using SKPath blood = Shape.Ellipse(stain.X, stain.Y, 12, 7);
+            e.Soft(blood, SKColor.Parse("#C83848").Fade(.7f), 2.5f);
+        });
+        Vector2 cheek = face.Place(50, 38);
+        e.Placed(cheek.X, cheek.Y, -24, 1, 1, () =>
+        {
+            e.Piece(linen, [(-17, -6), (17, -6), (17, 6), (-17, 6)], 2, 1.4f, cast: 2);
+            e.Line(1.2f, linen.Line.Fade(.5f), (-5, -5), (-5, 5));
+            e.Line(1.2f, linen.Line.Fade(.5f), (5, -5), (5, 5));
+        });
+    };
+
     /// <summary>A spray of white blossoms on one side.</summary>
     public static Adornment Blossoms() => (e, c, _) =>
     {

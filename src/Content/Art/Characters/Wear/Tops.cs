@@ -243,8 +243,8 @@ static class Tops
     {
         Vector2 n = f.Body.Neck;
         float wide = f.Body.Male ? 1.32f : 1, shoulder = (f.Body.Male ? 112 : 104) * wide * .86f;
-        width *= wide;
-        Dot[] Edge(int s) => [(n.X + s * 30, n.Y - 2), (n.X + s * shoulder * .66f, n.Y + 20), (n.X + s * shoulder, n.Y + 52), (n.X + s * width * .98f, n.Y + length * .62f), (n.X + s * width, n.Y + length)];
+        float hem = width * wide;
+        Dot[] Edge(int s) => [(n.X + s * 30, n.Y - 2), (n.X + s * shoulder * .66f, n.Y + 20), (n.X + s * shoulder, n.Y + 52), (n.X + s * hem * .98f, n.Y + length * .62f), (n.X + s * hem, n.Y + length)];
         var mantle = new Panel(Edge(-1), Edge(1)) { Bow = (16, 34), Ripple = (5, 9, .1f) };
         e.Draped(mantle, f.Colours[dye], () => e.Border(mantle, f.Colours[trim], .88f, .03f), folds: .8f);
     });

@@ -1,0 +1,59 @@
+using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Characters;
+
+/// <summary>A spirit card: a character in an everyday or a solemn mood, its power asleep or awakened.</summary>
+/// <param name="Solemn">Rare cards are whole paintings; the others are figures before a ground of their attribute.</param>
+sealed record SpiritCard(string Name, int CharacterId, string Ground, bool Solemn, bool Awake)
+{
+    const int Width = 768, Height = 1024;
+
+    static readonly Mood[] Everyday = [Mood.Smile, Mood.Joy, Mood.Shy, Mood.Laugh];
+
+    /// <summary>Every card that shows a character.</summary>
+    public static IReadOnlyList<SpiritCard> All { get; } =
+    [
+        .. TableRows.Of("Card").Where(row => row["image_id"].StartsWith("card_")).Select(row => new SpiritCard(
+            row["image_id"], int.Parse(row["chara_id"].Split('/')[0]), row["image_bg_id"], row["rarity"] is "RARE3" or "RARE4" or "RARE5", row["evo_num"] != "0")),
+    ];
+
+    public IEnumerable<CharacterPicture> Pictures
+    {
+        get
+        {
+            yield return Of("Card", Solemn ? () => Painting(Width, Height) : () => Figure(Width, Height));
+            if (!Solemn) yield return new($"Card/Texture/Card/Individually/{Name}_Alpha/{Name}_Alpha", CharacterArt.OpenMask);
+            yield return Of("SmallCard", () => Painting(300, 400));
+            yield return Of("Thumbnail", () => Painting(192, 192));
+            yield return Of("SupportThumbnail", () => Painting(300, 400));
+        }
+    }
+
+    CharacterPicture Of(string folder, Func<SKBitmap> draw) => new($"Card/Texture/{folder}/Individually/{Name}/{Name}", draw);
+
+    SKBitmap Painting(int width, int height) => Baking.Bake(width, height, 1, canvas =>
+    {
+        SKRect box = SKRect.Create(width, height);
+        SpiritGround.Paint(canvas, box, Ground);
+        using (SKBitmap figure = Figure(width, height)) canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
+        if (width < Width) return;
+        canvas.Fill(box, Ink.Down(box, (.62f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.75f))));
+        canvas.Sparks(box, Awake ? 120 : 50, SpiritGround.LightOf(Ground), CharacterId);
+        canvas.PetalWind(box, 12, SKColor.Parse("#D02840"), CharacterId);
+    });
+
+    SKBitmap Figure(int width, int height)
+    {
+        Character character = Roster.All.First(c => c.Id == CharacterId);
+        bool small = width < Width;
+        float fine = width / (float)Width, lean = character.Face.Turn > 0 ? -1 : 1;
+        Framing framing = small
+            ? new(width, height, width * .49f, height * .56f, 2.5f * fine)
+            : Solemn ? new(width, height, width * .5f, height * .32f, 1.16f) { Lean = lean * 7 }
+            : new(width, height, width * .49f, height * .37f, 1.62f) { Lean = lean * 3 };
+        Mood mood = !Solemn ? Everyday[(CharacterId + (Awake ? 1 : 0)) % Everyday.Length] : Awake ? Mood.Resolve : character.Mood;
+        return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(SpiritGround.LightOf(Ground))] } : character, mood, framing);
+    }
+}
