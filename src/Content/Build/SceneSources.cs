@@ -10,6 +10,7 @@ public sealed class SceneSources
         [".scene"] = AssetKind.Scene,
         [".template"] = AssetKind.Template,
         [".asset"] = AssetKind.Data,
+        [".animator"] = AssetKind.Animation,
         [".png"] = AssetKind.Picture,
         [".jpg"] = AssetKind.Picture,
         [".txt"] = AssetKind.Bytes,
@@ -19,19 +20,21 @@ public sealed class SceneSources
     readonly Dictionary<string, string> m_templates = new(StringComparer.OrdinalIgnoreCase);
     readonly string m_context;
     readonly Func<AssetCatalog> m_catalog;
+    readonly Faults m_faults;
 
     /// <param name="folders">Every folder that may hold templates.</param>
     /// <param name="catalog">Asked once building begins, when all assets are known.</param>
-    public SceneSources(IEnumerable<string> folders, Func<AssetCatalog> catalog)
+    public SceneSources(IReadOnlyList<string> folders, Func<AssetCatalog> catalog, Faults faults)
     {
-        m_catalog = catalog;
+        (m_catalog, m_faults) = (catalog, faults);
         foreach (var folder in folders.Where(Directory.Exists))
             foreach (var file in Directory.EnumerateFiles(folder, "*.template", SearchOption.AllDirectories))
                 m_templates[PathOf(folder, file)] = file;
         // A scene is right or wrong together with the classes and the templates that it uses.
         var classes = AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name is "Velda.Game" or "Velda.Engine" or "Velda.Content");
         m_context = Fingerprint.Of([.. classes.Select(a => a.ManifestModule.ModuleVersionId.ToString()).Order(),
-            .. m_templates.Values.Order(StringComparer.Ordinal).Select(Fingerprint.OfFile)]);
+            .. m_templates.Values.Order(StringComparer.Ordinal).Select(Fingerprint.OfFile),
+            .. folders.Select(folder => Fingerprint.OfFolder(folder, "*.animator"))]);
     }
 
     public IEnumerable<AssetSource> Find(string folder)
@@ -59,10 +62,19 @@ public sealed class SceneSources
             SceneBuilder.Build(record, "", (type, reference) => Check(type, reference, needs));
             return new BuiltAsset(SceneDataFormat.Write(record), needs);
         }
+        if (kind == AssetKind.Animation)
+        {
+            AnimatorXml.Read(text, "", file);
+            return new BuiltAsset(File.ReadAllBytes(file));
+        }
         var scene = new SceneXml(ReadTemplate).ReadScene(text, file);
         if (kind == AssetKind.Template && scene.Roots.Count != 1) throw new SceneFileException(new(file, 1), "a template has exactly one root node");
         // Building it finds every wrong class, field, value and reference.
-        foreach (var root in SceneBuilder.Build(scene, (type, reference) => Check(type, reference, needs))) SceneObject.DestroyNow(root);
+        foreach (var root in SceneBuilder.Build(scene, (type, reference) => Check(type, reference, needs)))
+        {
+            foreach (var fault in root.GetComponentsInChildren<Animator>(includeInactive: true).SelectMany(animator => animator.FindFaults())) m_faults.Add(fault);
+            SceneObject.DestroyNow(root);
+        }
         return new BuiltAsset(SceneDataFormat.Write(scene), needs);
     }
 
@@ -73,6 +85,7 @@ public sealed class SceneSources
     {
         var asset = m_catalog().Find(type, reference) ?? throw new FormatException($"there is no such {type.Name}");
         needs.Add(asset.Path);
-        return null;
+        // Animators are looked into together with the nodes that they move.
+        return type == typeof(AnimatorGraph) ? AnimatorXml.Read(File.ReadAllText(asset.Place), asset.Name, asset.Place) : null;
     }
 }

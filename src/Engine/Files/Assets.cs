@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velda.Engine;
 
 /// <summary>Finds assets by path, or by name alone, in all bundles that are open.</summary>
@@ -16,6 +18,7 @@ public static class Assets
         Read(AssetKind.Template, static entry => SceneBuilder.Build(SceneDataFormat.ReadScene(entry.ReadBytes()))[0]);
         Read(AssetKind.Picture, static entry => Texture.FromBytes(entry.ReadBytes(), entry.ShortName, isScaledDown: true));
         Read(AssetKind.Atlas, static entry => AtlasFile.Read(entry.ShortName, entry.ReadBytes()));
+        Read(AssetKind.Animation, static entry => AnimatorXml.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.ShortName, entry.Path));
         FindWith(FindSprite);
         Read(AssetKind.Data, static entry => SceneBuilder.Build(SceneDataFormat.ReadAsset(entry.ReadBytes()), entry.ShortName));
     }

@@ -26,6 +26,14 @@ public sealed class SceneBuilder(Func<Type, string, object?>? findAsset = null)
         return created;
     }
 
+    /// <summary>An object that is neither a component nor an asset, such as a behaviour of an animator's state.</summary>
+    internal static T Create<T>(RecordData data) where T : SceneObject
+    {
+        var created = (T)Activator.CreateInstance(ClassCatalog.Get(data.Class, data.Place), nonPublic: true)!;
+        new SceneBuilder().Fill(created, data, new Scope(null));
+        return created;
+    }
+
     SceneNode Create(NodeData data, Transform? parent, Scope scope)
     {
         var node = parent is null ? SceneNode.CreateDormant(data.Name) : new SceneNode(data.Name, parent);

@@ -32,7 +32,7 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
     /// <summary>Reads a settings object: one element, named after its class.</summary>
     public static RecordData ReadAsset(string text, string file) => ReadRecord(Parse(text, file), file, isOverride: false);
 
-    static XElement Parse(string text, string file)
+    internal static XElement Parse(string text, string file)
     {
         try
         {
@@ -129,7 +129,7 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
         }
     }
 
-    static RecordData ReadRecord(XElement element, string file, bool isOverride)
+    internal static RecordData ReadRecord(XElement element, string file, bool isOverride = false)
     {
         var record = new RecordData { Class = element.Name.LocalName, Place = PlaceOf(element, file) };
         foreach (var attribute in element.Attributes())
@@ -149,5 +149,5 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
         return record;
     }
 
-    static SourcePlace PlaceOf(IXmlLineInfo at, string file) => new(file, at.LineNumber);
+    internal static SourcePlace PlaceOf(IXmlLineInfo at, string file) => new(file, at.LineNumber);
 }
