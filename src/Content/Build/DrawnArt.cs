@@ -14,8 +14,8 @@ sealed class DrawnArt(ArtCache cache, string code)
 
     public IEnumerable<AssetSource> Find()
     {
-        var interfaceArt = FingerprintOf("Interface", "Backgrounds");
-        var withGuests = FingerprintOf("Interface", "Backgrounds", "Characters");
+        var interfaceArt = FingerprintOf("Interface", "Backgrounds", "Creatures");
+        var withGuests = FingerprintOf("Interface", "Backgrounds", "Creatures", "Characters");
         foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
         foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, withGuests, picture.Bake);
 

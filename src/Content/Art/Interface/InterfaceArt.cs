@@ -1,3 +1,4 @@
+using Velda.Content.Art.Creatures;
 using Velda.Content.Art.Interface.Common;
 using Velda.Content.Art.Interface.Items;
 
@@ -11,6 +12,7 @@ public static class InterfaceArt
         .. WindowSprites.All, .. ElementSprites.All, .. HomeSprites.All, .. TitleSprites.All,
         .. ScreenSprites.All, .. EffectSprites.All, .. RaceSprites.All, .. SpiritSprites.All, .. StorySprites.All,
         .. Armoury.All, .. Icons.All, .. Icons.Keepsakes, .. CardFrames.Sprites, .. CardFrames.Pictures, .. Cards.All,
+        .. Bestiary.All.Select(creature => creature.Picture), .. Bestiary.All.Select(creature => creature.Icon), .. Bestiary.All.SelectMany(creature => creature.Sprites),
         .. Scenery.All,
     ];
 }

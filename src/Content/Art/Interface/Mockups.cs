@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Characters;
+using Velda.Content.Art.Creatures;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface;
@@ -140,6 +141,11 @@ public static class Mockups
             course.Ground(canvas, block);
             course.Front(canvas, block);
             canvas.Restore();
+        }
+        foreach (var (name, x, y) in new[] { ("wolf", 420f, 520f), ("bat", 330, 400), ("thorn_rose", 210, 640) })
+        {
+            var creature = Bestiary.All.First(creature => creature.Name == name);
+            creature.Paint(canvas, SKRect.Create(x - creature.Size / 2, y - creature.Size, creature.Size, creature.Size));
         }
         canvas.Place("btn_control_attack_01_on", 22, 850, 112, 112);
         canvas.Place("btn_control_recovery_01_on", 232, 850, 112, 112);
