@@ -1,0 +1,55 @@
+namespace Velda;
+
+/// <summary>Darkens the widget of its node to show that it cannot be used, and gives it back its colours.</summary>
+public class UIGrayOut : CachableSceneComponent
+{
+    const float GRAYOUT_COLOR = 0.5f;
+
+    bool m_isGrayOut;
+    Widget? m_uiWidget;
+    Label? m_uiLabel;
+    Color m_defaultColor;
+    Color m_defaultEffectColor;
+    UIGrayOut[] m_children = [];
+
+    public bool IsGrayOut => m_isGrayOut;
+
+    /// <summary>Told of every change of the whole tree below.</summary>
+    public Action<bool>? OnChanged { get; set; }
+
+    /// <summary>Notes the widget's own colours, once; every other operation does so first.</summary>
+    public void Init()
+    {
+        if (m_uiWidget is not null) return;
+        m_uiWidget = GetComponent<Widget>() ?? throw new InvalidOperationException($"{Name} has no widget to gray out");
+        m_uiLabel = m_uiWidget as Label ?? GetComponent<Label>();
+        m_defaultColor = m_uiWidget.Color;
+        m_defaultEffectColor = m_uiLabel is { } label ? label.EffectColor : Color.White;
+    }
+
+    public void SetGrayOut(bool isGrayOut) => SetGrayOut(isGrayOut, isForce: false);
+
+    public void SetGrayOut(bool isGrayOut, bool isForce)
+    {
+        Init();
+        if (m_isGrayOut == isGrayOut && !isForce) return;
+        m_isGrayOut = isGrayOut;
+        m_uiWidget!.Color = Shade(m_defaultColor);
+        if (m_uiLabel is { } label) label.EffectColor = Shade(m_defaultEffectColor);
+    }
+
+    /// <summary>Sets the colours again that belong to the present state.</summary>
+    public void UpdateGrayOut() => SetGrayOut(m_isGrayOut, isForce: true);
+
+    /// <summary>Together with everything below that can be grayed out.</summary>
+    public void SetGrayOutInChildren(bool isGrayOut)
+    {
+        if (m_children.Length == 0) m_children = Node.GetComponentsInChildren<UIGrayOut>(includeInactive: true);
+        foreach (var child in m_children)
+            if (child != null) child.SetGrayOut(isGrayOut);
+        OnChanged.Call(isGrayOut);
+    }
+
+    Color Shade(Color color) =>
+        m_isGrayOut ? new Color(color.R * GRAYOUT_COLOR, color.G * GRAYOUT_COLOR, color.B * GRAYOUT_COLOR, color.A) : color;
+}
