@@ -38,18 +38,19 @@ sealed class SoundBuild(MasterSources tables, string sources, string code, strin
             if (known.TryGetValue(sheet.Key, out var stamp) && stamp.Fingerprint == fingerprint && File.Exists(FileOf(sheet, ".acb"))) written[sheet.Key] = stamp;
             else if (Write(sheet, fingerprint) is { } made) written[sheet.Key] = made;
         });
-        foreach (var folder in (string[])["app", "cdn"]) DeleteStrangers(Path.Combine(output, folder, Folder), sheets);
+        DeleteStrangers(sheets);
         var stamps = new SortedDictionary<string, Stamp>(written, StringComparer.Ordinal);
         File.WriteAllBytes(recordFile, JsonSerializer.SerializeToUtf8Bytes(stamps));
         return stamps;
     }
 
-    static void DeleteStrangers(string folder, List<Sheet> sheets)
+    /// <summary>What no table names any more must not be delivered.</summary>
+    void DeleteStrangers(List<Sheet> sheets)
     {
-        if (!Directory.Exists(folder)) return;
-        var names = sheets.Select(sheet => sheet.Name).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(folder))
-            if (!names.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+        var files = sheets.Select(sheet => FileOf(sheet, ".acb")).Concat(sheets.Where(sheet => sheet.WithBank).Select(sheet => FileOf(sheet, ".awb"))).ToHashSet();
+        foreach (var folder in files.Select(Path.GetDirectoryName).Distinct().ToList())
+            foreach (var file in Directory.EnumerateFiles(folder!))
+                if (!files.Contains(file)) File.Delete(file);
     }
 
     List<Sheet> FindSheets()
