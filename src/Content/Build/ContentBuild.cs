@@ -41,7 +41,7 @@ public sealed class ContentBuild
         WriteFonts();
         WriteApp(appAssets, catalog);
         WriteBundles(assets, catalog);
-        new SoundBuild(tables.Sources, Path.Combine(m_sources, "sounds"), Path.Combine(m_sources, "../src/Content/Sound"), m_output, m_faults).Write();
+        WriteMedia(tables, catalog);
         m_faults.Print(Console.Error);
         return !m_faults.Any;
     }
@@ -52,6 +52,16 @@ public sealed class ContentBuild
         var fonts = new DirectoryInfo(Path.Combine(m_sources, "fonts"));
         if (!fonts.Exists) return;
         foreach (var font in fonts.EnumerateFiles()) font.CopyTo(Path.Combine(folder.FullName, font.Name), overwrite: true);
+    }
+
+    void WriteMedia(TableFiles tables, AssetCatalog catalog)
+    {
+        var code = Path.Combine(m_sources, "../src/Content");
+        var sounds = Path.Combine(m_sources, "sounds");
+        new MediaFiles(m_output, m_faults).Write([
+            .. new SoundBuild(tables.Sources, sounds, Path.Combine(code, "Sound"), m_faults).Find(),
+            .. new MovieBuild(catalog, Path.Combine(m_sources, "movies"), sounds, code).Find(),
+        ]);
     }
 
     /// <summary>The program ships with its own assets and with everything that these refer to.</summary>

@@ -51,6 +51,16 @@ sealed class StereoSound(int frames)
         foreach (ref var sample in samples.AsSpan()) sample *= gain;
     }
 
+    public void FadeStart(double seconds)
+    {
+        var frames = Math.Min(Frames, FramesOf(seconds));
+        for (var i = 0; i < frames; i++)
+        {
+            Left[i] *= (float)i / frames;
+            Right[i] *= (float)i / frames;
+        }
+    }
+
     public void FadeEnd(double seconds)
     {
         var frames = Math.Min(Frames, FramesOf(seconds));

@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Velda.Content.Build;
+
+/// <summary>Sound and movie files that belong together, before they are made.</summary>
+/// <param name="Paths">Below the output: in "app" what ships with the application, in "cdn" what is downloaded.</param>
+/// <param name="Write">Writes them; it gets their full paths in the same order.</param>
+public sealed record MediaSource(string Fingerprint, string[] Paths, Action<string[]> Write)
+{
+    /// <summary>Long work is begun first, so that no core is left alone with it at the end.</summary>
+    public bool IsLong { get; init; }
+}
+
+/// <summary>Writes sounds and movies, and only those whose sources changed since the last time.</summary>
+public sealed class MediaFiles(string output, Faults faults)
+{
+    /// <summary>For the next build, and for the server, which tells clients what there is to download.</summary>
+    public const string RecordFile = "media.json";
+
+    public sealed record Written(string Path, long Size, string Md5);
+
+    public sealed record Stamp(string Fingerprint, Written[] Files);
+
+    public void Write(IReadOnlyList<MediaSource> sources)
+    {
+        var recordFile = Path.Combine(output, RecordFile);
+        var known = File.Exists(recordFile) ? JsonSerializer.Deserialize<Dictionary<string, Stamp>>(File.ReadAllBytes(recordFile))! : [];
+        var stamps = new ConcurrentDictionary<string, Stamp>();
+        Parallel.ForEach(Partitioner.Create(sources.OrderByDescending(source => source.IsLong), EnumerablePartitionerOptions.NoBuffering), source =>
+        {
+            var key = source.Paths[0];
+            if (known.TryGetValue(key, out var stamp) && stamp.Fingerprint == source.Fingerprint && source.Paths.All(path => File.Exists(FullPath(path)))) stamps[key] = stamp;
+            else if (Write(source) is { } made) stamps[key] = made;
+        });
+        DeleteStrangers(sources.SelectMany(source => source.Paths).Select(FullPath).ToHashSet());
+        File.WriteAllBytes(recordFile, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Stamp>(stamps, StringComparer.Ordinal)));
+    }
+
+    Stamp? Write(MediaSource source)
+    {
+        var files = Array.ConvertAll(source.Paths, FullPath);
+        foreach (var file in files) Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        try
+        {
+            source.Write(files);
+            return new Stamp(source.Fingerprint, Array.ConvertAll(source.Paths, path => new Written(path, new FileInfo(FullPath(path)).Length, Md5(FullPath(path)))));
+        }
+        catch (FormatException fault)
+        {
+            faults.Add(fault.Message);
+            return null;
+        }
+    }
+
+    /// <summary>What no source makes any more must not be delivered.</summary>
+    static void DeleteStrangers(HashSet<string> files)
+    {
+        foreach (var folder in files.Select(Path.GetDirectoryName).Distinct().ToList())
+            foreach (var file in Directory.EnumerateFiles(folder!))
+                if (!files.Contains(file)) File.Delete(file);
+    }
+
+    string FullPath(string path) => Path.Combine(output, path);
+
+    static string Md5(string file)
+    {
+        using var stream = File.OpenRead(file);
+        return Convert.ToHexStringLower(MD5.HashData(stream));
+    }
+}
