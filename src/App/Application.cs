@@ -16,11 +16,15 @@ sealed class Application(Options options)
         SortingLayers.Set("Back", "Default", "Character", "Front");
         Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));
         CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));
+        SoundFolders.Application = Path.Combine(options.Content, "app");
+        MoviePlayer.Folder = Path.Combine(options.Content, "app", "Movie");
         if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);
+        SoundSystem.OpenDevice();
         Scenes.Load(FirstScene);
         Window.Run();
+        SoundSystem.CloseDevice();
         Window.Close();
     }
 }
