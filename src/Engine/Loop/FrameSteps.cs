@@ -4,9 +4,9 @@ namespace Velda.Engine;
 static class FrameSteps
 {
     static readonly StepList s_updates = new(
-        SceneComponent.Update, static (c, slot) => c.UpdateSlot = slot);
+        SceneComponent.UpdateStep, static (c, slot) => c.UpdateSlot = slot);
     static readonly StepList s_lateUpdates = new(
-        SceneComponent.LateUpdate, static (c, slot) => c.LateUpdateSlot = slot);
+        SceneComponent.LateUpdateStep, static (c, slot) => c.LateUpdateSlot = slot);
     static readonly List<SceneComponent> s_new = [];
 
     public static void Enter(SceneComponent component)
@@ -30,7 +30,7 @@ static class FrameSteps
             var component = s_new[i];
             if (component.HasStarted || !component.IsRunning) continue;
             component.HasStarted = true;
-            Guard.Call(component, SceneComponent.Start);
+            Guard.Call(component, SceneComponent.StartStep);
         }
         s_new.Clear();
     }

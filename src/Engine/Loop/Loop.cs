@@ -71,7 +71,7 @@ public static class Loop
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         foreach (var component in Scene.FindComponents<SceneComponent>())
-            if (component.HasWoken) Guard.Call(component, isPaused, SceneComponent.Pause);
+            if (component.HasWoken) Guard.Call(component, isPaused, SceneComponent.PauseStep);
     }
 
     public static void Quit()
@@ -79,7 +79,7 @@ public static class Loop
         if (IsQuitting) return;
         IsQuitting = true;
         foreach (var component in Scene.FindComponents<SceneComponent>())
-            if (component.HasWoken) Guard.Call(component, SceneComponent.Quit);
+            if (component.HasWoken) Guard.Call(component, SceneComponent.QuitStep);
     }
 
     /// <summary>Back to the state of a fresh process; for tests.</summary>

@@ -10,11 +10,11 @@ namespace Velda.Engine;
 public abstract class SceneComponent : Component
 {
     // The steps are protected: the loop reaches them through these.
-    internal static readonly Action<SceneComponent> Start = static c => c.OnStart();
-    internal static readonly Action<SceneComponent> Update = static c => c.OnUpdate();
-    internal static readonly Action<SceneComponent> LateUpdate = static c => c.OnLateUpdate();
-    internal static readonly Action<SceneComponent, bool> Pause = static (c, isPaused) => c.OnPause(isPaused);
-    internal static readonly Action<SceneComponent> Quit = static c => c.OnQuit();
+    internal static readonly Action<SceneComponent> StartStep = static c => c.OnStart();
+    internal static readonly Action<SceneComponent> UpdateStep = static c => c.OnUpdate();
+    internal static readonly Action<SceneComponent> LateUpdateStep = static c => c.OnLateUpdate();
+    internal static readonly Action<SceneComponent, bool> PauseStep = static (c, isPaused) => c.OnPause(isPaused);
+    internal static readonly Action<SceneComponent> QuitStep = static c => c.OnQuit();
 
     bool m_enabled = true;
     bool m_running;
