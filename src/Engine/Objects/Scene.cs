@@ -10,7 +10,7 @@ public sealed class Scene(string path)
     public static Scene Resident { get; private set; } = new("");
 
     /// <summary>The scene that new root nodes join.</summary>
-    public static Scene Current { get; internal set; } = Resident;
+    public static Scene Current { get; set; } = Resident;
 
     public static IReadOnlyList<Scene> Loaded => s_loaded;
 
