@@ -6,10 +6,14 @@ namespace Velda.Content.Art.Backgrounds;
 /// <summary>The scenery of a race: a distant view, the road with its roadside, and what passes close by. All repeat after one block.</summary>
 public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SKColor Seam, SKColor Verge, Action<SKCanvas> Skyline, Action<SKCanvas> Roadside, Action<SKCanvas> Passing)
 {
+    /// <summary>Where lanterns stand at the roadside.</summary>
+    public float[] Lamps { get; init; } = [];
+
     public const float Block = 1024, ViewHeight = 620;
 
     /// <summary>Where the road begins, and the lines on which the four lanes run, from the top of the block.</summary>
     public const float RoadTop = 366;
+    static readonly SKColor LampLight = SKColor.Parse("#FFB45E");
     static readonly float[] Lanes = [410, 512, 614, 717];
 
     public void View(SKCanvas canvas, SKRect box)
@@ -25,6 +29,7 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
     {
         Repeat(canvas, Roadside);
         Pave(canvas, new(box.Left, RoadTop, box.Right, box.Bottom));
+        Repeat(canvas, Light);
         if (lanes)
             Inlay(canvas, box);
     }
@@ -78,6 +83,29 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
         canvas.Fill(curb, Ink.Down(curb, (0, Verge.Lighten(.35f)), (.45f, Verge), (.5f, Verge.Darken(.45f)), (1, Verge.Darken(.7f))));
         canvas.Fill(new SKRect(box.Left, box.Top + 7, box.Right, box.Top + 40), Ink.Down(new(0, box.Top + 7, 1, box.Top + 40), Palette.DeepNight.Fade(.45f), Palette.DeepNight.Fade(0)));
         canvas.Fill(new SKRect(box.Left, 740, box.Right, box.Bottom), Ink.Down(new(0, 740, 1, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.78f)));
+    }
+
+    /// <summary>Moonlight in patches, and the pools of light below the lanterns, which stand before them.</summary>
+    void Light(SKCanvas canvas)
+    {
+        var random = new Random(Name.Length);
+        for (var patch = 0; patch < 14; patch++)
+            Pool(canvas, random.NextSingle() * Block, RoadTop + 40 + random.NextSingle() * 460, 130 + random.NextSingle() * 130, patch % 3 == 0 ? Palette.DeepNight.Fade(.3f) : Haze.Lighten(.35f).Fade(.13f), SKBlendMode.SrcOver);
+        foreach (var x in Lamps)
+        {
+            Pool(canvas, x, RoadTop + 44, 250, LampLight.Fade(.5f), SKBlendMode.Screen);
+            canvas.Lantern(x, RoadTop + 6, 150, SKColor.Parse("#120A1E"), LampLight);
+        }
+    }
+
+    static void Pool(SKCanvas canvas, float x, float y, float reach, SKColor color, SKBlendMode blend)
+    {
+        canvas.Save();
+        canvas.ClipRect(new(-Block, RoadTop + 7, Block * 2, Block));
+        canvas.Translate(x, y);
+        canvas.Scale(1, .3f);
+        canvas.Dot(0, 0, reach, Ink.Around(new(0, 0), reach, color, color.Fade(.5f), color.Fade(0)), 0, blend);
+        canvas.Restore();
     }
 
     /// <summary>Lines of brass between the lanes.</summary>

@@ -12,11 +12,11 @@ public static class Courses
     public static readonly Course[] All =
     [
         new("castle", new("#140C2E", "#3A1C5C", "#8A3A74", "#F08E8A", "#2C1644", "#FFD0B4", new(700, 120), 62) { HorizonAt = 400, Clouds = .48f },
-            SKColor.Parse("#C8607E"), SKColor.Parse("#5A4674"), SKColor.Parse("#2A1C40"), SKColor.Parse("#4A3A6A"), CastleSkyline, CastleRoadside, RosesPassing),
+            SKColor.Parse("#C8607E"), SKColor.Parse("#5A4674"), SKColor.Parse("#2A1C40"), SKColor.Parse("#4A3A6A"), CastleSkyline, CastleRoadside, RosesPassing) { Lamps = [256, 820] },
         new("forest", new("#061420", "#0E3446", "#2A6A70", "#9AD4B0", "#0A2430", "#D4F8E4", new(260, 110), 52) { HorizonAt = 400, Clouds = .42f, Seed = 12 },
             SKColor.Parse("#5AA08E"), SKColor.Parse("#4E4A42"), SKColor.Parse("#1E2220"), SKColor.Parse("#2E5A3C"), ForestSkyline, ForestRoadside, LeavesPassing),
         new("town", new("#0C1030", "#2A2E6E", "#8A5A96", "#FFB27A", "#1E1C4A", "#FFE2B8", new(520, 100), 44) { HorizonAt = 400, Clouds = .5f, Seed = 23 },
-            SKColor.Parse("#C07E92"), SKColor.Parse("#6A5A6E"), SKColor.Parse("#2C2236"), SKColor.Parse("#5A4A62"), TownSkyline, TownRoadside, LanternsPassing),
+            SKColor.Parse("#C07E92"), SKColor.Parse("#6A5A6E"), SKColor.Parse("#2C2236"), SKColor.Parse("#5A4A62"), TownSkyline, TownRoadside, FencePassing) { Lamps = [128, 384, 654, 906] },
         new("ruin", new("#16040C", "#4A0A1E", "#A0202E", "#FF8A4A", "#2A0610", "#FFC08A", new(740, 112), 74) { HorizonAt = 400, Clouds = .56f, Seed = 31 },
             SKColor.Parse("#B83A32"), SKColor.Parse("#54383E"), SKColor.Parse("#200C14"), SKColor.Parse("#4A1E26"), RuinSkyline, RuinRoadside, ThornsPassing),
     ];
@@ -39,8 +39,6 @@ public static class Courses
             wall.Tower(x, Road, 74, 170, 120);
         for (var x = 300f; x < 600; x += 44)
             canvas.Cypress(x, Road + 2, 92 + x % 23, SKColor.Parse("#1C1030"), SKColor.Parse("#FFB8A8"), 1, (int)x);
-        canvas.Lantern(256, Road + 2, 150, Iron, Lamp);
-        canvas.Lantern(820, Road + 2, 150, Iron, Lamp);
         canvas.RoseHedge(new(724, Road - 44, 1010, Road + 2), x => Road - 30 - 9 * MathF.Sin(x / 24), SKColor.Parse("#2A5A4A"), Rose, 17, 5);
     }
 
@@ -74,8 +72,6 @@ public static class Courses
         var street = new Gothic(canvas, new("#33254E", "#4A3458", "#FFC8A0", "#FFC870", .75f), 520, 11);
         foreach (var (x, width, height) in new[] { (64f, 118f, 130f), (190, 110, 165), (316, 120, 120), (452, 128, 150), (590, 116, 135), (716, 120, 175), (844, 118, 125), (966, 112, 155) })
             street.House(x, Road + 1, width, height);
-        foreach (var x in new[] { 128f, 384, 654, 906 })
-            canvas.Lantern(x, Road + 4, 138, Iron, Lamp);
     }
 
     static void RuinSkyline(SKCanvas canvas)
@@ -104,7 +100,7 @@ public static class Courses
             canvas.Leaf(140 + leaf * 9, 1040, 90 + leaf * 31 % 70, -90 + leaf * 47 % 90 - 45, SKColor.Parse("#123A2C"));
     }
 
-    static void LanternsPassing(SKCanvas canvas) => canvas.Fence(100, 560, 1050, 130, Iron, Lamp);
+    static void FencePassing(SKCanvas canvas) => canvas.Fence(100, 560, 1050, 130, Iron, Lamp);
 
     static void ThornsPassing(SKCanvas canvas) =>
         canvas.Vine([(80, 1030), (240, 960), (420, 1000), (600, 948), (760, 1030)], 16, SKColor.Parse("#3A0C1A"), 5, 54);
