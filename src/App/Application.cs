@@ -1,5 +1,7 @@
+using Fibra;
 using Velda.Engine;
 using Velda.Game;
+using Velda.Server;
 
 namespace Velda.App;
 
@@ -18,6 +20,10 @@ sealed class Application(Options options)
         CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));
         SoundFolders.Application = Path.Combine(options.Content, "app");
         MoviePlayer.Folder = Path.Combine(options.Content, "app", "Movie");
+        DataFolder.Path = options.Data ?? DataFolder.Path;
+        using var server = options.Server == null ? GameServer.Start(options.Content, DataFolder.Path) : null;
+        ServerConfig.Address = server?.Address ?? options.Server!.TrimEnd('/') + "/";
+        Protocol.ClientProtocol.getEngine().Packer = Packer.FromFile(GameServer.KeyFile(DataFolder.Path));
         if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);

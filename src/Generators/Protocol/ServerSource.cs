@@ -26,6 +26,11 @@ static class ServerSource
             public sealed partial class AnswerWriter
             {
                 {{string.Join("\n    ", schema.Received.Select(Answer))}}
+                static IProtocolRecord NewResponse(FUNCTIONS request) => request switch
+                {
+                    {{string.Join("\n        ", requests.Select(NewResponse))}}
+                    _ => throw new System.IO.InvalidDataException($"{request} is no request."),
+                };
             }
             """);
     }
@@ -37,6 +42,8 @@ static class ServerSource
 
     static string Dispatch(Message request) =>
         $"case {request.Number}: {Name(request)}(RecordReader.FromJson<{request.Name}>(json), answer); break;";
+
+    static string NewResponse(Message request) => $"FUNCTIONS.{request.Function} => new Recv{Name(request)}R(),";
 
     static string Answer(Message message)
     {

@@ -39,7 +39,8 @@ public abstract class MasterTable<TTable, TRecord> : MasterTableBase<TRecord>
     protected static void LoadDownloaded(string path, Action? onCompleted) =>
         MasterFiles.LoadDownloaded(path, file => MainThread.RunAside(() => Decode(file), table => Publish(table, onCompleted)));
 
-    static TTable Decode(byte[] file)
+    /// <summary>Reads a table file into a table of its own; the live one stays.</summary>
+    public static TTable Decode(byte[] file)
     {
         var table = new TTable();
         MasterJson.Read(MasterFile.Unpack(file), table.Read);

@@ -27,11 +27,16 @@ public sealed partial class AnswerWriter
         Add(number, m_json.WrittenSpan);
     }
 
-    /// <summary>Answers with a general error, whatever the request.</summary>
-    internal void Refuse(FUNCTIONS request)
+    /// <summary>Takes back what has been written, and answers with this result alone.</summary>
+    internal void Refuse(FUNCTIONS request, RESULT_CODE result = RESULT_CODE.ERROR_GENERIC)
     {
+        m_text.ResetWrittenCount();
+        Messages.Clear();
+        var response = NewResponse(request);
+        if (response is IResultMessage message) message.setResult(result);
+        else ErrorNotify(result);
+        Add((int)request + 1, response);
         IsSuccess = false;
-        Add((int)request + 1, """{"result":1}"""u8);
     }
 
     void Add(int number, ReadOnlySpan<byte> json)

@@ -11,6 +11,9 @@ public abstract partial class RequestHandler
     /// <summary>The form of the request being handled.</summary>
     protected RequestForm Form { get; private set; } = null!;
 
+    /// <summary>The last request was served; if not, nothing that it changed may be kept.</summary>
+    public bool HasSucceeded { get; private set; }
+
     /// <summary>Whether requests that only development tools send are served.</summary>
     protected virtual bool ServesDevelopment => false;
 
@@ -23,9 +26,22 @@ public abstract partial class RequestHandler
         Form = new RequestForm(body);
         var answer = new AnswerWriter();
         var request = (FUNCTIONS)Form.Rpc;
-        if (request.IsDevelopment() && !ServesDevelopment) answer.Refuse(request);
-        else Handle(Form.Rpc, Form.Param, answer);
+        try
+        {
+            if (request.IsDevelopment() && !ServesDevelopment) answer.Refuse(request);
+            else Handle(Form.Rpc, Form.Param, answer);
+        }
+        catch (RefusedException refusal)
+        {
+            answer.Refuse(request, refusal.Result);
+        }
+        catch (Exception error) when (error is not InvalidDataException)
+        {
+            Log.Exception(error);
+            answer.Refuse(request);
+        }
         CheckAwaited(request, answer);
+        HasSucceeded = answer.IsSuccess;
         return answer.Text;
     }
 

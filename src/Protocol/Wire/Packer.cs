@@ -25,7 +25,7 @@ public sealed class Packer(string key)
     }
 
     /// <summary>The bytes in a body; anything that this key didn't pack raises an <see cref="InvalidDataException"/>.</summary>
-    public ReadOnlySpan<byte> Unpack(byte[] body)
+    public ReadOnlySpan<byte> Unpack(byte[] body, int largest = LargestBody)
     {
         using var gzip = new GZipStream(new MemoryStream(Decipher(body)), CompressionMode.Decompress);
         var unpacked = new MemoryStream(body.Length * 3);
@@ -33,7 +33,7 @@ public sealed class Packer(string key)
         int length;
         while ((length = gzip.Read(chunk)) > 0)
         {
-            if (unpacked.Length + length > LargestBody) throw new InvalidDataException("The body is too large.");
+            if (unpacked.Length + length > largest) throw new InvalidDataException("The body is too large.");
             unpacked.Write(chunk, 0, length);
         }
         return unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);

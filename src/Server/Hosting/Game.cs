@@ -1,0 +1,65 @@
+using System.Security.Cryptography;
+using System.Text;
+using Velda.Engine;
+
+namespace Velda.Server;
+
+/// <summary>What goes back to the client, still to be packed, and the session that it is to use from now on, if that is new.</summary>
+readonly record struct GameAnswer(byte[] Text, string? NewSession = null);
+
+/// <summary>
+/// Answers the requests of all players, one at a time. A request, its answer and all that it changes are stored together:
+/// the answer leaves only when that is done, and a client that lost it gets the same one again.
+/// </summary>
+sealed class Game(Database database, ContentFiles content, TimeProvider clock)
+{
+    readonly Lock m_gate = new();
+
+    /// <param name="cookie">The session as the client sent it.</param>
+    /// <param name="form">The unpacked request; null when it could not be unpacked.</param>
+    public GameAnswer Answer(string? cookie, byte[]? form)
+    {
+        if (form == null) return new(ErrorText);
+        lock (m_gate)
+        {
+            using var transaction = database.Begin();
+            var known = database.FindSession(cookie);
+            var fingerprint = SHA256.HashData(form);
+            if (known?.AnswerTo(fingerprint) is { } given) return new(given);
+
+            var session = known ?? new Session();
+            var text = Handle(session, form);
+            if (text == null) return new(ErrorText);
+            session.Remember(fingerprint, text);
+            database.Save(session);
+            transaction.Commit();
+            return new(text, known == null ? session.Id : null);
+        }
+    }
+
+    /// <summary>Null when the request failed; then nothing of it may be kept.</summary>
+    byte[]? Handle(Session session, byte[] form)
+    {
+        try
+        {
+            var requests = new GameRequests(content, database, session, clock);
+            var answer = requests.Handle(form).ToArray();
+            if (requests.HasSucceeded) requests.Save();
+            return answer;
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning($"A request was refused: {error.Message}");
+            return null;
+        }
+    }
+
+    static readonly byte[] ErrorText = MakeErrorText();
+
+    static byte[] MakeErrorText()
+    {
+        var answer = new AnswerWriter();
+        answer.ErrorNotify(RESULT_CODE.ERROR_GENERIC);
+        return answer.Text.ToArray();
+    }
+}

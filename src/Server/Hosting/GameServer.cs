@@ -1,0 +1,134 @@
+using System.Net;
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.FileProviders;
+using Microsoft.Extensions.Hosting;
+using Velda.Engine;
+
+namespace Velda.Server;
+
+/// <summary>
+/// The game's servers on this machine, for players without others: the game itself, its resources and pages, and the
+/// lookup that tells where both are. Only programs on this machine reach them.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    const string GamePath = "/game/";
+    const string ResourcePath = "/resources";
+
+    /// <summary>Far more than the largest request, a long list of things to sell, takes.</summary>
+    const int LargestRequest = 256 * 1024;
+
+    readonly WebApplication m_host;
+    readonly Database m_database;
+    readonly Game m_game;
+    readonly Packer m_packer;
+
+    GameServer(string contentFolder, string dataFolder, int port)
+    {
+        m_packer = Packer.FromFile(KeyFile(dataFolder));
+        m_database = new Database(Path.Combine(dataFolder, "server.db"));
+        var content = new ContentFiles(contentFolder);
+        m_game = new Game(m_database, content, TimeProvider.System);
+        m_host = CreateHost(port);
+        m_host.UseStaticFiles(new StaticFileOptions
+        {
+            FileProvider = new PhysicalFileProvider(Directory.CreateDirectory(Path.GetFullPath(Path.Combine(contentFolder, "cdn"))).FullName),
+            RequestPath = ResourcePath,
+            ServeUnknownFileTypes = true,
+        });
+        m_host.Run(Answer);
+        m_host.Start();
+        Address = m_host.Urls.First() + "/";
+        // The first player need not wait for the tables.
+        Task.Run(() => content.Tables);
+    }
+
+    /// <summary>Where a client looks the other addresses up. It ends in a slash.</summary>
+    public string Address { get; }
+
+    /// <summary>Both sides of the protocol take their key from here.</summary>
+    public static string KeyFile(string dataFolder) => Path.Combine(dataFolder, "protocol.key");
+
+    /// <param name="contentFolder">What the content build wrote.</param>
+    /// <param name="dataFolder">Where the players' data are kept.</param>
+    /// <param name="port">0 for any free one.</param>
+    public static GameServer Start(string contentFolder, string dataFolder, int port = 0) => new(contentFolder, dataFolder, port);
+
+    public void Dispose()
+    {
+        m_host.StopAsync(TimeSpan.FromSeconds(1)).GetAwaiter().GetResult();
+        ((IDisposable)m_host).Dispose();
+        m_database.Dispose();
+    }
+
+    static WebApplication CreateHost(int port)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
+        {
+            options.Listen(IPAddress.Loopback, port);
+            options.Limits.MaxRequestBodySize = LargestRequest;
+            options.AddServerHeader = false;
+        });
+        builder.Services.AddSingleton<IHostLifetime, ProgramLifetime>();
+        return builder.Build();
+    }
+
+    /// <summary>The program itself decides when it ends, not its server.</summary>
+    sealed class ProgramLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
+    }
+
+    Task Answer(HttpContext context)
+    {
+        var path = context.Request.Path;
+        if (path == GamePath && HttpMethods.IsPost(context.Request.Method)) return AnswerGame(context);
+        if (path.StartsWithSegments("/ver_url") && HttpMethods.IsGet(context.Request.Method)) return AnswerLookup(context);
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+
+    Task AnswerLookup(HttpContext context)
+    {
+        var resources = Address.TrimEnd('/') + ResourcePath + "/";
+        context.Response.ContentType = "application/json";
+        return context.Response.WriteAsync(JsonSerializer.Serialize(new
+        {
+            entry_point = Address.TrimEnd('/') + GamePath,
+            resources_entry_point = resources,
+            cdn_entry_point = resources,
+            is_apple = "11",
+            websocket_point = "",
+        }));
+    }
+
+    async Task AnswerGame(HttpContext context)
+    {
+        using var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        var answer = m_game.Answer(context.Request.Headers.Cookie, Unpack(body.ToArray()));
+        if (answer.NewSession != null) context.Response.Headers.SetCookie = $"{answer.NewSession}; Path=/; HttpOnly";
+        await context.Response.Body.WriteAsync(m_packer.Pack(answer.Text));
+    }
+
+    /// <summary>Null for a body that no client of ours has packed.</summary>
+    byte[]? Unpack(byte[] body)
+    {
+        try
+        {
+            return m_packer.Unpack(body, LargestRequest).ToArray();
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning($"A request was refused: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Velda.Server;
+
+/// <summary>
+/// Serves one request. The other files of this class hold a family of requests each; what they change of the player and of
+/// the session is kept when the request succeeds. A rule that is broken ends the request with <see cref="Refuse"/>.
+/// </summary>
+sealed partial class GameRequests(ContentFiles content, Database database, Session session, TimeProvider clock) : RequestHandler
+{
+    Account? m_account;
+    Player? m_player;
+    Holdings? m_holdings;
+
+    GameTables Tables => content.Tables;
+
+    /// <summary>The player who logged in.</summary>
+    Player Player
+    {
+        get
+        {
+            if (m_player == null) Enter(database.FindAccount(session.PlayerId) ?? throw Refuse(RESULT_CODE.ERROR_SESSION));
+            return m_player;
+        }
+    }
+
+    /// <summary>What the player owns; it tells the client what changed of it.</summary>
+    Holdings Holdings => m_holdings ??= new Holdings(Player, Tables, Now);
+
+    /// <summary>The server's time in seconds, as the protocol counts it.</summary>
+    uint Now => (uint)clock.GetUtcNow().ToUnixTimeSeconds();
+
+    [MemberNotNull(nameof(m_account), nameof(m_player))]
+    void Enter(Account account, Player? player = null) => (m_account, m_player) = (account, player ?? Player.FromText(account.State));
+
+    /// <summary>Stores what has changed. To be called when the request has succeeded.</summary>
+    public void Save()
+    {
+        if (m_player == null) return;
+        session.PlayerId = m_account!.Id;
+        var state = m_player.ToText();
+        if (state != m_account.State) database.Save(m_account with { State = state });
+    }
+
+    static RefusedException Refuse(RESULT_CODE result) => new(result);
+
+    static void Require(bool isMet, RESULT_CODE otherwise)
+    {
+        if (!isMet) throw Refuse(otherwise);
+    }
+}

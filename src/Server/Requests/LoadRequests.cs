@@ -1,0 +1,30 @@
+namespace Velda.Server;
+
+// The whole state of a player, as the client needs it before any screen.
+partial class GameRequests
+{
+    protected override void Load(RecvLoad request, AnswerWriter answer)
+    {
+        answer.GetServerInfoNotify(ServerTimeText);
+        answer.PlayerInfoNotify(Player.Profile);
+        answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
+        answer.Q3idStatusNotify(0, 0);
+        answer.UserCodeNotify(m_account!.Code);
+        answer.InventoryNotify([.. Player.Capacities.Select(capacity => new InventoryData((int)capacity.Key, capacity.Value))]);
+        answer.CharaListNotify([.. Player.Characters]);
+        answer.CharaDetailListNotify([.. Player.Details]);
+        answer.CharaUpStatusListNotify([.. Player.Characters.Select(character => new CharaUpStatusData { chara_id = character.chara_id })]);
+        answer.CardListNotify([.. Player.Cards]);
+        answer.SupportCardDeckNotify([.. Player.SupportDeck]);
+        answer.EquipListNotify([.. Player.Equipment]);
+        answer.CharaTeamNotify([.. Player.Teams]);
+        answer.TeamUpStatusListNotify([.. Player.Teams.Select(team => new CharaTeamFriendshipUpData { team_id = team.team_id })]);
+        answer.ItemListNotify(ItemTabs());
+        answer.VoiceQuartzListNotify([.. Player.Quartz]);
+        answer.GetProofNotify([.. Player.Proofs]);
+        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
+        answer.LoadR();
+    }
+
+    ItemInventoryData[] ItemTabs() => [.. Player.Items.Select(tab => new ItemInventoryData((uint)tab.Key, [.. tab.Value]))];
+}

@@ -1,0 +1,44 @@
+namespace Velda.Server;
+
+/// <summary>What a new player begins with.</summary>
+static class Starter
+{
+    /// <summary>The first one leads the first team.</summary>
+    static readonly (uint Character, uint Card)[] s_characters = [(10000001, 10101011), (10000002, 10201011)];
+
+    const uint Teams = 5, TeamSize = 3, SupportCards = 10;
+    const uint Stamina = 50, Orbs = 30, Money = 10_000;
+
+    public static Player Create(GameTables tables, ulong id, string name, string nickname, uint now)
+    {
+        var player = new Player
+        {
+            Profile = new PlayerData
+            {
+                user_id = id, user_name = name, user_nickname = nickname, comment = tables.Setting(ConfigKey.DEFAULT_COMMENT),
+                user_rank = 1, title_id = 1, icon_id = 1, money = Money, stamina = Stamina, stamina_max = Stamina, stamina_last_recover_time = now,
+                friend_max = 30, expedition_max = tables.Growth[1].ExpeditionMax, tutorial_id = (byte)TUTORIAL_ID.END,
+                sub_tutorial_id = new string('0', Enum.GetValues<SUB_TUTORIAL_ID>().Length), active_time = now, billing_data = new(Orbs, 0),
+            },
+            Capacities = new()
+            {
+                [INVENTORY_TYPE.CARD] = 200, [INVENTORY_TYPE.EQUIP] = 200, [INVENTORY_TYPE.MATERIAL] = 9999, [INVENTORY_TYPE.ITEM] = 9999,
+            },
+            SupportDeck = [.. Enumerable.Range(1, (int)SupportCards).Select(position => new SupportCardDeckData((uint)position, 0))],
+            Teams = [.. Enumerable.Range(1, (int)Teams).Select(team => Team((uint)team))],
+            Titles = [new(1, 1)],
+        };
+        foreach (var tab in Enum.GetValues<TAB_TYPE>().Where(tab => tab != TAB_TYPE.NONE)) player.Items[tab] = [];
+        for (var position = 1u; position <= player.Profile.expedition_max; position++) player.Expeditions.Add(new ExpeditionData { position_id = position });
+
+        var holdings = new Holdings(player, tables, now);
+        foreach (var (character, card) in s_characters)
+            holdings.AddCharacter(character).card_uniqid = holdings.AddCard(card).card_uniqid;
+        player.Teams[0].is_main_party = 1;
+        player.Teams[0].chara_postion_data[0].chara_id = s_characters[0].Character;
+        foreach (var reward in tables.TutorialRewards.Where(row => row.TutorialId == TUTORIAL_ID.END)) holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
+        return player;
+    }
+
+    static CharaTeamData Team(uint id) => new(id, 0, [.. Enumerable.Range(1, (int)TeamSize).Select(position => new CharaPostionData((uint)position, 0))]);
+}

@@ -1,0 +1,91 @@
+using Microsoft.Data.Sqlite;
+
+namespace Velda.Server;
+
+/// <summary>The players and sessions in one file. Nothing is written outside of a transaction.</summary>
+sealed class Database : IDisposable
+{
+    const string Schema = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        CREATE TABLE IF NOT EXISTS player (
+            id INTEGER PRIMARY KEY, device_key TEXT NOT NULL, game_key TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE, state TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
+        CREATE TABLE IF NOT EXISTS session (
+            id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
+        """;
+
+    static readonly TimeSpan SessionLife = TimeSpan.FromDays(30);
+
+    readonly SqliteConnection m_connection;
+
+    public Database(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        m_connection.Open();
+        Run(Schema);
+        Run("DELETE FROM session WHERE used < $limit", ("$limit", Now - (long)SessionLife.TotalSeconds));
+    }
+
+    public void Dispose() => m_connection.Dispose();
+
+    public SqliteTransaction Begin() => m_connection.BeginTransaction();
+
+    static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    public Session? FindSession(string? id)
+    {
+        using var row = Query("SELECT player, request, answer FROM session WHERE id = $id", ("$id", id ?? ""));
+        return row.Read()
+            ? new Session { Id = id!, PlayerId = (ulong)row.GetInt64(0), Request = row.GetFieldValue<byte[]>(1), Answer = row.GetFieldValue<byte[]>(2) }
+            : null;
+    }
+
+    public void Save(Session session) => Run(
+        "INSERT OR REPLACE INTO session VALUES ($id, $player, $request, $answer, $used)",
+        ("$id", session.Id), ("$player", (long)session.PlayerId), ("$request", session.Request), ("$answer", session.Answer), ("$used", Now));
+
+    public Account? FindAccount(ulong id) => Accounts("id = $value", (long)id).FirstOrDefault();
+    public Account? FindAccount(string gameKey) => Accounts("game_key = $value", gameKey).FirstOrDefault();
+    public List<Account> AccountsOf(string deviceKey) => Accounts("device_key = $value", deviceKey);
+
+    List<Account> Accounts(string condition, object value)
+    {
+        using var row = Query($"SELECT id, device_key, game_key, code, state FROM player WHERE {condition} ORDER BY id", ("$value", value));
+        var accounts = new List<Account>();
+        while (row.Read()) accounts.Add(new Account((ulong)row.GetInt64(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4)));
+        return accounts;
+    }
+
+    public void Save(Account account) => Run(
+        "INSERT OR REPLACE INTO player VALUES ($id, $device, $game, $code, $state)",
+        ("$id", (long)account.Id), ("$device", account.DeviceKey), ("$game", account.GameKey), ("$code", account.Code), ("$state", account.State));
+
+    public ulong NextPlayerId()
+    {
+        using var row = Query("SELECT COALESCE(MAX(id), 10000000) + 1 FROM player");
+        row.Read();
+        return (ulong)row.GetInt64(0);
+    }
+
+    void Run(string sql, params ReadOnlySpan<(string Name, object Value)> values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>The reader takes its command with it when it is disposed.</summary>
+    SqliteDataReader Query(string sql, params ReadOnlySpan<(string Name, object Value)> values) => Command(sql, values).ExecuteReader();
+
+    SqliteCommand Command(string sql, ReadOnlySpan<(string Name, object Value)> values)
+    {
+        var command = m_connection.CreateCommand();
+        command.CommandText = sql;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        return command;
+    }
+}
+
+/// <summary>A player as stored: who may log in as them, and their state as text.</summary>
+sealed record Account(ulong Id, string DeviceKey, string GameKey, string Code, string State);

@@ -1,0 +1,69 @@
+using Xunit;
+
+namespace Velda.Server.Tests;
+
+public sealed class AccountTests : IDisposable
+{
+    readonly TestClient m_client = new();
+
+    public void Dispose() => m_client.Dispose();
+
+    [Fact]
+    public void A_new_player_gets_everything_in_the_order_in_which_the_client_needs_it()
+    {
+        var answer = m_client.Enter().Ask(FUNCTIONS.LOAD).Check();
+        Assert.Equal(
+            [
+                FUNCTIONS.GET_SERVER_INFO_NOTIFY, FUNCTIONS.PLAYER_INFO_NOTIFY, FUNCTIONS.BILLING_NOTIFY, FUNCTIONS.Q3ID_STATUS_NOTIFY,
+                FUNCTIONS.USER_CODE_NOTIFY, FUNCTIONS.INVENTORY_NOTIFY, FUNCTIONS.CHARA_LIST_NOTIFY, FUNCTIONS.CHARA_DETAIL_LIST_NOTIFY,
+                FUNCTIONS.CHARA_UP_STATUS_LIST_NOTIFY, FUNCTIONS.CARD_LIST_NOTIFY, FUNCTIONS.SUPPORT_CARD_DECK_NOTIFY, FUNCTIONS.EQUIP_LIST_NOTIFY,
+                FUNCTIONS.CHARA_TEAM_NOTIFY, FUNCTIONS.TEAM_UP_STATUS_LIST_NOTIFY, FUNCTIONS.ITEM_LIST_NOTIFY, FUNCTIONS.VOICE_QUARTZ_LIST_NOTIFY,
+                FUNCTIONS.GET_PROOF_NOTIFY, FUNCTIONS.EVENT_INFO_NOTIFY, FUNCTIONS.LOAD_R,
+            ],
+            answer.Functions);
+
+        var characters = answer.Get<RecvCharaListNotify>(FUNCTIONS.CHARA_LIST_NOTIFY).chara_data;
+        var cards = answer.Get<RecvCardListNotify>(FUNCTIONS.CARD_LIST_NOTIFY).card_data;
+        Assert.Equal([10000001u, 10000002u], characters.Select(character => character.chara_id));
+        Assert.All(characters, character => Assert.Equal(character.chara_id, cards.Single(card => card.card_uniqid == character.card_uniqid).chara_id));
+        Assert.Equal(10000001u, answer.Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data[0].chara_id);
+        Assert.Equal("2026/12/24 12:00:00", answer.Get<RecvGetServerInfoNotify>(FUNCTIONS.GET_SERVER_INFO_NOTIFY).server_time);
+    }
+
+    [Fact]
+    public void A_player_finds_everything_again_after_a_restart()
+    {
+        var before = m_client.Enter().Ask(FUNCTIONS.LOAD);
+        m_client.Restart();
+        Assert.Equal(before.Text, m_client.Ask(FUNCTIONS.LOAD).Text);
+        m_client.Cookie = null;
+        Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
+        Assert.Equal(before.Text, m_client.LogIn().Ask(FUNCTIONS.LOAD).Text);
+    }
+
+    [Theory]
+    [InlineData("", "ミラ", RESULT_CODE.ERROR_TEXT_EMPTY)]
+    [InlineData("ミラ", "　", RESULT_CODE.ERROR_TEXT_EMPTY)]
+    [InlineData("12345678901", "ミラ", RESULT_CODE.ERROR_TEXT_OVER)]
+    [InlineData("ミラ", "あいうえおかきくけ", RESULT_CODE.ERROR_TEXT_OVER)]
+    [InlineData("公式ミラ", "ミラ", RESULT_CODE.ERROR_TEXT_NG_WORD)]
+    [InlineData("ミラ😀", "ミラ", RESULT_CODE.ERROR_TEXT_EMOJI)]
+    [InlineData("ミラ", "Mira", RESULT_CODE.ERROR_TEXT_USE_ALPHANUMERIC)]
+    public void A_name_is_checked_before_and_when_the_player_is_made(string name, string nickname, RESULT_CODE fault)
+    {
+        var name_check = m_client.Ask(FUNCTIONS.CHECK_USER_NAME, new RecvCheckUserName { user_name = name }).Result;
+        var nickname_check = m_client.Ask(FUNCTIONS.CHECK_USER_NICKNAME, new RecvCheckUserNickname { user_nickname = nickname }).Result;
+        Assert.Equal([fault, RESULT_CODE.SUCCESS], new[] { name_check, nickname_check }.OrderDescending());
+        Assert.Equal([FUNCTIONS.CREATE_SAVE_DATA_R], m_client.Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData { udkey = "device", user_name = name, user_nickname = nickname }).Functions);
+    }
+
+    [Fact]
+    public void The_keys_of_others_open_nothing()
+    {
+        m_client.Enter();
+        var keys = new AuthQ3id { udkey = "another device", gdkey = m_client.User.gdkey };
+        m_client.Cookie = null;
+        Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_UDKEY, m_client.Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = keys }).Result);
+        Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Text;
+using Velda.Engine;
+
+namespace Velda.Server.Tests;
+
+/// <summary>A game without a network around it, and one client of it.</summary>
+sealed class TestClient : IDisposable
+{
+    readonly string m_folder;
+    Database m_database;
+    Game m_game;
+    int m_seq;
+
+    public TestClock Clock { get; } = new();
+    public string? Cookie { get; set; }
+    public UserData User { get; private set; } = new();
+    public byte[] LastForm { get; private set; } = [];
+
+    public TestClient()
+    {
+        m_folder = Directory.CreateTempSubdirectory("velda-server-").FullName;
+        (m_database, m_game) = Open();
+    }
+
+    (Database, Game) Open()
+    {
+        var database = new Database(Path.Combine(m_folder, "server.db"));
+        return (database, new Game(database, new TestContent(), Clock));
+    }
+
+    public void Restart()
+    {
+        m_database.Dispose();
+        (m_database, m_game) = Open();
+    }
+
+    public void Dispose()
+    {
+        m_database.Dispose();
+        Directory.Delete(m_folder, recursive: true);
+    }
+
+    public TestAnswer Ask(FUNCTIONS request, IProtocolRecord? fields = null)
+    {
+        var form = new WebForm();
+        form.Add("rver", "1");
+        form.Add("rpc", $"{(int)request}");
+        form.Add("seq", $"{m_seq = m_seq % 1000 + 1}");
+        form.Add("param", fields == null ? "e30=" : Convert.ToBase64String(RecordWriter.ToJson(fields)));
+        return AskAgain(LastForm = form.ToBytes());
+    }
+
+    public TestAnswer AskAgain(byte[] form)
+    {
+        var answer = m_game.Answer(Cookie, form);
+        Cookie = answer.NewSession ?? Cookie;
+        return new TestAnswer(answer.Text);
+    }
+
+    /// <summary>Makes a player and logs in.</summary>
+    public TestClient Enter()
+    {
+        User = Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData { udkey = "device", user_name = "ミラ", user_nickname = "ミラ" })
+            .Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
+        return LogIn();
+    }
+
+    public TestClient LogIn()
+    {
+        Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = new() { udkey = User.udkey, gdkey = User.gdkey } }).Check();
+        return this;
+    }
+}
+
+/// <summary>The messages of an answer.</summary>
+sealed class TestAnswer(byte[] text)
+{
+    readonly List<(FUNCTIONS Function, byte[] Json)> m_messages = [.. Encoding.ASCII.GetString(text).Split('#').Select(item => item.Split(';'))
+        .Select(item => ((FUNCTIONS)int.Parse(item[0]), Convert.FromBase64String(item[1])))];
+
+    public byte[] Text => text;
+    public FUNCTIONS[] Functions => [.. m_messages.Select(message => message.Function)];
+
+    /// <summary>The result of the response, which stands last.</summary>
+    public RESULT_CODE Result => RecordReader.FromJson<RecvLoginR>(m_messages[^1].Json).ResultCode;
+
+    public T Get<T>(FUNCTIONS function) where T : IProtocolRecord, new() =>
+        RecordReader.FromJson<T>(m_messages.Single(message => message.Function == function).Json);
+
+    public bool Has(FUNCTIONS function) => m_messages.Exists(message => message.Function == function);
+
+    public TestAnswer Check() => Result == RESULT_CODE.SUCCESS ? this : throw new InvalidOperationException($"{Functions[^1]}: {Result}");
+}
+
+sealed class TestClock : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = new(2026, 12, 24, 3, 0, 0, TimeSpan.Zero);
+    public override DateTimeOffset GetUtcNow() => Now;
+}
