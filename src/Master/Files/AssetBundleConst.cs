@@ -1,3 +1,5 @@
+using Velda.Engine;
+
 namespace Velda;
 
 /// <summary>Names and rules that the build of the bundles and the client share.</summary>
@@ -37,6 +39,9 @@ public static class AssetBundleConst
     public static string Encrypt_KEY => CipherTexts.Current.Key;
     public static string Encrypt_IV => CipherTexts.Current.Iv;
 
+    public static string GetSaveDataFolderPath() => DataFolder.Path + "/";
+    public static string GetManifestWritePath() => GetSaveDataFolderPath() + mSaveManifestFileName;
+    public static string GetManifestReadPath() => "file://" + GetManifestWritePath();
     public static string GetDownloadURL(string baseUrl) => baseUrl + mPlatformFolderAndroid;
 
     public static string AssetBundleNameChangeVariant(string assetbundleName, string variant) =>
