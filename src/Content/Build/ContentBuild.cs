@@ -37,6 +37,7 @@ public sealed class ContentBuild
         var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
         var assets = scenes.Find(downloaded).Concat(art.Find()).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
+        tables.CheckSprites(catalog, m_faults);
 
         WriteFonts();
         WriteApp(appAssets, catalog);

@@ -22,6 +22,12 @@ sealed class TableFiles
     /// <summary>Those that ship with the application, or those that are downloaded.</summary>
     public IEnumerable<AssetSource> Find(bool packaged) => MasterTables.All.Where(table => table.IsPackaged == packaged).Select(Asset);
 
+    public void CheckSprites(AssetCatalog catalog, Faults faults)
+    {
+        foreach (var (place, sprite) in Sources.Sprites)
+            if (catalog.Find(typeof(Sprite), sprite) == null) faults.Add(place, $"there is no sprite {sprite}");
+    }
+
     AssetSource Asset(MasterTableInfo table)
     {
         var file = Sources.FileOf(table);

@@ -22,6 +22,9 @@ public sealed class MasterSources
 
     public IReadOnlyList<IReadOnlyDictionary<string, string>> RowsOf(string table) => m_tables[table].Rows.mList;
 
+    /// <summary>The sprites that rows name, for whoever knows which there are.</summary>
+    public IEnumerable<(string Place, string Sprite)> Sprites => m_tables.Values.SelectMany(static table => table.Sprites());
+
     /// <summary>The table file; an empty one for a table without rows.</summary>
     public byte[] Pack(MasterTableInfo table) => table.Pack(m_tables[table.Name].Rows);
 

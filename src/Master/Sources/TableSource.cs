@@ -65,8 +65,23 @@ sealed class TableSource
 
     public void Check(CellCheck check)
     {
-        for (var i = 0; i < m_lines.Count; i++)
+        foreach (var (place, row) in Places())
             foreach (var column in m_columns)
-                if (check.Fault(column, Rows.mList[i]) is { } fault) m_report($"{m_file}:{m_lines[i]}, {column.Name}", fault);
+                if (check.Fault(column, row) is { } fault) m_report($"{place}, {column.Name}", fault);
     }
+
+    /// <summary>The pictures that the rows name by atlas and sprite, as "CommonUI:common_panel", each with its place.</summary>
+    public IEnumerable<(string Place, string Sprite)> Sprites()
+    {
+        const string Atlas = "atlas_name", Sprite = "sprite_name";
+        var pairs = m_columns.Select(static column => column.Name).Where(static name => name.EndsWith(Atlas))
+            .Select(static atlas => (Atlas: atlas, Sprite: atlas[..^Atlas.Length] + Sprite)).Where(pair => m_columns.Any(column => column.Name == pair.Sprite)).ToList();
+        return from entry in Places()
+               from pair in pairs
+               let names = (Atlas: entry.Row[pair.Atlas], Sprite: entry.Row[pair.Sprite])
+               where names.Atlas != "" && names.Sprite != ""
+               select ($"{entry.Place}, {pair.Sprite}", $"{names.Atlas}:{names.Sprite}");
+    }
+
+    IEnumerable<(string Place, Dictionary<string, string> Row)> Places() => m_lines.Zip(Rows.mList, (line, row) => ($"{m_file}:{line}", row));
 }
