@@ -1,0 +1,67 @@
+using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Creatures;
+using Velda.Content.Art.Drawing;
+
+namespace Velda.Content.Art.Interface.Common;
+
+/// <summary>Small views of places: for lists of races and courses, for the map, for expeditions and episodes.</summary>
+static class PlaceSprites
+{
+    static readonly (string Name, SKPath Glyph, Material Material)[] Stages =
+    [
+        ("town", Glyphs.Castle, Material.Amber), ("race", Glyphs.Flag, Material.Crimson), ("battle", Glyphs.CrossedSwords, Material.Crimson), ("boss", Glyphs.Horns, Element.All[4].Material),
+        ("story", Glyphs.Book, Material.Azure), ("event", Glyphs.FivePoint, Material.Emerald), ("chest", Glyphs.Chest, Material.Amber), ("locked", Glyphs.Lock, Material.Steel),
+    ];
+
+    static readonly (string Name, string Title, int Mood, SKPath Glyph)[] Categories =
+    [
+        ("main", "メインエピソード", 0, Glyphs.Moon), ("sub", "サブエピソード", 1, Glyphs.Feather), ("event", "イベントエピソード", 3, Glyphs.FivePoint),
+        ("kingdom", "王国エピソード", 4, Glyphs.Crown), ("npc", "街の人々", 2, Glyphs.People), ("slayer", "スレイヤーエピソード", 5, Glyphs.Heart),
+    ];
+
+    public static readonly IReadOnlyList<AtlasSprite> All =
+    [
+        .. Courses.All.SelectMany(course => (AtlasSprite[])
+        [
+            new("Race", $"race_{course.Name}", 500, 130, default, Framed(View(course, 80, 660))),
+            new("Course", $"course_{course.Name}", 150, 100, default, Framed(View(course, 420, 560))),
+            new("Expedition", $"expedition_{course.Name}", 480, 160, default, Framed(View(course, 300, 620))),
+        ]),
+        .. Stages.Select(stage => new AtlasSprite("WorldMapStage", $"stage_icon_{stage.Name}", 72, 72, default, Emblems.Medal(stage.Glyph, stage.Material, .22f))),
+        .. new[] { Palette.Wine, Palette.Violet, SKColor.Parse("#6A4A12") }.Select((color, index) =>
+            new AtlasSprite("WorldMapStage", $"stage_nameplate_{index + 1}", 200, 40, new Border(60, 8, 60, 8), Bars.Ribbon(color, .95f))),
+        .. Categories.Select(category => new AtlasSprite("Episode", $"episode_category_{category.Name}", 500, 130, default, Framed((canvas, box) =>
+        {
+            Backdrops.Scene(canvas, box, category.Mood, .8f);
+            Emblems.Cast(category.Glyph, Material.Amber)(canvas, SKRect.Create(box.Right - 126, box.MidY - 50, 100, 100));
+            canvas.GoldLabel(category.Title, box.Left + 28, box.MidY + 13, 35, align: SKTextAlign.Left);
+        }))),
+        .. Bestiary.All.Where(creature => creature.Size > 300).Select(Telop),
+    ];
+
+    static Painter Framed(Painter picture) => (canvas, box) =>
+    {
+        var frame = Figures.Box(box.Inset(3), 8);
+        canvas.Inside(frame, () => picture(canvas, box));
+        canvas.EdgeShade(frame, Palette.DeepNight.Fade(.7f), 7);
+        canvas.Stroke(frame, 5, Palette.DeepNight);
+        canvas.Stroke(frame, 2.6f, Ink.Gilt(box));
+    };
+
+    /// <summary>What one sees of a course from the road, over a stretch of this width.</summary>
+    static Painter View(Course course, float from, float width) => (canvas, box) => canvas.At(box.Left, box.Top, box.Width / width, 0, () =>
+    {
+        canvas.Translate(-from, -Math.Max(0, Course.RoadTop + 26 - width * box.Height / box.Width));
+        course.View(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
+        course.Ground(canvas, SKRect.Create(Course.Block, Course.Block), lanes: false);
+    });
+
+    /// <summary>The banner that announces a boss.</summary>
+    static AtlasSprite Telop(Creature boss) => new("Enemy_01", $"enemy_{boss.Name}_wide", 500, 130, default, Framed((canvas, box) =>
+    {
+        Backdrops.Scene(canvas, box, 0, .7f);
+        boss.Paint(canvas, SKRect.Create(box.Right - 260, box.Top - 16, 240, 240));
+        canvas.GoldLabel("WARNING", box.Left + 34, box.MidY + 15, 42, Weight.Black, SKTextAlign.Left, 2);
+    }));
+}
