@@ -32,6 +32,11 @@ public static class Backdrops
         canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.5f)), (.2f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.85f))));
     }
 
+    /// <summary>The mood of an attribute, for cards and all that belongs to it.</summary>
+    public static int MoodOf(string element) => element switch { "fire" => 7, "water" => 1, "tree" => 2, "light" => 3, "dark" => 4, _ => 6 };
+
+    public static SKColor LightOf(int mood) => SKColor.Parse(Moods[mood].Light);
+
     /// <summary>A wide ground with a halo, for banners and small pictures.</summary>
     public static void Scene(SKCanvas canvas, SKRect box, int mood, float heart)
     {

@@ -25,7 +25,7 @@ public static class CharacterArt
     /// <summary>Where a face lies on the body picture.</summary>
     public static SKRectI BodyFace => Studio.Body.Face;
 
-    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf), .. SpiritGround.Pictures, .. CommonSpirit.Pictures, .. CommonSpirit.Masks, .. SpiritCard.All.SelectMany(card => card.Pictures)];
+    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf), .. SpiritCard.All.SelectMany(card => card.Pictures)];
 
     /// <summary>What the pictures take from the game's tables: when it changes they must be drawn anew.</summary>
     public static string Facts { get; } = string.Join('\n', [.. Roster.All.Select(c => c.Name), .. SpiritCard.All.Select(card => card.ToString())]);

@@ -6,7 +6,7 @@ namespace Velda.Content.Art.Characters;
 
 /// <summary>A spirit card: a character in an everyday or a solemn mood, its power asleep or awakened.</summary>
 /// <param name="Solemn">Rare cards are whole paintings; the others are figures before a ground of their attribute.</param>
-sealed record SpiritCard(string Name, int CharacterId, string Ground, bool Solemn, bool Awake)
+sealed record SpiritCard(string Name, int CharacterId, string Element, bool Solemn, bool Awake)
 {
     const int Width = 768, Height = 1024;
 
@@ -16,8 +16,10 @@ sealed record SpiritCard(string Name, int CharacterId, string Ground, bool Solem
     public static IReadOnlyList<SpiritCard> All { get; } =
     [
         .. TableRows.Of("Card").Where(row => row["image_id"].StartsWith("card_")).Select(row => new SpiritCard(
-            row["image_id"], int.Parse(row["chara_id"].Split('/')[0]), row["image_bg_id"], row["rarity"] is "RARE3" or "RARE4" or "RARE5", row["evo_num"] != "0")),
+            row["image_id"], int.Parse(row["chara_id"].Split('/')[0]), row["image_bg_id"].Replace("card_bg_", ""), row["rarity"] is "RARE3" or "RARE4" or "RARE5", row["evo_num"] != "0")),
     ];
+
+    int Ground => Backdrops.MoodOf(Element);
 
     public IEnumerable<CharacterPicture> Pictures
     {
@@ -36,11 +38,11 @@ sealed record SpiritCard(string Name, int CharacterId, string Ground, bool Solem
     SKBitmap Painting(int width, int height) => Baking.Bake(width, height, 1, canvas =>
     {
         SKRect box = SKRect.Create(width, height);
-        SpiritGround.Paint(canvas, box, Ground);
+        Backdrops.Scene(canvas, box, Ground, .5f);
         using (SKBitmap figure = Figure(width, height)) canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
         if (width < Width) return;
         canvas.Fill(box, Ink.Down(box, (.62f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.75f))));
-        canvas.Sparks(box, Awake ? 120 : 50, SpiritGround.LightOf(Ground), CharacterId);
+        canvas.Sparks(box, Awake ? 120 : 50, Backdrops.LightOf(Ground), CharacterId);
         canvas.PetalWind(box, 12, SKColor.Parse("#D02840"), CharacterId);
     });
 
@@ -54,6 +56,6 @@ sealed record SpiritCard(string Name, int CharacterId, string Ground, bool Solem
             : Solemn ? new(width, height, width * .5f, height * .32f, 1.16f) { Lean = lean * 7 }
             : new(width, height, width * .49f, height * .37f, 1.62f) { Lean = lean * 3 };
         Mood mood = !Solemn ? Everyday[(CharacterId + (Awake ? 1 : 0)) % Everyday.Length] : Awake ? Mood.Resolve : character.Mood;
-        return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(SpiritGround.LightOf(Ground))] } : character, mood, framing);
+        return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(Backdrops.LightOf(Ground))] } : character, mood, framing);
     }
 }

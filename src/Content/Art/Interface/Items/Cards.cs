@@ -5,18 +5,14 @@ using Velda.Content.Art.Interface.Common;
 
 namespace Velda.Content.Art.Interface.Items;
 
-/// <summary>What lies behind the figures of spirit cards, the small cards of lists, and the little spirits that are given away in combining.</summary>
+/// <summary>What lies behind the figures of spirit cards, and the little spirits that are given away in combining.</summary>
 static class Cards
 {
-    /// <summary>The attributes of the slayers' first cards, in the order of their ids.</summary>
-    const string Attributes = "dark fire tree light tree dark fire water dark dark light light tree water fire tree water fire dark light water dark light fire";
-
     static readonly (int Mood, Material Body)[] Wisps = [(6, Stuff.MoonSteel), (4, Element.All[4].Material), (0, Material.Crimson)];
 
     public static IEnumerable<Picture> All =>
     [
-        .. Element.All.Select(element => Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Ground(canvas, box, MoodOf(element.Name)))),
-        .. Guests.Ids.SelectMany((id, index) => Small(id.ToString(), MoodOf(Attributes.Split(' ')[index % 24]), (canvas, box) => canvas.Bust(id, box))),
+        .. Element.All.Select(element => Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Ground(canvas, box, Backdrops.MoodOf(element.Name)))),
         .. Wisps.SelectMany((wisp, index) => (Picture[])
         [
             Alone("Card", $"spirit_{index + 1}", 384, 512, Wisp(wisp.Body)),
@@ -71,8 +67,6 @@ static class Cards
             canvas.Fill(Figures.Glint(-40, -8, 12, 16), SKColors.White.Fade(.8f));
         });
     };
-
-    static int MoodOf(string element) => element switch { "fire" => 7, "water" => 1, "tree" => 2, "light" => 3, "dark" => 4, _ => 6 };
 
     static Picture Alone(string folder, string name, float width, float height, Painter paint) =>
         new($"Card/Texture/{folder}/Individually/{name}/{name}", width, height, paint);
