@@ -13,7 +13,7 @@ sealed class TestClient : IDisposable
 
     public TestClock Clock { get; } = new();
     public string? Cookie { get; set; }
-    public UserData User { get; private set; } = new();
+    public UserData User { get; set; } = new();
     public byte[] LastForm { get; private set; } = [];
 
     public TestClient()
@@ -56,6 +56,8 @@ sealed class TestClient : IDisposable
         Cookie = answer.NewSession ?? Cookie;
         return new TestAnswer(answer.Text);
     }
+
+    public int AccountsOf(string device) => m_database.AccountsOf(device).Count;
 
     /// <summary>Makes a player and logs in.</summary>
     public TestClient Enter()

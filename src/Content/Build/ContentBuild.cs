@@ -39,7 +39,8 @@ public sealed class ContentBuild
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
         tables.CheckSprites(catalog, m_faults);
 
-        WriteFonts();
+        Copy("fonts", "app/fonts");
+        Copy("pages", "cdn/Editor/html");
         WriteApp(appAssets, catalog);
         WriteBundles(assets, catalog);
         WriteMedia(tables, catalog);
@@ -47,12 +48,17 @@ public sealed class ContentBuild
         return !m_faults.Any;
     }
 
-    void WriteFonts()
+    /// <summary>Some sources are delivered as they stand.</summary>
+    void Copy(string source, string target)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(m_output, "app", "fonts"));
-        var fonts = new DirectoryInfo(Path.Combine(m_sources, "fonts"));
-        if (!fonts.Exists) return;
-        foreach (var font in fonts.EnumerateFiles()) font.CopyTo(Path.Combine(folder.FullName, font.Name), overwrite: true);
+        var folder = new DirectoryInfo(Path.Combine(m_sources, source));
+        if (!folder.Exists) return;
+        foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(m_output, target, Path.GetRelativePath(folder.FullName, file.FullName));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            file.CopyTo(copy, overwrite: true);
+        }
     }
 
     void WriteMedia(TableFiles tables, AssetCatalog catalog)
