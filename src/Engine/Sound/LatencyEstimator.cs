@@ -4,6 +4,7 @@ namespace Velda.Engine;
 public static class LatencyEstimator
 {
     const double MeasuringSeconds = 0.25;
+    const uint LongestLatency = 1000;
 
     static double s_remaining;
 
@@ -25,7 +26,7 @@ public static class LatencyEstimator
     {
         if (Status != LatencyStatus.Processing || (s_remaining -= seconds) > 0) return;
         Milliseconds = (uint)(SoundDevice.Lead * 1000);
-        Status = Milliseconds > 0 ? LatencyStatus.Done : LatencyStatus.Error;
+        Status = Milliseconds is > 0 and < LongestLatency ? LatencyStatus.Done : LatencyStatus.Error;
     }
 }
 

@@ -9,6 +9,7 @@ namespace Velda.Engine;
 static unsafe class SoundDevice
 {
     const double SilenceBeforeGivingUp = 0.5;
+    const double LongestLead = 1;
 
     static SoundMixer? s_mixer;
     static AudioStream s_stream;
@@ -25,16 +26,11 @@ static unsafe class SoundDevice
 
     public static void Open(SoundMixer mixer)
     {
-        if (IsOpen) return;
+        if (IsOpen || !MayExist()) return;
         Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
-        {
-            Raylib.CloseAudioDevice();
-            return;
-        }
+        if (!Raylib.IsAudioDeviceReady()) return;
         s_mixer = mixer;
-        s_pulled = s_pulledBefore = 0;
-        s_silence = 0;
+        (s_pulled, s_pulledBefore, s_silence, s_lead) = (0, 0, 0, 0);
         s_stream = Raylib.LoadAudioStream(SoundMixer.SampleRate, 32, 2);
         Raylib.SetAudioStreamCallback(s_stream, &Fill);
         Raylib.PlayAudioStream(s_stream);
@@ -49,10 +45,18 @@ static unsafe class SoundDevice
         s_mixer = null;
     }
 
-    /// <summary>Whether the device still takes frames; one that hangs must not hold up the game.</summary>
+    /// <summary>Without one, Linux's sound library writes pages of complaints.</summary>
+    static bool MayExist() =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || File.Exists(Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native"));
+
+    /// <summary>Some machines have a device that swallows sound as fast as it comes. It can't keep the time.</summary>
+    static bool IsSink => Lead > LongestLead;
+
+    /// <summary>Whether the device takes frames, and in real time; one that hangs must not hold up the game.</summary>
     public static bool IsPulling(double seconds)
     {
-        if (!IsOpen) return false;
+        if (!IsOpen || IsSink) return false;
         var pulled = Interlocked.Read(ref s_pulled);
         s_silence = pulled == s_pulledBefore ? s_silence + seconds : 0;
         s_pulledBefore = pulled;
@@ -66,6 +70,8 @@ static unsafe class SoundDevice
         Interlocked.Add(ref s_pulled, frames);
         var lead = (double)s_pulled / SoundMixer.SampleRate - Stopwatch.GetElapsedTime(s_openedAt).TotalSeconds;
         if (lead > s_lead) Volatile.Write(ref s_lead, lead);
-        s_mixer?.Render(new Span<float>(output, (int)frames * 2));
+        var samples = new Span<float>(output, (int)frames * 2);
+        if (IsSink) samples.Clear();
+        else s_mixer?.Render(samples);
     }
 }

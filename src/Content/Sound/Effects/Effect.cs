@@ -3,8 +3,6 @@ namespace Velda.Content.Sounds;
 /// <summary>A sound effect: glides, rushes of noise and played notes, in a small room.</summary>
 sealed class Effect(string[] cues)
 {
-    const double QuietestTail = 0.0015;
-
     /// <summary>The names under which it can be played.</summary>
     public string[] Cues { get; } = cues;
 
@@ -18,11 +16,11 @@ sealed class Effect(string[] cues)
     public List<Layer> Layers { get; } = [];
     public List<(Instrument Instrument, float Level, Note Note)> Notes { get; } = [];
 
-    public Engine.SoundWave Play()
+    public Velda.Engine.SoundWave Play()
     {
         var sound = Render();
         Mastering.FinishEffect(sound, Loudness);
-        return ScorePlayer.Encode(CutTail(sound));
+        return ScorePlayer.Encode(sound.WithoutTail());
     }
 
     StereoSound Render()
@@ -53,14 +51,4 @@ sealed class Effect(string[] cues)
     }
 
     double Seconds(int ticks) => (double)ticks / Note.TicksPerBeat * 60 / Tempo;
-
-    static StereoSound CutTail(StereoSound sound)
-    {
-        var end = sound.Frames;
-        while (end > 1 && Math.Abs(sound.Left[end - 1]) < QuietestTail && Math.Abs(sound.Right[end - 1]) < QuietestTail) end--;
-        var cut = new StereoSound(end);
-        cut.Add(sound, 0, end, 1f, 1f);
-        cut.FadeEnd(0.02);
-        return cut;
-    }
 }

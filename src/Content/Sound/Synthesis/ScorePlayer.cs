@@ -18,7 +18,8 @@ static class ScorePlayer
     {
         var (sound, loopStart) = Render(score);
         Mastering.Finish(sound, score.Loudness);
-        if (loopStart >= 0) BlendSeam(sound, loopStart);
+        if (loopStart < 0) return Encode(sound.WithoutTail());
+        BlendSeam(sound, loopStart);
         return Encode(sound, loopStart);
     }
 

@@ -8,6 +8,8 @@ sealed class StereoSound(int frames)
 {
     public const int Rate = Velda.Engine.SoundMixer.SampleRate;
 
+    const float QuietestTail = 0.002f;
+
     public float[] Left { get; } = new float[frames];
     public float[] Right { get; } = new float[frames];
     public int Frames => Left.Length;
@@ -49,6 +51,17 @@ sealed class StereoSound(int frames)
     static void Scale(float[] samples, float gain)
     {
         foreach (ref var sample in samples.AsSpan()) sample *= gain;
+    }
+
+    /// <summary>The sound up to where nothing is heard any more.</summary>
+    public StereoSound WithoutTail()
+    {
+        var end = Frames;
+        while (end > 1 && Math.Abs(Left[end - 1]) < QuietestTail && Math.Abs(Right[end - 1]) < QuietestTail) end--;
+        var cut = new StereoSound(end);
+        cut.Add(this, 0, end, 1f, 1f);
+        cut.FadeEnd(0.03);
+        return cut;
     }
 
     public void FadeStart(double seconds)
