@@ -42,6 +42,9 @@ public abstract class DialogBehaviour : SceneComponent
     /// <summary>True from the end of the opening to the end of the closing.</summary>
     public bool IsOpening { get; private set; }
 
+    /// <summary>True from the start of the opening to the end of the closing.</summary>
+    public bool IsShown => IsOpening || mIsBusy;
+
     [SceneField] public bool CannotCloseByAndroidBackKey { get; set; }
 
     public Panel? GetPanel => m_Panel;

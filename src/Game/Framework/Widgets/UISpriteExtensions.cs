@@ -45,12 +45,12 @@ public static class UISpriteExtensions
             onLoaded.Call();
             return null;
         }
-        return AssetBundleManager.LoadAsset<Atlas>($"atlases/{atlasName.ToLowerInvariant()}.pack3d", atlasName).Subscribe(atlas =>
+        return Loader.LoadUIAtlas(atlasName, atlas =>
         {
             if (self == null) return;
             if (atlas is not null) self.SetAtlasSprite(atlas, spriteName, snap);
             onLoaded.Call();
-        }, error => Log.Error($"The atlas {atlasName} cannot be loaded: {error.Message}"));
+        });
     }
 
     public static void SetFillAmount(this SpriteWidget? self, float fillAmount)

@@ -1,0 +1,80 @@
+namespace Velda;
+
+public static partial class Dialog
+{
+    /// <summary>Like <see cref="CreateDialog"/>, in the error dialog. While that is up, the new error waits until it has closed.</summary>
+    public static CommonDialog? CreateErrorDialog(
+        string? title, string message, string? btnLabel1, Action? onClickLeftBtn, string? btnLabel2, Action? onClickRightBtn, bool isFade) =>
+        ErrorDialogManager.Instance.FillOrQueue(dialog =>
+        {
+            CloseWebPages();
+            Fill(dialog, message, btnLabel1, onClickLeftBtn, btnLabel2, onClickRightBtn);
+            SetTitle(dialog, title, isFade);
+        });
+
+    public static CommonDialog? CreateErrorDialog(string? title, string message, Action? onClickBtn, bool isFade) =>
+        CreateErrorDialog(title, message, LocalTextKey.Close.ToText(), onClickBtn, null, null, isFade);
+
+    public static CommonDialog? CreateErrorTitleDialog(string? title, string message, bool isFade) =>
+        CreateErrorDialog(title, message, LocalTextKey.Common_Title.ToText(), LoadTitle, null, null, isFade);
+
+    public static CommonDialog? CreateConnectErrorDialog(string? title, string message, Action? onClickTitleBtn, Action? onClickRetryBtn, bool isFade) =>
+        CreateErrorDialog(title, message, LocalTextKey.Common_Title.ToText(), onClickTitleBtn, LocalTextKey.Retry.ToText(), onClickRetryBtn, isFade);
+
+    public static CommonDialog? CreateConnectErrorRetryDialog(string? title, string message, Action? onClickRetryBtn, bool isFade) =>
+        CreateConnectErrorDialog(title, message, LoadTitle, onClickRetryBtn, isFade);
+
+    /// <summary>For what cannot be given up.</summary>
+    public static CommonDialog? CreateConnectErrorForceRetryDialog(string? title, string message, Action? onClickRetryBtn, bool isFade) =>
+        CreateErrorDialog(title, message, LocalTextKey.Retry.ToText(), onClickRetryBtn, null, null, isFade);
+
+    // These three are told of lost connections: they have the shape of the protocol client's callback.
+
+    public static void SetConnectErrorRetryDialog(int rpc, string error) =>
+        Open(CreateConnectErrorDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), () =>
+        {
+            Protocol.ClientProtocol.Cancel();
+            LoadTitle();
+        }, RetrySend, isFade: true));
+
+    public static void SetConnectErrorTitleRetryDialog(int rpc, string error) =>
+        Open(CreateConnectErrorForceRetryDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), RetrySend, isFade: true));
+
+    public static void SetConnectErrorTitleDialog(int rpc, string error) =>
+        Open(CreateErrorTitleDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectErrorBackTitle.ToText(), isFade: true));
+
+    /// <summary>Tells the player why the server refused, and then does what the code asks for.</summary>
+    public static void ResultCodeDialog(RESULT_CODE result, Action? success, Action? error, bool isUseIgnoreText = false)
+    {
+        if (result == RESULT_CODE.SUCCESS)
+        {
+            success.Call();
+            return;
+        }
+        Open(CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(), () => Exec(result, error), null, null, isFade: true));
+    }
+
+    public static string GetTitle(RESULT_CODE resultCode) => resultCode.ToResultCodeData().Title;
+
+    public static string GetMessage(RESULT_CODE resultCode, bool isUseIgnoreText)
+    {
+        var data = resultCode.ToResultCodeData();
+        return isUseIgnoreText ? data.IgnoreText : data.Text;
+    }
+
+    /// <summary>Back to the title, when the code says so and the screen allows it; else the given action.</summary>
+    public static void Exec(RESULT_CODE resultCode, Action? defaultAction)
+    {
+        var data = resultCode.ToResultCodeData();
+        if (data.IsTitle && !data.IgnoreSceneNames.Contains(SceneLoader.CurrentSceneName)) LoadTitle();
+        else defaultAction.Call();
+    }
+
+    /// <summary>Something in the program went wrong: the only way is back to the title.</summary>
+    internal static void ShowProgramError() =>
+        Open(CreateErrorTitleDialog(LocalTextKey.Common_Error_Title_0001.ToText(), LocalTextKey.Common_Error_Text_0001.ToText(), isFade: true));
+
+    static void LoadTitle() => SceneLoader.LoadScene(SceneName.Title);
+
+    static void RetrySend() => Protocol.ClientProtocol.getEngine().retrySend();
+}
