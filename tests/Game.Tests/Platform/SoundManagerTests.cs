@@ -29,7 +29,7 @@ public sealed class SoundManagerTests : GameTest
         SoundFileMstTable.Deseriaize(SoundFileMstTable.Pack(SheetRows(installed)), null);
 
         Assert.False(MwSoundManager.PlaySound("se_short"));
-        new SceneNode("sound").AddComponent<MwSoundManager>();
+        new SceneNode("sound").AddComponent<MwSoundManager>().Initialize(null);
         Assert.True(Loop.RunUntil(() => MwSoundManager.Initialized, 2f, Frame));
         MwSoundManager.ResetDefaultBgmFadeTime();
         MwSoundManager.ResetDefaultSeFadeTime();

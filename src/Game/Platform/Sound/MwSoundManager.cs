@@ -68,8 +68,7 @@ public sealed partial class MwSoundManager : SceneComponent
         }
         if (!m_initializeOnAwake) return;
         Node.SurviveSceneChange();
-        RoutineUtils.CallWaitForCondition(
-            this, static () => LocalSoundDataMstTable.Instance is not null && LocalSoundFileMstTable.Instance is not null, () => Initialize(null));
+        Global.InitializeStream.Subscribe(_ => Initialize(null)).AddTo(this);
     }
 
     public void Initialize(Action? onComp)
