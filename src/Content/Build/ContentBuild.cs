@@ -32,7 +32,7 @@ public sealed class ContentBuild
         var app = Path.Combine(m_sources, "app");
         var downloaded = Path.Combine(m_sources, "bundles");
         var scenes = new SceneSources([app, downloaded], () => catalog!, m_faults);
-        var art = new DrawnArt(new ArtCache(Path.Combine(m_output, "art")), Path.Combine(m_sources, "../src/Content/Art"));
+        var art = new DrawnArt(new ArtCache(), Path.Combine(m_sources, "../src/Content/Art"));
         var tables = new TableFiles(Path.Combine(m_sources, "tables"), Path.Combine(m_output, "app", "cipher"), m_faults);
         var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
         var assets = scenes.Find(downloaded).Concat(art.Find()).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
