@@ -34,7 +34,7 @@ static class ClientSource
     }
 
     static string Handlers(Message message) => $$"""
-        readonly MessageHandlers<{{message.Name}}> m_{{message.Lower}} = new(FUNCTIONS.{{message.Function}});
+        MessageHandlers<{{message.Name}}> m_{{message.Lower}} => field ??= new(FUNCTIONS.{{message.Function}});
             public CGameClientProtocol Recv_{{message.Lower}}_completed(Action<{{message.Name}}> recv_event) => m_{{message.Lower}}.Add(this, recv_event);
             public CGameClientProtocol Recv_{{message.Lower}}_completed_once(Action<{{message.Name}}> recv_event) => m_{{message.Lower}}.AddOnce(this, recv_event);
             public void Clear_Recv_{{message.Lower}}_completed() => m_{{message.Lower}}.Clear();

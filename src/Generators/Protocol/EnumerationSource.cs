@@ -22,8 +22,9 @@ static class EnumerationSource
     static void AddEnumeration(StringBuilder code, string name, System.Collections.Generic.IEnumerable<(string, int)> members) =>
         code.Append($"public enum {name} {{ {string.Join(", ", members.Select(m => $"{m.Item1} = {m.Item2}"))} }}\n");
 
-    static string Table(string name, System.Collections.Generic.IEnumerable<(string Name, string Comment)> members) =>
-        $"new([{string.Join(", ", members.Select(m => $"({name}.{m.Name}, \"{m.Name}\", \"{m.Comment}\")"))}])";
+    /// <summary>One text for all members: a table of them would be slow to set up.</summary>
+    static string Table(System.Collections.Generic.IEnumerable<(string Name, int Value, string Comment)> members) =>
+        $"new(\"{string.Join("\\n", members.Select(m => $"{m.Value} {m.Name} {m.Comment}"))}\")";
 
     static void AddConversions(StringBuilder code, Enumeration enumeration)
     {
@@ -33,20 +34,20 @@ static class EnumerationSource
             public static class CEnum{{Names.UpperCamel(name)}}
             {
                 public const int _ERR_PARSE = -1;
-                static readonly Fibra.EnumTexts<{{name}}> texts = {{Table(name, enumeration.Members.Select(m => (m.Name, m.Comment)))}};
-                public static {{name}} fromString(string? str) => texts.Parse(str);
-                {{Instead("toUpper")}} toString(int val) => texts.Upper(({{name}})val);
-                public static string toUpperCamel(this {{name}} self) => texts.UpperCamel(self);
-                {{Instead("toUpperCamel")}} toUpperCamel(int val) => texts.UpperCamel(({{name}})val);
-                public static string toLowerCamel(this {{name}} self) => texts.LowerCamel(self);
-                {{Instead("toLowerCamel")}} toLowerCamel(int val) => texts.LowerCamel(({{name}})val);
-                public static string toUpper(this {{name}} self) => texts.Upper(self);
-                {{Instead("toUpper")}} toUpper(int val) => texts.Upper(({{name}})val);
-                public static string toLower(this {{name}} self) => texts.Lower(self, "_ERROR");
-                {{Instead("toLower")}} toLower(int val) => texts.Lower(({{name}})val, "_ERROR");
-                public static string toComment(this {{name}} self) => texts.Comment(self);
-                public static {{name}}[] List => texts.List;
-                public static {{name}}[] ListWithoutNone => texts.ListWithoutNone;
+                static readonly Fibra.EnumTexts texts = {{Table(enumeration.Members.Select(m => (m.Name, m.Value, m.Comment)))}};
+                public static {{name}} fromString(string? str) => ({{name}})texts.Parse(str);
+                {{Instead("toUpper")}} toString(int val) => texts.Upper(val);
+                public static string toUpperCamel(this {{name}} self) => texts.UpperCamel((int)self);
+                {{Instead("toUpperCamel")}} toUpperCamel(int val) => texts.UpperCamel(val);
+                public static string toLowerCamel(this {{name}} self) => texts.LowerCamel((int)self);
+                {{Instead("toLowerCamel")}} toLowerCamel(int val) => texts.LowerCamel(val);
+                public static string toUpper(this {{name}} self) => texts.Upper((int)self);
+                {{Instead("toUpper")}} toUpper(int val) => texts.Upper(val);
+                public static string toLower(this {{name}} self) => texts.Lower((int)self, "_ERROR");
+                {{Instead("toLower")}} toLower(int val) => texts.Lower(val, "_ERROR");
+                public static string toComment(this {{name}} self) => texts.Comment((int)self);
+                public static {{name}}[] List => field ??= texts.Values<{{name}}>();
+                public static {{name}}[] ListWithoutNone => field ??= texts.Values<{{name}}>(withNone: false);
             }
 
             """);
@@ -62,12 +63,12 @@ static class EnumerationSource
         code.Append($$"""
             public static class FunctionsParseExtensions
             {
-                static readonly Fibra.EnumTexts<FUNCTIONS> texts = {{Table("FUNCTIONS", schema.Messages.Select(m => (m.Function, m.Description)))}};
-                public static string ToUpper(this FUNCTIONS self) => texts.Upper(self);
-                public static string ToLower(this FUNCTIONS self) => texts.Lower(self, "");
-                public static string ToUpperCamel(this FUNCTIONS self) => texts.UpperCamel(self);
-                public static string ToLowerCamel(this FUNCTIONS self) => texts.LowerCamel(self);
-                public static string ToComment(this FUNCTIONS self) => texts.Comment(self);
+                static readonly Fibra.EnumTexts texts = {{Table(schema.Messages.Select(m => (m.Function, m.Number, m.Description)))}};
+                public static string ToUpper(this FUNCTIONS self) => texts.Upper((int)self);
+                public static string ToLower(this FUNCTIONS self) => texts.Lower((int)self, "");
+                public static string ToUpperCamel(this FUNCTIONS self) => texts.UpperCamel((int)self);
+                public static string ToLowerCamel(this FUNCTIONS self) => texts.LowerCamel((int)self);
+                public static string ToComment(this FUNCTIONS self) => texts.Comment((int)self);
                 public static bool IsQuiet(this FUNCTIONS self) => self is {{AnyOf(schema, m => m.IsQuiet)}};
                 /// <summary>The notifies that the request's sender waits for with the answer.</summary>
                 public static FUNCTIONS[] Awaited(this FUNCTIONS self) => self switch
