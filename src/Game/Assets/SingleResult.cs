@@ -20,7 +20,9 @@ public sealed class SingleResult<T> : Observable<T>
         return result;
     }
 
-    protected override IDisposable SubscribeCore(Observer<T> observer) => m_result.Subscribe(observer);
+    // The observer already belongs to this stream, and can't be handed to a second one itself.
+    protected override IDisposable SubscribeCore(Observer<T> observer) =>
+        m_result.Subscribe(observer.OnNext, observer.OnErrorResume, observer.OnCompleted);
 }
 
 public static class SingleResultExtensions

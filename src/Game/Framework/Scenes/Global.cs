@@ -1,3 +1,5 @@
+using MasterCreator;
+
 namespace Velda;
 
 /// <summary>The resident root that readies the game's data, and gives back unused memory for everyone.</summary>
@@ -33,6 +35,7 @@ public class Global : CachableSceneComponent
 
     protected override void OnStart()
     {
+        MasterFiles.LoadDownloaded = static (path, onLoaded) => Loader.Load<byte[]>(path, file => onLoaded(file ?? []));
         MasterDataLoader.Load();
         mInitialized.Value = true;
     }
