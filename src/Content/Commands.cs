@@ -1,6 +1,7 @@
 using Velda.Content.Art.Characters;
 using Velda.Content.Art.Interface;
 using Velda.Content.Build;
+using Velda.Content.Sounds;
 
 namespace Velda.Content;
 
@@ -11,6 +12,7 @@ public static class Commands
     {
         ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
         ["sheet characters"] = arguments => CharacterSheet.Draw(arguments[0], arguments[1..]),
+        ["hear cue"] = arguments => WaveFile.Write(arguments[0], arguments.ElementAtOrDefault(1) ?? "content/sounds"),
         ["sheet screens"] = arguments => InterfaceSheets.DrawMockups(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
     };
 

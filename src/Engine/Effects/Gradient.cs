@@ -28,7 +28,7 @@ public sealed class Gradient(params (float Time, Color Color)[] keys) : IParsabl
         foreach (var part in (text ?? "").Split(',', StringSplitOptions.TrimEntries))
         {
             var cut = part.IndexOf(' ');
-            if (cut < 0 || !float.TryParse(part[..cut], CultureInfo.InvariantCulture, out var time) || !Color.TryParse(part[(cut + 1)..], out var color)) return false;
+            if (cut < 0 || !float.TryParse(part.AsSpan(0, cut), CultureInfo.InvariantCulture, out var time) || !Color.TryParse(part.AsSpan(cut + 1), out var color)) return false;
             keys.Add((time, color));
         }
         result = new Gradient(keys.ToArray());
