@@ -71,7 +71,7 @@ static unsafe class SoundDevice
         var lead = (double)s_pulled / SoundMixer.SampleRate - Stopwatch.GetElapsedTime(s_openedAt).TotalSeconds;
         if (lead > s_lead) Volatile.Write(ref s_lead, lead);
         var samples = new Span<float>(output, (int)frames * 2);
-        if (IsSink) samples.Clear();
+        if (IsSink || Loop.IsPaused) samples.Clear();
         else s_mixer?.Render(samples);
     }
 }

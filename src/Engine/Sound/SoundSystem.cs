@@ -32,8 +32,10 @@ public static class SoundSystem
 
     public static void CloseDevice() => SoundDevice.Close();
 
+    /// <summary>While the program is paused, sounds stand still, with a device and without one.</summary>
     static void Step()
     {
+        if (Loop.IsPaused) return;
         s_seconds += Clock.RealDelta;
         var frames = (long)Math.Round(s_seconds * SoundMixer.SampleRate);
         if (!SoundDevice.IsPulling(Clock.RealDelta)) Mixer.Skip((int)(frames - s_frames));

@@ -17,11 +17,14 @@ public class SoundSourceTests : EngineTest
     }
 
     [Fact]
-    public void TheLoopKeepsTheTimeWithoutADevice()
+    public void TheLoopKeepsTheTimeWithoutADeviceAndStopsItWhenPaused()
     {
         m_source.CueName = "short";
         var hasEnded = false;
         m_source.Play().Ended = () => hasEnded = true;
+        Loop.SetPaused(true);
+        Loop.Run(1f);
+        Loop.SetPaused(false);
         Loop.Run(0.5f);
         Assert.Equal(SoundStatus.Playing, m_source.Status);
         Loop.Step(0.02f);
