@@ -25,7 +25,7 @@ sealed class TestClient : IDisposable
     (Database, Game) Open()
     {
         var database = new Database(Path.Combine(m_folder, "server.db"));
-        return (database, new Game(database, new TestContent(), Clock));
+        return (database, new Game(database, new TestContent(), new Seal(Path.Combine(m_folder, "seal.key")), Clock));
     }
 
     public void Restart()

@@ -11,8 +11,10 @@ readonly record struct GameAnswer(byte[] Text, string? NewSession = null);
 /// Answers the requests of all players, one at a time. A request, its answer and all that it changes are stored together:
 /// the answer leaves only when that is done, and a client that lost it gets the same one again.
 /// </summary>
-sealed class Game(Database database, ContentFiles content, TimeProvider clock)
+sealed class Game(Database database, ContentFiles content, Seal seal, TimeProvider clock)
 {
+    const string BeforeRequest = "request";
+
     readonly Lock m_gate = new();
 
     /// <param name="cookie">The session as the client sent it.</param>
@@ -23,13 +25,15 @@ sealed class Game(Database database, ContentFiles content, TimeProvider clock)
         lock (m_gate)
         {
             using var transaction = database.Begin();
+            transaction.Save(BeforeRequest);
             var known = database.FindSession(cookie);
             var fingerprint = SHA256.HashData(form);
             if (known?.AnswerTo(fingerprint) is { } given) return new(given);
 
             var session = known ?? new Session();
-            var text = Handle(session, form);
+            var text = Handle(session, form, out var isServed);
             if (text == null) return new(ErrorText);
+            if (!isServed) transaction.Rollback(BeforeRequest);
             session.Remember(fingerprint, text);
             database.Save(session);
             transaction.Commit();
@@ -37,14 +41,16 @@ sealed class Game(Database database, ContentFiles content, TimeProvider clock)
         }
     }
 
-    /// <summary>Null when the request failed; then nothing of it may be kept.</summary>
-    byte[]? Handle(Session session, byte[] form)
+    /// <summary>Null when there was no request in it. One that is not served may have begun to change things.</summary>
+    byte[]? Handle(Session session, byte[] form, out bool isServed)
     {
+        isServed = false;
         try
         {
-            var requests = new GameRequests(content, database, session, clock);
+            var requests = new GameRequests(content, database, session, seal, clock);
             var answer = requests.Handle(form).ToArray();
-            if (requests.HasSucceeded) requests.Save();
+            isServed = requests.HasSucceeded;
+            if (isServed) requests.Save();
             return answer;
         }
         catch (InvalidDataException error)

@@ -6,7 +6,7 @@ namespace Velda.Server;
 /// Serves one request. The other files of this class hold a family of requests each; what they change of the player and of
 /// the session is kept when the request succeeds. A rule that is broken ends the request with <see cref="Refuse"/>.
 /// </summary>
-sealed partial class GameRequests(ContentFiles content, Database database, Session session, TimeProvider clock) : RequestHandler
+sealed partial class GameRequests(ContentFiles content, Database database, Session session, Seal seal, TimeProvider clock) : RequestHandler
 {
     Account? m_account;
     Player? m_player;
@@ -31,7 +31,11 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     uint Now => (uint)clock.GetUtcNow().ToUnixTimeSeconds();
 
     [MemberNotNull(nameof(m_account), nameof(m_player))]
-    void Enter(Account account, Player? player = null) => (m_account, m_player) = (account, player ?? Player.FromText(account.State));
+    void Enter(Account account, Player? player = null)
+    {
+        (m_account, m_player) = (account, player ?? Player.FromText(account.State));
+        PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
+    }
 
     /// <summary>Stores what has changed. To be called when the request has succeeded.</summary>
     public void Save()

@@ -5,12 +5,17 @@ partial class GameRequests
 {
     protected override void GetMypageSceneData(RecvGetMypageSceneData request, AnswerWriter answer)
     {
-        answer.GetNotificationNotify(new NotificationData { news_version = NewsRules.Version });
-        answer.LoginBonusListNotify([]);
+        var missions = MissionRules.Open(Tables, Player, Today).ToList();
+        var clear = missions.Count(mission => mission.is_clear_flag == 1);
+        var isNew = missions.Exists(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE) ? (byte)1 : (byte)0;
+        answer.GetNotificationNotify(new NotificationData { news_version = NewsRules.Version, new_mission = isNew, new_mission_flag = isNew, clear_mission = (byte)clear });
+        answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
-        answer.ExpeditionListNotify([.. Player.Expeditions]);
-        answer.GetIconNotify([]);
-        answer.GetTitleNotify([]);
+        answer.ExpeditionListNotify(Expeditions());
+        answer.GetIconNotify([.. Player.NewIcons]);
+        answer.GetTitleNotify([.. Player.NewTitles]);
+        Player.NewIcons.Clear();
+        Player.NewTitles.Clear();
         answer.GetMypageSceneDataR();
     }
 
@@ -32,22 +37,9 @@ partial class GameRequests
         answer.GetCharaDetailInfoR(card_version: 1);
     }
 
-    protected override void GetExpeditionInfo(RecvGetExpeditionInfo request, AnswerWriter answer)
-    {
-        answer.ExpeditionFieldListNotify([]);
-        answer.ExpeditionListNotify([.. Player.Expeditions]);
-        answer.GetExpeditionInfoR();
-    }
-
     protected override void GetEpisodeList(RecvGetEpisodeList request, AnswerWriter answer)
     {
         answer.EpisodeDataListNotify(EpisodeRules.Groups(Tables, Player));
         answer.GetEpisodeListR();
-    }
-
-    protected override void GetPresentBoxList(RecvGetPresentBoxList request, AnswerWriter answer)
-    {
-        answer.PresentBoxDataListNotify([.. Player.Presents]);
-        answer.GetPresentBoxListR();
     }
 }

@@ -10,7 +10,7 @@ partial class GameRequests
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
         answer.Q3idStatusNotify(0, 0);
         answer.UserCodeNotify(m_account!.Code);
-        answer.InventoryNotify([.. Player.Capacities.Select(capacity => new InventoryData((int)capacity.Key, capacity.Value))]);
+        TellInventory(answer);
         answer.CharaListNotify([.. Player.Characters]);
         answer.CharaDetailListNotify([.. Player.Details]);
         answer.CharaUpStatusListNotify([.. Player.Characters.Select(character => new CharaUpStatusData { chara_id = character.chara_id })]);
@@ -25,6 +25,9 @@ partial class GameRequests
         answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
         answer.LoadR();
     }
+
+    void TellInventory(AnswerWriter answer) =>
+        answer.InventoryNotify([.. Player.Capacities.Select(capacity => new InventoryData((int)capacity.Key, capacity.Value))]);
 
     ItemInventoryData[] ItemTabs() => [.. Player.Items.Select(tab => new ItemInventoryData((uint)tab.Key, [.. tab.Value]))];
 }

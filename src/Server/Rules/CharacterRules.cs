@@ -1,6 +1,6 @@
 namespace Velda.Server;
 
-/// <summary>What a character can do at each rank.</summary>
+/// <summary>What a character can do at each rank, and how they and the player rise.</summary>
 static class CharacterRules
 {
     const uint StartHp = 800, HpPerRank = 60;
@@ -23,5 +23,23 @@ static class CharacterRules
         };
         SetRank(character, 1);
         return character;
+    }
+
+    /// <summary>Gives the number of ranks gained.</summary>
+    public static uint AddExperience(GameTables tables, CharaData character, uint experience)
+    {
+        character.love_exp = Math.Min(character.love_exp + experience, tables.CharacterLevels.Max(row => row.CharaNeedExp));
+        var before = character.slayer_rank;
+        SetRank(character, tables.CharacterLevels.Where(row => row.CharaNeedExp <= character.love_exp).Max(row => row.SlayerRank));
+        return character.slayer_rank - before;
+    }
+
+    /// <summary>Two characters become friends by what they do for each other; each keeps their own record of it.</summary>
+    public static void AddFriendship(GameTables tables, CharaData character, uint friend, uint experience)
+    {
+        var record = character.chara_friendship_data.FirstOrDefault(record => record.friend_chara_id == friend);
+        if (record == null) character.chara_friendship_data = [.. character.chara_friendship_data, record = new(character.chara_id, friend, 1, 0)];
+        record.friendship_exp = Math.Min(record.friendship_exp + experience, tables.FriendshipLevels.Max(row => row.NeedExp));
+        record.friendship_rank = tables.FriendshipLevels.Where(row => row.NeedExp <= record.friendship_exp).Max(row => row.FriendshipRank);
     }
 }

@@ -1,59 +1,212 @@
 namespace Velda.Server;
 
-/// <summary>What a player owns, and how it grows and shrinks. It remembers what has changed, for the client to hear of it.</summary>
+/// <summary>
+/// What a player owns, and how it grows and shrinks. It remembers what has changed, for the client to hear of it.
+/// What finds no room goes to the present box.
+/// </summary>
 sealed class Holdings(Player player, GameTables tables, uint now)
 {
-    readonly HashSet<CardData> m_cards = [];
-    readonly HashSet<CharaEquipData> m_equipment = [];
+    /// <summary>What the screens can show of a number.</summary>
+    const uint MostMoney = 999_999_999, MostPoints = 99_999, MostOfAKind = 999;
+
+    /// <summary>The client asks for nothing larger; more could only fill the server.</summary>
+    const uint MostAtOnce = 10_000;
+
     readonly HashSet<CharaData> m_characters = [];
     readonly HashSet<CharaDetailData> m_details = [];
+    readonly HashSet<CardData> m_cards = [];
+    readonly HashSet<CardData> m_lostCards = [];
     readonly HashSet<CardAlbumData> m_album = [];
+    readonly HashSet<CharaEquipData> m_equipment = [];
+    readonly HashSet<CharaEquipData> m_lostEquipment = [];
     readonly Dictionary<ItemData, TAB_TYPE> m_items = [];
     readonly HashSet<VoiceQuartzData> m_quartz = [];
+    readonly HashSet<CharaCostumeData> m_costumes = [];
+    readonly List<uint> m_recipes = [];
+    bool m_hasNewProofs;
     bool m_hasNewProfile;
     bool m_hasNewBalance;
+
+    /// <summary>Something went to the present box.</summary>
+    public bool HasOverflow { get; private set; }
+    public GotoPresentBox ToPresentBox => new(HasOverflow ? (byte)1 : (byte)0);
+
+    /// <summary>Ids of things that the player never had before.</summary>
+    public List<uint> NewCards { get; } = [];
+    public List<uint> NewEquipment { get; } = [];
+    public List<uint> NewItems { get; } = [];
 
     /// <summary>Tells the client all that has changed.</summary>
     public void Tell(AnswerWriter answer)
     {
-        if (m_characters.Count > 0) answer.CharaUpdateNotify([.. m_characters]);
         if (m_details.Count > 0) answer.CharaDetailListNotify([.. m_details]);
+        if (m_characters.Count > 0) answer.CharaUpdateNotify([.. m_characters]);
+        if (m_costumes.Count > 0) answer.CharaCostumeUpdateNotify([.. m_costumes]);
+        if (m_lostCards.Count > 0) answer.CardDeleteNotify([.. m_lostCards]);
         if (m_cards.Count > 0) answer.CardUpdateNotify([.. m_cards]);
         if (m_album.Count > 0) answer.CardAlbumNotify([.. m_album]);
+        if (m_lostEquipment.Count > 0) answer.EquipDeleteNotify([.. m_lostEquipment]);
         if (m_equipment.Count > 0) answer.EquipUpdateNotify([.. m_equipment]);
         if (m_items.Count > 0)
             answer.ItemUpdateNotify([.. m_items.GroupBy(item => item.Value, item => item.Key).Select(tab => new ItemInventoryData((uint)tab.Key, [.. tab]))]);
         if (m_quartz.Count > 0) answer.VoiceQuartzUpdateNotify([.. m_quartz]);
+        if (m_recipes.Count > 0) answer.RecipeUpdateNotify([.. m_recipes.Select(id => new RecipeData(id))]);
+        if (m_hasNewProofs) answer.UpdateProofNotify([.. player.Proofs]);
         if (m_hasNewBalance) answer.BillingNotify(player.Profile.billing_data, player.MonthlyPayment);
         if (m_hasNewProfile || m_hasNewBalance) answer.PlayerInfoNotify(player.Profile);
     }
 
+    /// <summary>The profile has been changed.</summary>
+    public PlayerData Change(PlayerData profile)
+    {
+        m_hasNewProfile = true;
+        return profile;
+    }
+
+    public CharaData Change(CharaData character)
+    {
+        m_characters.Add(character);
+        return character;
+    }
+
+    public CardData Change(CardData card)
+    {
+        m_cards.Add(card);
+        return card;
+    }
+
+    public CharaEquipData Change(CharaEquipData piece)
+    {
+        m_equipment.Add(piece);
+        return piece;
+    }
+
+    public void Give(IEnumerable<RewardData> rewards)
+    {
+        foreach (var reward in rewards) Give((REWARD_TYPE)reward.reward_type, reward.detail_id, reward.amount);
+    }
+
     public void Give(REWARD_TYPE type, uint id, uint amount)
+    {
+        amount = type is REWARD_TYPE.CARD or REWARD_TYPE.EQUIP ? Math.Min(amount, MostAtOnce) : amount;
+        var profile = player.Profile;
+        switch (type)
+        {
+            case REWARD_TYPE.NONE: break;
+            case REWARD_TYPE.MONEY or REWARD_TYPE.MONEY2: Change(profile).money = Add(profile.money, amount, MostMoney); break;
+            case REWARD_TYPE.BILLING_POINT: AddOrbs(amount, isPaid: false); break;
+            case REWARD_TYPE.ORB_PIECES: Change(profile).orb_pieces = Add(profile.orb_pieces, amount, MostPoints); break;
+            case REWARD_TYPE.CRIMSON_POINT: Change(profile).crimson_point = Add(profile.crimson_point, amount, MostPoints); break;
+            case REWARD_TYPE.PHANTOM_POINT: Change(profile).phantom_point = Add(profile.phantom_point, amount, MostPoints); break;
+            case REWARD_TYPE.CHARACTER: AddCharacter(id); break;
+            case REWARD_TYPE.CARD: GiveEach(type, id, amount, INVENTORY_TYPE.CARD, () => player.Cards.Count, () => AddCard(id)); break;
+            case REWARD_TYPE.EQUIP: GiveEach(type, id, amount, INVENTORY_TYPE.EQUIP, () => player.Equipment.Count, () => AddEquipment(id)); break;
+            case REWARD_TYPE.MATERIAL: AddMaterial(id, amount); break;
+            case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, amount); break;
+            case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, amount); break;
+            case REWARD_TYPE.RECIPE: AddRecipe(id); break;
+            case REWARD_TYPE.COLLECTION: AddOnce(player.Collection, entry => entry.collection_id == id, () => new(0, id)); break;
+            case REWARD_TYPE.ICON: AddIcon(id); break;
+            case REWARD_TYPE.TITLE: AddTitle(id); break;
+            case REWARD_TYPE.COSTUME: AddCostume(id); break;
+            case REWARD_TYPE.EPISODE: player.Episodes.TryAdd(id, false); break;
+            case REWARD_TYPE.PROOF: m_hasNewProofs |= AddOnce(player.Proofs, proof => proof.proof_id == id, () => new(id, 0, 0)); break;
+            default: throw new NotSupportedException($"{type} is nothing to be owned.");
+        }
+    }
+
+    void GiveEach(REWARD_TYPE type, uint id, uint amount, INVENTORY_TYPE box, Func<int> count, Action add)
+    {
+        for (; amount > 0 && count() < player.Capacities[box]; amount--) add();
+        if (amount > 0) AddPresent(type, id, amount, "持ちきれなかったため、プレゼントに届きました。");
+    }
+
+    public void AddPresent(REWARD_TYPE type, uint id, uint amount, string message)
+    {
+        player.Presents.Add(new PresentBox
+        {
+            present_incid = player.NextUniqueId(), reward_type = (byte)type, detail_id = id, amount = amount, title = "プレゼント", message = message, recv_time = now,
+        });
+        HasOverflow = true;
+    }
+
+    static uint Add(uint sum, uint amount, uint most) => (uint)Math.Min((ulong)sum + amount, most);
+
+    static bool AddOnce<T>(List<T> list, Predicate<T> isSame, Func<T> make)
+    {
+        if (list.Exists(isSame)) return false;
+        list.Add(make());
+        return true;
+    }
+
+    public void AddOrbs(uint amount, bool isPaid)
+    {
+        var balance = player.Profile.billing_data;
+        if (isPaid) balance.paid_billing_point = Add(balance.paid_billing_point, amount, MostPoints);
+        else balance.free_billing_point = Add(balance.free_billing_point, amount, MostPoints);
+        m_hasNewBalance = true;
+    }
+
+    /// <summary>Paid orbs go first.</summary>
+    public void PayOrbs(uint price, GACHA_ORB_TYPE kind = GACHA_ORB_TYPE.NONE)
+    {
+        var balance = player.Profile.billing_data;
+        var paid = kind == GACHA_ORB_TYPE.ONLY_FREE ? 0 : Math.Min(price, balance.paid_billing_point);
+        var free = price - paid;
+        if (free > (kind == GACHA_ORB_TYPE.ONLY_PAID ? 0 : balance.free_billing_point)) throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_BILLING_POINT);
+        (balance.paid_billing_point, balance.free_billing_point) = (balance.paid_billing_point - paid, balance.free_billing_point - free);
+        m_hasNewBalance = true;
+    }
+
+    public void Pay(CONSUMPTION_TYPE type, uint price)
     {
         var profile = player.Profile;
         switch (type)
         {
-            case REWARD_TYPE.MONEY or REWARD_TYPE.MONEY2: profile.money = Add(profile.money, amount); m_hasNewProfile = true; break;
-            case REWARD_TYPE.BILLING_POINT: profile.billing_data.free_billing_point = Add(profile.billing_data.free_billing_point, amount); m_hasNewBalance = true; break;
-            case REWARD_TYPE.ORB_PIECES: profile.orb_pieces = Add(profile.orb_pieces, amount); m_hasNewProfile = true; break;
-            case REWARD_TYPE.CRIMSON_POINT: profile.crimson_point = Add(profile.crimson_point, amount); m_hasNewProfile = true; break;
-            case REWARD_TYPE.PHANTOM_POINT: profile.phantom_point = Add(profile.phantom_point, amount); m_hasNewProfile = true; break;
-            case REWARD_TYPE.CHARACTER: AddCharacter(id); break;
-            case REWARD_TYPE.CARD: for (; amount > 0; amount--) AddCard(id); break;
-            case REWARD_TYPE.EQUIP: for (; amount > 0; amount--) AddEquipment(id); break;
-            case REWARD_TYPE.MATERIAL: AddMaterial(id, amount); break;
-            case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, amount); break;
-            case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, amount); break;
-            default: throw new NotSupportedException($"{type} cannot be given yet.");
+            case CONSUMPTION_TYPE.NONE: break;
+            case CONSUMPTION_TYPE.MONEY: Change(profile).money = Take(profile.money, price, RESULT_CODE.ERROR_SHORTAGE_MONEY); break;
+            case CONSUMPTION_TYPE.BILLING_POINT: PayOrbs(price); break;
+            case CONSUMPTION_TYPE.ORB_PIECES: Change(profile).orb_pieces = Take(profile.orb_pieces, price, RESULT_CODE.ERROR_SHORTAGE_ORB_PIECES); break;
+            case CONSUMPTION_TYPE.CRIMSON_POINT: Change(profile).crimson_point = Take(profile.crimson_point, price, RESULT_CODE.ERROR_SHORTAGE_CRIMSON_POINT); break;
+            case CONSUMPTION_TYPE.PHANTOM_POINT: Change(profile).phantom_point = Take(profile.phantom_point, price, RESULT_CODE.ERROR_SHORTAGE_ITEM); break;
+            default: throw new RefusedException(RESULT_CODE.ERROR_GENERIC);
         }
     }
 
-    static uint Add(uint sum, uint amount) => (uint)Math.Min((ulong)sum + amount, MostOfOneKind);
+    static uint Take(uint sum, uint amount, RESULT_CODE shortage) => sum >= amount ? sum - amount : throw new RefusedException(shortage);
 
-    /// <summary>What the screens can show of a number.</summary>
-    const uint MostOfOneKind = 999_999_999;
+    public void TakeItem(TAB_TYPE tab, uint id, uint amount)
+    {
+        var item = player.Items[tab].Find(item => item.item_id == id) ?? throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_ITEM);
+        TakeItem(tab, item, amount);
+    }
 
-    /// <summary>A character whom the player has already stays as they are.</summary>
+    /// <summary>The client hears of an amount of 0 and forgets the item then.</summary>
+    public void TakeItem(TAB_TYPE tab, ItemData item, uint amount)
+    {
+        item.amount = Take(item.amount, amount, RESULT_CODE.ERROR_SHORTAGE_ITEM);
+        if (item.amount == 0) player.Items[tab].Remove(item);
+        m_items[item] = tab;
+    }
+
+    /// <summary>Materials lie in several tabs; pieces of equipment can be material too, but are chosen one by one.</summary>
+    public void TakeMaterial(uint id, uint amount) => TakeItem(TabOf(tables.Materials[id].MaterialType), id, amount);
+
+    public void Lose(CardData card)
+    {
+        player.Cards.Remove(card);
+        m_cards.Remove(card);
+        m_lostCards.Add(card);
+    }
+
+    public void Lose(CharaEquipData piece)
+    {
+        player.Equipment.Remove(piece);
+        m_equipment.Remove(piece);
+        m_lostEquipment.Add(piece);
+    }
+
+    /// <summary>Nobody goes without a card: who has none brings their first one. A character whom the player has already stays as they are.</summary>
     public CharaData AddCharacter(uint id)
     {
         if (player.Characters.Find(character => character.chara_id == id) is { } known) return known;
@@ -70,20 +223,30 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         player.Details.Add(details);
         m_characters.Add(character);
         m_details.Add(details);
+        var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id])) ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);
+        character.card_uniqid = card.card_uniqid;
+        if (tables.Icons.Find(icon => icon.IconSpriteName == $"chara_icon_{id}") is { } icon) AddIcon(icon.IconId);
         return character;
+    }
+
+    static bool IsCardOf(uint character, CardMst card) => card.CombineMaterialFlag == 0 && card.CharaId[0] == character;
+
+    void AddCostume(uint id)
+    {
+        var row = tables.Costumes[id];
+        var details = player.Details.Find(details => details.chara_id == row.CharaId);
+        if (details == null || details.chara_costume_data.Any(costume => costume.chara_costume_id == id)) return;
+        var costume = new CharaCostumeData(row.CharaId, id, 0);
+        details.chara_costume_data = [.. details.chara_costume_data, costume];
+        m_costumes.Add(costume);
     }
 
     public CardData AddCard(uint id)
     {
-        var row = tables.Cards[id];
-        var card = new CardData
-        {
-            card_uniqid = player.NextUniqueId(), card_id = id, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1,
-            card_attack = row.Attack, card_defense = row.Defense, card_luck = 1, sell_price = 100 * (uint)row.Rarity, view_evo_num = (byte)row.EvoNum,
-            active_skill = row.ActiveSkill,
-        };
+        var card = CardRules.Create(tables, id, player.NextUniqueId());
         player.Cards.Add(card);
         m_cards.Add(card);
+        if (IsNew(REWARD_TYPE.CARD, id)) NewCards.Add(id);
         AddToAlbum(card);
         return card;
     }
@@ -108,24 +271,24 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         };
         player.Equipment.Add(piece);
         m_equipment.Add(piece);
+        if (IsNew(REWARD_TYPE.EQUIP, id)) NewEquipment.Add(id);
         return piece;
     }
 
     void AddMaterial(uint id, uint amount)
     {
-        switch (tables.Materials[id].MaterialType)
-        {
-            case MATERIAL_TYPE.EQUIP: AddItem(TAB_TYPE.MATERIAL_EQUIP, id, amount); break;
-            case MATERIAL_TYPE.EVOLVE: AddItem(TAB_TYPE.MATERIAL_EVOLVE, id, amount); break;
-            default: AddQuartz(id, amount); break;
-        }
+        var type = tables.Materials[id].MaterialType;
+        if (type == MATERIAL_TYPE.VOICE_QUARTZ) AddQuartz(id, amount);
+        else AddItem(TabOf(type), id, amount);
     }
+
+    static TAB_TYPE TabOf(MATERIAL_TYPE type) => type == MATERIAL_TYPE.EVOLVE ? TAB_TYPE.MATERIAL_EVOLVE : TAB_TYPE.MATERIAL_EQUIP;
 
     void AddQuartz(uint id, uint amount)
     {
         var quartz = player.Quartz.Find(quartz => quartz.material_id == id);
         if (quartz == null) player.Quartz.Add(quartz = new VoiceQuartzData(id, 0));
-        quartz.amount = Add(quartz.amount, amount);
+        quartz.amount = Add(quartz.amount, amount, MostOfAKind);
         m_quartz.Add(quartz);
     }
 
@@ -133,8 +296,32 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     {
         var item = player.Items[tab].Find(item => item.item_id == id);
         if (item == null) player.Items[tab].Add(item = new ItemData { item_uniqid = player.NextUniqueId(), item_id = id });
-        item.amount = Add(item.amount, amount);
+        item.amount = Add(item.amount, amount, MostOfAKind);
         item.updated = now;
         m_items[item] = tab;
+        if (IsNew(REWARD_TYPE.ITEM, id)) NewItems.Add(id);
+    }
+
+    void AddRecipe(uint id)
+    {
+        if (player.Recipes.Contains(id)) return;
+        player.Recipes.Add(id);
+        m_recipes.Add(id);
+    }
+
+    void AddIcon(uint id)
+    {
+        if (AddOnce(player.Icons, icon => icon.icon_id == id, () => new(id, 0))) player.NewIcons.Add(id);
+    }
+
+    void AddTitle(uint id)
+    {
+        if (AddOnce(player.Titles, title => title.title_id == id, () => new(id, 0))) player.NewTitles.Add(id);
+    }
+
+    bool IsNew(REWARD_TYPE type, uint id)
+    {
+        if (!player.Known.TryGetValue(type, out var known)) player.Known[type] = known = [];
+        return known.Add(id);
     }
 }

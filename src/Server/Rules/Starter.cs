@@ -4,10 +4,10 @@ namespace Velda.Server;
 static class Starter
 {
     /// <summary>The first one leads the first team.</summary>
-    static readonly (uint Character, uint Card)[] s_characters = [(10000001, 10101011), (10000002, 10201011)];
+    static readonly uint[] s_characters = [10000001, 10000002];
 
     const uint Teams = 5, TeamSize = 3, SupportCards = 10;
-    const uint Stamina = 50, Orbs = 30, Money = 10_000;
+    const uint Orbs = 30, Money = 10_000;
 
     public static Player Create(GameTables tables, ulong id, string name, string nickname, uint now)
     {
@@ -16,8 +16,8 @@ static class Starter
             Profile = new PlayerData
             {
                 user_id = id, user_name = name, user_nickname = nickname, comment = tables.Setting(ConfigKey.DEFAULT_COMMENT),
-                user_rank = 1, title_id = 1, icon_id = 1, money = Money, stamina = Stamina, stamina_max = Stamina, stamina_last_recover_time = now,
-                friend_max = 30, expedition_max = tables.Growth[1].ExpeditionMax, tutorial_id = (byte)TUTORIAL_ID.END,
+                user_rank = 1, title_id = 1, icon_id = 1, money = Money, stamina = PlayerRules.StaminaAt(1), stamina_max = PlayerRules.StaminaAt(1), stamina_last_recover_time = now,
+                friend_max = PlayerRules.FriendsAt(1), expedition_max = tables.Growth[1].ExpeditionMax, tutorial_id = (byte)TUTORIAL_ID.END,
                 sub_tutorial_id = new string('0', Enum.GetValues<SUB_TUTORIAL_ID>().Length), active_time = now, billing_data = new(Orbs, 0),
             },
             Capacities = new()
@@ -29,13 +29,13 @@ static class Starter
             Titles = [new(1, 1)],
         };
         foreach (var tab in Enum.GetValues<TAB_TYPE>().Where(tab => tab != TAB_TYPE.NONE)) player.Items[tab] = [];
-        for (var position = 1u; position <= player.Profile.expedition_max; position++) player.Expeditions.Add(new ExpeditionData { position_id = position });
+        ExpeditionRules.AddPlaces(player);
 
         var holdings = new Holdings(player, tables, now);
-        foreach (var (character, card) in s_characters)
-            holdings.AddCharacter(character).card_uniqid = holdings.AddCard(card).card_uniqid;
+        foreach (var character in s_characters) holdings.AddCharacter(character);
+        player.NewIcons.Clear();
         player.Teams[0].is_main_party = 1;
-        player.Teams[0].chara_postion_data[0].chara_id = s_characters[0].Character;
+        player.Teams[0].chara_postion_data[0].chara_id = s_characters[0];
         foreach (var reward in tables.TutorialRewards.Where(row => row.TutorialId == TUTORIAL_ID.END)) holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
         return player;
     }

@@ -11,6 +11,7 @@ sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS player (
             id INTEGER PRIMARY KEY, device_key TEXT NOT NULL, game_key TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE, state TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
+        CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS session (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
         """;
@@ -62,6 +63,9 @@ sealed class Database : IDisposable
         "INSERT OR REPLACE INTO player VALUES ($id, $device, $game, $code, $state)",
         ("$id", (long)account.Id), ("$device", account.DeviceKey), ("$game", account.GameKey), ("$code", account.Code), ("$state", account.State));
 
+    /// <summary>False when the receipt has been used before.</summary>
+    public bool AddReceipt(string id, ulong player) => Run("INSERT OR IGNORE INTO receipt VALUES ($id, $player)", ("$id", id), ("$player", (long)player)) == 1;
+
     public ulong NextPlayerId()
     {
         using var row = Query("SELECT COALESCE(MAX(id), 10000000) + 1 FROM player");
@@ -69,10 +73,10 @@ sealed class Database : IDisposable
         return (ulong)row.GetInt64(0);
     }
 
-    void Run(string sql, params ReadOnlySpan<(string Name, object Value)> values)
+    int Run(string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
         using var command = Command(sql, values);
-        command.ExecuteNonQuery();
+        return command.ExecuteNonQuery();
     }
 
     /// <summary>The reader takes its command with it when it is disposed.</summary>

@@ -10,7 +10,6 @@ sealed class Player
     public ulong LastUniqueId { get; set; }
     public PlayerData Profile { get; set; } = new();
     public LocalSaveData Saves { get; set; } = new();
-    public uint MonthlyPayment { get; set; }
 
     public List<CharaData> Characters { get; set; } = [];
     public List<CharaDetailData> Details { get; set; } = [];
@@ -24,19 +23,62 @@ sealed class Player
     public List<VoiceQuartzData> Quartz { get; set; } = [];
     public Dictionary<INVENTORY_TYPE, uint> Capacities { get; set; } = [];
     public List<ProofData> Proofs { get; set; } = [];
-    public List<ExpeditionData> Expeditions { get; set; } = [];
+    public List<CollectionData> Collection { get; set; } = [];
+    public List<uint> Recipes { get; set; } = [];
     public List<IconData> Icons { get; set; } = [];
     public List<TitleData> Titles { get; set; } = [];
     public List<PresentBox> Presents { get; set; } = [];
 
+    /// <summary>Icons and titles that the home screen has yet to announce.</summary>
+    public List<uint> NewIcons { get; set; } = [];
+    public List<uint> NewTitles { get; set; } = [];
+
+    /// <summary>Ids of all cards, pieces of equipment and items that the player has ever owned.</summary>
+    public Dictionary<REWARD_TYPE, HashSet<uint>> Known { get; set; } = [];
+
     /// <summary>The episodes that are open, and whether they have been read.</summary>
     public Dictionary<uint, bool> Episodes { get; set; } = [];
+    public List<ExpeditionData> Expeditions { get; set; } = [];
+    public Dictionary<uint, CourseRecord> Courses { get; set; } = [];
+
+    /// <summary>The race that the player is running.</summary>
+    public RaceStartData? Race { get; set; }
+    public uint RaceTeam { get; set; }
+
+    /// <summary>The last race, until its result has been shown.</summary>
+    public RaceReport? LastRace { get; set; }
+
+    public Dictionary<uint, LoginBonusRecord> LoginBonuses { get; set; } = [];
+    public Dictionary<uint, MissionRecord> Missions { get; set; } = [];
+
+    /// <summary>How often the player ran each gacha, and bought each line-up.</summary>
+    public Dictionary<uint, uint> GachaRuns { get; set; } = [];
+    public Dictionary<uint, uint> Purchases { get; set; } = [];
+
+    /// <summary>What the player paid for orbs, and in which month.</summary>
+    public uint MonthlyPayment { get; set; }
+    public uint PaymentMonth { get; set; }
 
     public ulong NextUniqueId() => ++LastUniqueId;
 
     public string ToText() => JsonSerializer.Serialize(this, PlayerText.Default.Player);
     public static Player FromText(string text) => JsonSerializer.Deserialize(text, PlayerText.Default.Player)!;
 }
+
+/// <summary>A course that the player has finished at least once.</summary>
+/// <param name="Missions">A 1 for each mission that has been achieved, a 0 for the others.</param>
+/// <param name="Place">The best one.</param>
+/// <param name="Time">The best one, in milliseconds.</param>
+sealed record CourseRecord(string Missions, byte Place, uint Time);
+
+/// <summary>What the result screens show of a race.</summary>
+sealed record RaceReport(RaceResultData Result, uint[] NewCards, uint[] NewEquipment, uint[] NewItems);
+
+/// <param name="Day">The day, counted from 1970 in Japan, on which the bonus was taken last.</param>
+sealed record LoginBonusRecord(uint Count, int Day);
+
+/// <param name="Day">The day to which the count belongs; 0 for missions that stay.</param>
+sealed record MissionRecord(uint Count, int Day, bool IsRewarded, bool IsRead);
 
 [JsonSourceGenerationOptions(IncludeFields = true)]
 [JsonSerializable(typeof(Player))]

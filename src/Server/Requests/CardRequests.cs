@@ -1,0 +1,90 @@
+namespace Velda.Server;
+
+// Growing, selling and looking after spirit cards.
+partial class GameRequests
+{
+    const int MostMaterials = 10;
+    const double GreatSuccess = 0.1;
+
+    CardData CardOf(ulong id) => Player.Cards.Find(card => card.card_uniqid == id) ?? throw Refuse(RESULT_CODE.ERROR_CARD_NOT_FOUND);
+
+    protected override void GetCardList(RecvGetCardList request, AnswerWriter answer)
+    {
+        answer.CardListNotify([.. Player.Cards]);
+        answer.GetCardListR();
+    }
+
+    protected override void CombineCard(RecvCombineCard request, AnswerWriter answer)
+    {
+        var card = CardOf(request.base_card_uniqid);
+        var materials = FreeCards(request.material_card_uniqid_list);
+        Require(!materials.Contains(card), RESULT_CODE.ERROR_DATA_MISMATCH);
+        // The lesson in combining brings its own materials, and is over with this.
+        if (materials.Count == 0)
+        {
+            Require(SubTutorial(SUB_TUTORIAL_ID.COMBINE_CARD) == SUB_TUTORIAL_STATUS.DOING, RESULT_CODE.ERROR_SHORTAGE_COMBINE_MATERIAL);
+            SetSubTutorial(SUB_TUTORIAL_ID.COMBINE_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
+            SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.DOING);
+        }
+        var isGreat = Random.Shared.NextDouble() < GreatSuccess;
+        Holdings.Pay(CONSUMPTION_TYPE.MONEY, CardRules.CombinePrice(card, materials.Count));
+        CardRules.Combine(Tables, Holdings.Change(card), materials, isGreat);
+        foreach (var material in materials) Holdings.Lose(material);
+        Count(Deed.CombineCard);
+        Holdings.Tell(answer);
+        answer.CombineCardR(isGreat ? (byte)1 : (byte)0);
+    }
+
+    protected override void EvoCard(RecvEvoCard request, AnswerWriter answer)
+    {
+        var card = CardOf(request.base_card_uniqid);
+        var form = CardRules.Awakened(Tables, card) ?? throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+        if (SubTutorial(SUB_TUTORIAL_ID.EVO_CARD) == SUB_TUTORIAL_STATUS.DOING) SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
+        else foreach (var material in Tables.CardEvolutions.Where(row => row.CardId == form.CardId)) Holdings.TakeMaterial(material.MaterialId, material.MaterialNum);
+        Holdings.Pay(CONSUMPTION_TYPE.CRIMSON_POINT, (uint)Tables.CardEvolutionPrices[(RARITY)card.card_rarity].CrimsonPoint);
+        CardRules.Awaken(Tables, Holdings.Change(card), form);
+        Holdings.Tell(answer);
+        answer.EvoCardR();
+    }
+
+    protected override void SellCard(RecvSellCard request, AnswerWriter answer)
+    {
+        foreach (var card in FreeCards(request.sell_card_uniqid_list))
+        {
+            var row = Tables.Cards[card.card_id];
+            var status = Tables.CardStatus[(RARITY)card.card_rarity];
+            Holdings.Lose(card);
+            Holdings.Give(REWARD_TYPE.MONEY, 0, card.sell_price + card.card_level * status.SellCorrectionValue);
+            Holdings.Give(REWARD_TYPE.ORB_PIECES, 0, row.IsEventCardFlag != 0 ? status.EventCardOrbPiecesNum : status.OrbPiecesNum);
+        }
+        Holdings.Tell(answer);
+        answer.SellCardR();
+    }
+
+    /// <summary>Cards that may go: nobody carries or has locked them.</summary>
+    List<CardData> FreeCards(ulong[] ids)
+    {
+        Require(ids.Length <= MostMaterials && ids.Distinct().Count() == ids.Length, RESULT_CODE.ERROR_DATA_MISMATCH);
+        var cards = ids.Select(CardOf).ToList();
+        Require(!cards.Exists(card => card.card_lock == 1), RESULT_CODE.ERROR_NOT_SELECT_LOCK_DATA);
+        Require(!ids.Any(id => IsMainCard(id) || IsSupportCard(id)), RESULT_CODE.ERROR_SETTING_MAIN_CARD);
+        return cards;
+    }
+
+    protected override void UpdateCardDetail(RecvUpdateCardDetail request, AnswerWriter answer)
+    {
+        var card = Holdings.Change(CardOf(request.card_uniqid));
+        var isAwakened = Tables.Cards[card.card_id].EvoNum != 0;
+        (card.card_lock, card.view_evo_num) = (Flag(request.card_lock), isAwakened ? Flag(request.view_evo_num) : (byte)0);
+        Holdings.Tell(answer);
+        answer.UpdateCardDetailR();
+    }
+
+    static byte Flag(byte value) => value == 0 ? (byte)0 : (byte)1;
+
+    protected override void UpdateCardAlbum(RecvUpdateCardAlbum request, AnswerWriter answer)
+    {
+        foreach (var entry in Player.Details.SelectMany(details => details.card_album_data).Where(entry => entry.card_id == request.card_id)) entry.is_read_flag = 1;
+        answer.UpdateCardAlbumR();
+    }
+}

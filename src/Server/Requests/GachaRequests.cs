@@ -1,0 +1,79 @@
+namespace Velda.Server;
+
+// Summoning spirits.
+partial class GameRequests
+{
+    const uint MostTickets = 10;
+
+    protected override void GetGachaList(RecvGetGachaList request, AnswerWriter answer)
+    {
+        TellGachas(answer);
+        answer.GetGachaListR();
+    }
+
+    void TellGachas(AnswerWriter answer) => answer.GachaInfoNotify([.. Tables.Gachas.Where(IsOffered).Select(row =>
+    {
+        var runs = Player.GachaRuns.GetValueOrDefault(row.GachaId);
+        return new GachaData
+        {
+            gacha_id = row.GachaId, gacha_type = (int)row.GachaType, gacha_lineup_id = row.GachaId, start_date = TimeOf(row.StartDate), end_date = TimeOf(row.EndDate),
+            gacha_limit_f = row.GachaLimit, gacha_limit = row.GachaLimit - Math.Min(runs, row.GachaLimit), count = runs,
+        };
+    })]);
+
+    /// <summary>The first summons costs nothing: it is offered once.</summary>
+    bool IsOffered(GachaMst row) =>
+        ServerTime.DateTime >= row.StartDate && ServerTime.DateTime <= row.EndDate
+        && (row.GachaType != GACHA_TYPE.TUTORIAL || !Player.GachaRuns.ContainsKey(row.GachaId));
+
+    static uint TimeOf(DateTime date) => (uint)Math.Clamp(new DateTimeOffset(date, ServerZone).ToUnixTimeSeconds(), 0, uint.MaxValue);
+
+    protected override void RunGacha(RecvRunGacha request, AnswerWriter answer)
+    {
+        var row = Tables.Gachas.TryGetValue(request.gacha_id, out var found) && IsOffered(found) ? found : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_GACHA);
+        var runs = Player.GachaRuns.GetValueOrDefault(row.GachaId);
+        Require(request.count is > 0 and <= MostTickets, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(row.GachaLimit == 0 || runs + request.count <= row.GachaLimit, RESULT_CODE.ERROR_GACHA_LIMIT_OVER);
+        PayGacha(row, request);
+        Player.GachaRuns[row.GachaId] = runs + request.count;
+
+        var results = new List<GachaResultData>();
+        for (var i = 0u; i < request.count; i++)
+            foreach (var card in GachaRules.Draw(Tables, row, runs + i, Random.Shared))
+                results.Add(GiveDrawn(card));
+        if (Player.Profile.tutorial_id == (byte)TUTORIAL_ID.GACHA) SetTutorial(TUTORIAL_ID.END);
+        Count(Deed.RunGacha);
+
+        Holdings.Tell(answer);
+        TellGachas(answer);
+        answer.GachaResultListNotify([.. results], []);
+        answer.NewCardListNotify([.. Holdings.NewCards]);
+        answer.NewEquipListNotify([.. Holdings.NewEquipment]);
+        answer.NewItemListNotify([.. Holdings.NewItems]);
+        answer.RunGachaR(Holdings.ToPresentBox);
+    }
+
+    void PayGacha(GachaMst row, RecvRunGacha request)
+    {
+        if (request.ticket_id != 0)
+        {
+            Require(request.ticket_id == row.TicketItemId, RESULT_CODE.ERROR_SHORTAGE_TICKET);
+            Holdings.TakeItem(TAB_TYPE.ITEM, row.TicketItemId, request.count);
+            return;
+        }
+        Require(row.GachaType != GACHA_TYPE.TICKET, RESULT_CODE.ERROR_SHORTAGE_TICKET);
+        Require(request.count == 1, RESULT_CODE.ERROR_DATA_MISMATCH);
+        if (row.ConsumptionType == CONSUMPTION_TYPE.BILLING_POINT) Holdings.PayOrbs(row.Cost, row.GachaOrbType);
+        else Holdings.Pay(row.ConsumptionType, row.Cost);
+    }
+
+    /// <summary>A spirit brings its character along.</summary>
+    GachaResultData GiveDrawn(CardMst card)
+    {
+        var before = Player.LastUniqueId;
+        Holdings.Give(REWARD_TYPE.CARD, card.CardId, 1);
+        var drawn = Player.Cards.Find(owned => owned.card_uniqid > before);
+        if (card.CombineMaterialFlag == 0) Holdings.AddCharacter(card.CharaId[0]);
+        return new((byte)REWARD_TYPE.CARD, card.CardId, 1, drawn?.card_uniqid ?? 0);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Velda.Server;
+
+// The present box and the daily bonus.
+partial class GameRequests
+{
+    protected override void GetPresentBoxList(RecvGetPresentBoxList request, AnswerWriter answer)
+    {
+        TellPresents(answer);
+        answer.GetPresentBoxListR();
+    }
+
+    void TellPresents(AnswerWriter answer) => answer.PresentBoxDataListNotify([.. Player.Presents]);
+
+    protected override void AcceptPresent(RecvAcceptPresent request, AnswerWriter answer)
+    {
+        Accept([request.present_id], answer);
+        answer.AcceptPresentR();
+    }
+
+    protected override void AcceptPresentList(RecvAcceptPresentList request, AnswerWriter answer)
+    {
+        Accept(request.present_incid_list, answer);
+        answer.AcceptPresentListR();
+    }
+
+    /// <summary>What still finds no room comes back into the box, where the player sees it again.</summary>
+    void Accept(ulong[] ids, AnswerWriter answer)
+    {
+        foreach (var id in ids)
+        {
+            var present = Player.Presents.Find(present => present.present_incid == id) ?? throw Refuse(RESULT_CODE.ERROR_PRESENT_NOT_FOUND);
+            Player.Presents.Remove(present);
+            Holdings.Give((REWARD_TYPE)present.reward_type, present.detail_id, present.amount);
+        }
+        Holdings.Tell(answer);
+        TellPresents(answer);
+    }
+
+    /// <summary>Days begin at midnight in Japan.</summary>
+    int Today => (int)(ServerTime.DateTime - DateTime.UnixEpoch).TotalDays;
+
+    /// <summary>The bonuses that the player can take today.</summary>
+    LoginBonusData[] PendingBonuses() => [.. Tables.LoginBonuses
+        .Where(row => ServerTime.DateTime >= row.StartDate && ServerTime.DateTime < row.EndDate.AddDays(1) && IsPending(row))
+        .Select(row => new LoginBonusData(row.LoginBonusId, row.LoginBonusId, DaysOf(row)))];
+
+    uint DaysOf(LoginBonusMst row) => Player.LoginBonuses.TryGetValue(row.LoginBonusId, out var record) ? record.Count % row.LoginBonusCounter : 0;
+
+    /// <summary>The bonus without a board greets new players: it is given once, the others begin anew.</summary>
+    bool IsPending(LoginBonusMst row) =>
+        !Player.LoginBonuses.TryGetValue(row.LoginBonusId, out var record)
+        || (record.Day != Today && (row.NoticeFlag == 1 || record.Count < row.LoginBonusCounter));
+
+    protected override void GetLoginBonus(RecvGetLoginBonus request, AnswerWriter answer)
+    {
+        var row = Tables.LoginBonuses.TryGetValue(request.login_bonus_id, out var found) && IsPending(found) ? found : throw Refuse(RESULT_CODE.ERROR_ALREADY_RECV);
+        var day = DaysOf(row) + 1;
+        var count = Player.LoginBonuses.GetValueOrDefault(row.LoginBonusId)?.Count ?? 0;
+        Player.LoginBonuses[row.LoginBonusId] = new(count + 1, Today);
+        var rewards = Tables.LoginBonusRewards
+            .Where(reward => reward.LoginBonusRewardId == row.LoginBonusId && reward.LoginCount == day)
+            .Select(reward => new RewardData((byte)reward.RewardType, reward.DetailId, reward.Amount)).ToArray();
+        Holdings.Give(rewards);
+        Holdings.Tell(answer);
+        answer.LoginBonusRewardListNotify(rewards);
+        answer.GetLoginBonusR();
+    }
+}

@@ -1,0 +1,185 @@
+namespace Velda.Server;
+
+// Stages, courses and races.
+partial class GameRequests
+{
+    protected override void GetStageList(RecvGetStageList request, AnswerWriter answer)
+    {
+        Require(Tables.Worlds.ContainsKey(request.world_id), RESULT_CODE.ERROR_DATA_MISMATCH);
+        answer.StageInfoNotify([CourseMap.World(Tables, Player, request.world_id)]);
+        answer.GetStageListR();
+    }
+
+    protected override void GetRaceList(RecvGetRaceList request, AnswerWriter answer)
+    {
+        answer.RaceInfoNotify(CourseMap.Races(Tables, Player, request.world_id, request.stage_id, request.rank));
+        answer.GetRaceListR();
+    }
+
+    protected override void GetCourseData(RecvGetCourseData request, AnswerWriter answer)
+    {
+        answer.RaceNotify([.. request.course_id_list.Distinct().Select(id => CourseMap.Course(Tables, Player, CourseOf(id)))]);
+        answer.GetCourseDataR();
+    }
+
+    protected override void GetCourseDataOpen(RecvGetCourseDataOpen request, AnswerWriter answer)
+    {
+        answer.RaceNotify([.. Tables.Courses.Select(row => CourseMap.Course(Tables, Player, row)).Where(course => course.quest_status > (byte)QUEST_STATUS.NO_OPEN)]);
+        answer.GetCourseDataOpenR();
+    }
+
+    CourseMst CourseOf(uint id) => Tables.Courses.TryGetValue(id, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
+
+    protected override void GetStartRace(RecvGetStartRace request, AnswerWriter answer)
+    {
+        var course = CourseOf(request.course_id);
+        Require(CourseMap.StatusOf(Tables, Player, course) > QUEST_STATUS.NO_OPEN, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
+        // A grand boss is met alone: then the character stands in place of the team.
+        uint[] team = course.SoloFlag != 0 ? [request.chara_team_id] : [.. TeamOf(request.chara_team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0)];
+        var members = team.Select(CharacterOf).ToArray();
+        Require(members.Length > 0, RESULT_CODE.ERROR_SETTING_TEAM);
+        Require(!Player.Expeditions.Exists(place => team.Contains(place.chara_id)), RESULT_CODE.ERROR_CHARA_BUSY);
+        foreach (var item in request.use_item_data) Holdings.TakeItem(TAB_TYPE.ITEM, item.use_item_id, item.use_amount);
+        var cost = RaceRules.StaminaCost(course);
+        Require(Player.Profile.stamina >= cost, RESULT_CODE.ERROR_SHORTAGE_STAMINA);
+        Holdings.Change(Player.Profile).stamina -= cost;
+
+        Player.Race = RaceRules.Start(Tables, course, team, Random.Shared);
+        Player.RaceTeam = request.chara_team_id;
+        answer.RaceStartNotify(Player.Race);
+        answer.RaceCharaUpdateNotify(members);
+        Holdings.Tell(answer);
+        answer.GetStartRaceR();
+    }
+
+    protected override void SetRaceResult(RecvSetRaceResult request, AnswerWriter answer)
+    {
+        var run = request.race_run_result_data;
+        var course = CourseOf(run.race_course_run_result_data.course_id);
+        var race = Player.Race?.course_id == course.CourseId ? Player.Race : throw Refuse(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
+        Require(run.race_course_run_result_data.race_result is >= 1 and <= 4, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Player.Race = null;
+        foreach (var item in run.race_use_item_data) UseInRace(item);
+        KeepProofs(run.proof_data);
+
+        var result = Reward(course, race, run);
+        Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]);
+        Count(Deed.RunRace);
+        if (course.Rank == 1) Count(Deed.ClearFirstRace);
+        if (Player.Profile.tutorial_id is (byte)TUTORIAL_ID.RACE1 or (byte)TUTORIAL_ID.RACE2) AdvanceTutorial();
+
+        Holdings.Tell(answer);
+        answer.StageUpdateNotify([CourseMap.World(Tables, Player, CourseMap.WorldOf(course.CourseId))]);
+        answer.RaceUpdateNotify(CourseMap.Races(Tables, Player, CourseMap.WorldOf(course.CourseId), CourseMap.StageOf(course.CourseId), course.Rank));
+        answer.JudgmentBattleNotify(new());
+        answer.SetRaceResultR(Holdings.ToPresentBox);
+    }
+
+    /// <summary>The client tells how many are left.</summary>
+    void UseInRace(ItemData used)
+    {
+        var item = Player.Items[TAB_TYPE.ITEM].Find(item => item.item_uniqid == used.item_uniqid);
+        if (item != null && used.amount < item.amount) Holdings.TakeItem(TAB_TYPE.ITEM, item, item.amount - used.amount);
+    }
+
+    void KeepProofs(ProofData[] proofs)
+    {
+        foreach (var proof in proofs)
+            if (Player.Proofs.Find(owned => owned.proof_id == proof.proof_id) is { } owned)
+                (owned.gauge_counter, owned.last_use_time) = (proof.gauge_counter, Math.Min(proof.last_use_time, Now));
+    }
+
+    RaceResultData Reward(CourseMst course, RaceStartData race, RaceRunResultData run)
+    {
+        var played = run.race_course_run_result_data;
+        var before = Player.Courses.GetValueOrDefault(course.CourseId);
+        var missions = RaceRules.Missions(course, before?.Missions ?? "", run);
+        var rewards = RaceRules.Rewards(Tables, course, race, run, before == null, Random.Shared);
+        var money = Player.Profile.money;
+        foreach (var kind in rewards) Holdings.Give(kind.reward_data);
+        Holdings.Give(RaceRules.MissionRewards(Tables, course, before?.Missions ?? "", missions));
+        Player.Courses[course.CourseId] = new(
+            missions, Math.Min(before?.Place ?? byte.MaxValue, played.race_result), Math.Min(before?.Time ?? uint.MaxValue, played.course_record_time));
+
+        var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
+        for (var rank = Player.Profile.user_rank - player.user_rank + 1; rank <= Player.Profile.user_rank; rank++)
+            foreach (var reward in Tables.PlayerLevelRewards.Where(row => row.Rank == rank)) Holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
+        ExpeditionRules.AddPlaces(Player);
+        Holdings.Change(Player.Profile);
+        player.money = Player.Profile.money - money;
+        return new RaceResultData
+        {
+            course_update_data = new()
+            {
+                course_id = course.CourseId, race_mission = missions, race_result = played.race_result, course_record_time = played.course_record_time,
+                crimson_result = played.crimson_result, crimson_point = played.crimson_point,
+            },
+            player_update_data = player,
+            chara_update_data = [.. run.race_chara_run_result_data.Select(member => CharacterOf(member.chara_id)).Distinct().Select(member => Train(member, course, run.cutin_data))],
+            race_reward_data = rewards,
+        };
+    }
+
+    CharaUpdateData Train(CharaData character, CourseMst course, CutinData[] cutins)
+    {
+        var before = Holdings.Change(character).love_exp;
+        var ranks = CharacterRules.AddExperience(Tables, character, RaceRules.Experience(course));
+        foreach (var cutin in cutins.Where(cutin => cutin.chara_id_list is [_, _] && cutin.chara_id_list.Contains(character.chara_id)).Take(MostCutins))
+        {
+            var friend = cutin.chara_id_list[0] == character.chara_id ? cutin.chara_id_list[1] : cutin.chara_id_list[0];
+            var row = Tables.RaceCutins.Find(row => row.CutinType == (CUTIN_TYPE)cutin.cutin_type);
+            if (row != null && Tables.Characters.ContainsKey(friend)) CharacterRules.AddFriendship(Tables, character, friend, row.GetFriendshipExp);
+        }
+        return new CharaUpdateData
+        {
+            chara_id = character.chara_id, slayer_rank = ranks, love_exp = character.love_exp - before, chara_friendship_data = character.chara_friendship_data,
+        };
+    }
+
+    const int MostCutins = 20;
+
+    protected override void GetRaceResultView(RecvGetRaceResultView request, AnswerWriter answer)
+    {
+        var report = Player.LastRace ?? throw Refuse(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
+        answer.RaceResultNotify(report.Result);
+        answer.NewCardListNotify(report.NewCards);
+        answer.NewEquipListNotify(report.NewEquipment);
+        answer.NewItemListNotify(report.NewItems);
+        answer.GetRaceResultViewR();
+    }
+
+    protected override void SetRaceRetire(RecvSetRaceRetire request, AnswerWriter answer)
+    {
+        EndRace(request.proof_data, answer);
+        answer.SetRaceRetireR();
+    }
+
+    protected override void SetRaceGameOver(RecvSetRaceGameOver request, AnswerWriter answer)
+    {
+        EndRace(request.proof_data, answer);
+        answer.SetRaceGameOverR();
+    }
+
+    void EndRace(ProofData[] proofs, AnswerWriter answer)
+    {
+        Player.Race = null;
+        KeepProofs(proofs);
+        answer.PlayerInfoNotify(Player.Profile);
+    }
+
+    protected override void SetRaceContinue(RecvSetRaceContinue request, AnswerWriter answer)
+    {
+        Require(Player.Race != null, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
+        PayAction(BILLING_ACTION_TYPE.CONTINUE_RACE, request.force_flag);
+        Holdings.Tell(answer);
+        answer.SetRaceContinueR();
+    }
+
+    /// <summary>Some actions can be paid with an item in place of orbs; the client says which.</summary>
+    void PayAction(BILLING_ACTION_TYPE type, int means)
+    {
+        var action = Tables.PaidActions.Find(row => row.BillingActionType == type)!;
+        if ((FORCE_FLAG)means == FORCE_FLAG.ITEM && action.ItemId != 0) Holdings.TakeItem(TAB_TYPE.ITEM, action.ItemId, action.ItemCost);
+        else Holdings.PayOrbs(action.BillingCost);
+    }
+}

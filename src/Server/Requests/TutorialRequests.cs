@@ -1,0 +1,47 @@
+namespace Velda.Server;
+
+// The guided first steps, and the lessons that come later.
+partial class GameRequests
+{
+    protected override void UpdateTutorial(RecvUpdateTutorial request, AnswerWriter answer)
+    {
+        var step = (TUTORIAL_ID)Player.Profile.tutorial_id;
+        // The first two steps are reported when they are over, the last two when they are reached.
+        var isNext = (step, (TUTORIAL_ID)request.tutorial_id) is (TUTORIAL_ID.PROLOGUE, TUTORIAL_ID.PROLOGUE) or (TUTORIAL_ID.CHARA_SELECET, TUTORIAL_ID.CHARA_SELECET)
+            or (TUTORIAL_ID.TOUCH_SKINSHIP, TUTORIAL_ID.GIFT) or (TUTORIAL_ID.GIFT, TUTORIAL_ID.GACHA);
+        if (isNext) AdvanceTutorial();
+        answer.PlayerInfoNotify(Player.Profile);
+        answer.UpdateTutorialR();
+    }
+
+    static readonly TUTORIAL_ID[] s_steps = Enum.GetValues<TUTORIAL_ID>();
+
+    void AdvanceTutorial() => SetTutorial(s_steps[Array.IndexOf(s_steps, (TUTORIAL_ID)Player.Profile.tutorial_id) + 1]);
+
+    void SetTutorial(TUTORIAL_ID step) => Holdings.Change(Player.Profile).tutorial_id = (byte)step;
+
+    protected override void UpdateSubTutorial(RecvUpdateSubTutorial request, AnswerWriter answer)
+    {
+        var lesson = (SUB_TUTORIAL_ID)request.sub_tutorial_id;
+        Require(lesson is SUB_TUTORIAL_ID.WORK_SHOP or SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD, RESULT_CODE.ERROR_DATA_MISMATCH);
+        if (SubTutorial(lesson) == SUB_TUTORIAL_STATUS.DOING)
+        {
+            SetSubTutorial(lesson, SUB_TUTORIAL_STATUS.UNLOCK);
+            if (lesson == SUB_TUTORIAL_ID.WORK_SHOP) Holdings.Give(REWARD_TYPE.EQUIP, LessonPiece, 1);
+        }
+        Holdings.Tell(answer);
+        answer.UpdateSubTutorialR();
+    }
+
+    /// <summary>The first sword that the player makes in the workshop.</summary>
+    const uint LessonPiece = 100001;
+
+    SUB_TUTORIAL_STATUS SubTutorial(SUB_TUTORIAL_ID lesson) => (SUB_TUTORIAL_STATUS)(Player.Profile.sub_tutorial_id[(int)lesson] - '0');
+
+    void SetSubTutorial(SUB_TUTORIAL_ID lesson, SUB_TUTORIAL_STATUS status)
+    {
+        var digits = Player.Profile.sub_tutorial_id.ToCharArray();
+        digits[(int)lesson] = (char)('0' + (int)status);
+        Holdings.Change(Player.Profile).sub_tutorial_id = new string(digits);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Velda.Server;
+
+/// <summary>Which courses there are, in which order they open, and how far a player has come.</summary>
+static class CourseMap
+{
+    public const uint EventWorld = 100;
+    const uint Difficulties = 3;
+
+    // The id of a course says where it lies: world, stage, race, difficulty and number.
+    public static uint WorldOf(uint course) => course / 1_000_000;
+    public static uint StageOf(uint course) => course / 10_000 % 100;
+    public static uint RaceOf(uint course) => course / 100 * 10;
+
+    public static IEnumerable<CourseMst> CoursesOf(GameTables tables, uint world, uint stage, uint rank) =>
+        tables.Courses.Where(row => WorldOf(row.CourseId) == world && StageOf(row.CourseId) == stage && row.Rank == rank)
+            .OrderBy(row => tables.Races[RaceOf(row.CourseId)].DispRank).ThenBy(row => row.DispRank);
+
+    public static WorldData World(GameTables tables, Player player, uint world) => new(
+        world, [.. tables.Stages.Select(row => row.StageId)
+            .Where(stage => CoursesOf(tables, world, stage, 1).Any())
+            .Select(stage => new StageData(stage, [.. Enumerable.Range(1, (int)Difficulties).Select(rank => (byte)StatusOf(tables, player, world, stage, (uint)rank))]))],
+        world == EventWorld ? (byte)1 : (byte)0);
+
+    public static RaceData[] Races(GameTables tables, Player player, uint world, uint stage, uint rank) =>
+        [.. CoursesOf(tables, world, stage, rank).GroupBy(row => RaceOf(row.CourseId))
+            .Select(race => new RaceData(race.Key, [.. race.Select(row => Course(tables, player, row))]))];
+
+    public static CourseData Course(GameTables tables, Player player, CourseMst row)
+    {
+        var record = player.Courses.GetValueOrDefault(row.CourseId);
+        return new CourseData
+        {
+            world_id = WorldOf(row.CourseId), stage_id = StageOf(row.CourseId), race_id = RaceOf(row.CourseId), course_id = row.CourseId,
+            race_mission = record?.Missions ?? new string('0', row.MissionIdList.Length), race_result = record?.Place ?? 0, rank = row.Rank,
+            hp_cost = RaceRules.StaminaCost(row), course_record_time = record?.Time ?? 0, quest_status = (byte)StatusOf(tables, player, row),
+        };
+    }
+
+    public static QUEST_STATUS StatusOf(GameTables tables, Player player, CourseMst row)
+    {
+        if (player.Courses.TryGetValue(row.CourseId, out var record)) return record.Missions.Contains('0') ? QUEST_STATUS.ALL_CLEAR : QUEST_STATUS.ALL_COMPLETE;
+        return IsOpen(tables, player, row) ? QUEST_STATUS.NEW_RACE : QUEST_STATUS.NO_OPEN;
+    }
+
+    /// <summary>Each course opens with the one before it; the first of a stage with the stage before, or with the easier courses of its own.</summary>
+    static bool IsOpen(GameTables tables, Player player, CourseMst row)
+    {
+        var (world, stage) = (WorldOf(row.CourseId), StageOf(row.CourseId));
+        var before = CoursesOf(tables, world, stage, row.Rank).TakeWhile(course => course.CourseId != row.CourseId).LastOrDefault()
+            ?? CoursesOf(tables, world, row.Rank == 1 ? stage - 1 : stage, Math.Max(row.Rank - 1, 1)).LastOrDefault();
+        return before == null || player.Courses.ContainsKey(before.CourseId);
+    }
+
+    static QUEST_STATUS StatusOf(GameTables tables, Player player, uint world, uint stage, uint rank)
+    {
+        var statuses = CoursesOf(tables, world, stage, rank).Select(row => StatusOf(tables, player, row)).ToList();
+        if (statuses.TrueForAll(status => status == QUEST_STATUS.NO_OPEN)) return QUEST_STATUS.NO_OPEN;
+        if (statuses.Contains(QUEST_STATUS.NEW_RACE)) return QUEST_STATUS.NEW_RACE;
+        if (statuses.Contains(QUEST_STATUS.NO_OPEN)) return QUEST_STATUS.OTHER_STATUS;
+        return statuses.Contains(QUEST_STATUS.ALL_CLEAR) ? QUEST_STATUS.ALL_CLEAR : QUEST_STATUS.ALL_COMPLETE;
+    }
+}

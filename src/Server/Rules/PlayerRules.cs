@@ -1,0 +1,39 @@
+namespace Velda.Server;
+
+/// <summary>How a player rises, and how stamina comes back.</summary>
+static class PlayerRules
+{
+    const uint StartStamina = 50, StartFriends = 30;
+
+    public static uint StaminaAt(uint rank) => StartStamina + (rank - 1) / 2;
+    public static uint FriendsAt(uint rank) => StartFriends + rank / 10 * 5;
+
+    /// <summary>Gives what has changed, as the result screens show it: gains, and new limits where there are any.</summary>
+    public static PlayerUpdateData AddExperience(GameTables tables, Player player, uint experience)
+    {
+        var profile = player.Profile;
+        var (rank, exp) = (profile.user_rank, profile.exp);
+        profile.exp = Math.Min(exp + experience, tables.PlayerLevels.Max(row => row.UserNeedExp));
+        profile.user_rank = tables.PlayerLevels.Where(row => row.UserNeedExp <= profile.exp).Max(row => row.Rank);
+        var update = new PlayerUpdateData { user_rank = profile.user_rank - rank, exp = profile.exp - exp };
+        if (update.user_rank == 0) return update;
+
+        update.stamina_max = Raise(ref profile.stamina_max, StaminaAt(profile.user_rank));
+        update.friend_max = Raise(ref profile.friend_max, FriendsAt(profile.user_rank));
+        update.expedition_max = Raise(ref profile.expedition_max, tables.Growth[profile.user_rank].ExpeditionMax);
+        profile.stamina += profile.stamina_max;
+        return update;
+    }
+
+    static uint Raise(ref uint limit, uint value) => value <= limit ? 0 : limit = value;
+
+    /// <summary>One point for each term that has passed.</summary>
+    public static void Recover(PlayerData profile, uint term, uint now)
+    {
+        if (profile.stamina >= profile.stamina_max || term == 0) profile.stamina_last_recover_time = now;
+        if (now <= profile.stamina_last_recover_time) return;
+        var points = Math.Min((now - profile.stamina_last_recover_time) / term, profile.stamina_max - profile.stamina);
+        profile.stamina += points;
+        profile.stamina_last_recover_time += points * term;
+    }
+}
