@@ -121,7 +121,9 @@ partial class WWWNetworkGameEngine
             }
             catch (Exception error)
             {
-                Log.Warning($"The answer to {request.rpc_str} failed: {error.Message}");
+                // Broken data happens; anything else is a fault of a handler.
+                if (error is InvalidDataException) Log.Warning($"The answer to {request.rpc_str} failed: {error.Message}");
+                else Log.Exception(error);
                 if (engine.current == request) engine.mProtocol.onResultError(request.rpc);
                 return WWW_STATE.ERROR;
             }

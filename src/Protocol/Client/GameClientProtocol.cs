@@ -98,7 +98,16 @@ public sealed class GameClientProtocol : CGameClientProtocol
         Finish(rpc);
         var seq = getEngine().getCurentSeq();
         m_ErrorEvent.Remove(seq);
-        if (m_CompletedEvent.Remove(seq, out var completed)) completed(rpc);
+        if (!m_CompletedEvent.Remove(seq, out var completed)) return;
+        try
+        {
+            completed(rpc);
+        }
+        catch (Exception error)
+        {
+            // The request has succeeded: it must not be sent again.
+            onExceptionRecv(rpc, error);
+        }
     }
 
     public override void onConnectRetry(int rpc, int count) => EndConnection();
