@@ -102,6 +102,18 @@ public sealed class ClientTests : IDisposable
     readonly ulong m_retriesBefore = Protocol.ClientProtocol.getEngine().Statics.getCounter(STATICS_TYPE.RETRY_COUNT);
 
     [Fact]
+    public void AFailingCallbackDoesNotRepeatItsRequest()
+    {
+        m_client
+            .Recv_billing_notify_completed_once(_ => throw new InvalidOperationException("one-shot"))
+            .OnCompletedEvent(_ => throw new InvalidOperationException("completion"))
+            .send_shop_buy(1, 2, 3);
+        Buy(1);
+        Until(() => m_events.Contains("completed"));
+        Assert.Equal((2, 4), (m_server.Cookies.Count, m_shop.Sold));
+    }
+
+    [Fact]
     public void ALateAnswerLetsThePlayerDecide()
     {
         m_server.Faults.Enqueue(Fault.LateAnswer);
