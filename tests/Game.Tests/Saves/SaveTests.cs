@@ -1,0 +1,85 @@
+using Velda.Engine;
+using Xunit;
+
+namespace Velda.Game.Tests;
+
+public class SaveTests : GameTest
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string m_usual = DataFolder.Path;
+
+    public SaveTests()
+    {
+        DataFolder.Path = m_folder;
+        SaveDataManager.Delete();
+    }
+
+    public override void Dispose()
+    {
+        DataFolder.Path = m_usual;
+        SaveDataManager.Delete();
+        Directory.Delete(m_folder, recursive: true);
+        base.Dispose();
+    }
+
+    static SaveDataManager Restart()
+    {
+        SaveDataManager.Delete();
+        return SaveDataManager.Instance;
+    }
+
+    [Fact]
+    public void RecordsSurviveARestart()
+    {
+        var first = SaveDataManager.Instance;
+        first.UserSaveData.m_Udkey = "key";
+        first.UserSaveData.Save();
+        first.OptionSaveData.m_VolumeBGM = 0.25f;
+        first.SaveNewsData("news", "id=1", is_read: true);
+        first.AssetBundleSaveData.AddData("a/b.pack3d", "00ff", 7, 1);
+        first.AssetBundleSaveData.Save();
+
+        var second = Restart();
+
+        Assert.Equal("key", second.UserSaveData.m_Udkey);
+        Assert.Equal(0.25f, second.OptionSaveData.m_VolumeBGM);
+        Assert.Equal("?id=1", second.ToNewsQueryParam());
+        Assert.Equal((UInt128)255, second.AssetBundleSaveData.GetHash("a/b.pack3d"));
+        Assert.Equal((UInt128)0, second.AssetBundleSaveData.GetHash("other"));
+    }
+
+    [Theory]
+    [InlineData("UserData.data", "garbage")]
+    [InlineData("UserData_hash.data", "garbage")]
+    [InlineData("UserData_bk.data", "garbage")]
+    [InlineData("UserData.data", null)]
+    [InlineData("UserData_hash.data", null)]
+    public void AccountSurvivesTheLossOfAnyOneFile(string name, string? content)
+    {
+        SaveDataManager.Instance.UserSaveData.m_Gdkey = "account";
+        SaveDataManager.Instance.UserSaveData.Save();
+        var file = SaveData.FileOf(name);
+        if (content == null) File.Delete(file);
+        else File.WriteAllText(file, content);
+        Assert.Equal("account", Restart().UserSaveData.m_Gdkey);
+        Assert.Equal("account", Restart().UserSaveData.m_Gdkey);
+    }
+
+    [Fact]
+    public void CloudPartIsMarkedOnlyWhenItChangedAndABadCopyReplacesNothing()
+    {
+        var option = SaveDataManager.Instance.OptionSaveData;
+        option.SendSuccessCloudData();
+        option.m_VolumeSE = 0.5f;
+        option.Save();
+        Assert.False(option.m_IsCloudUpdate);
+        option.m_CloudData!.m_NewCostumeIdList.Add(5);
+        option.Save();
+        Assert.True(option.m_IsCloudUpdate);
+        option.SendSuccessCloudData();
+        option.UpdateCloudData("???");
+        Assert.Equal([5u], option.m_CloudData.m_NewCostumeIdList);
+        option.UpdateCloudData(SaveDataUtil.ToJson(new CloudOptionSaveData { m_NewCostumeIdList = [6] }, is_encode: true));
+        Assert.Equal([6u], Restart().OptionSaveData.m_CloudData!.m_NewCostumeIdList);
+    }
+}
