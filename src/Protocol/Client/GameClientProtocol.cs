@@ -31,6 +31,9 @@ public sealed class GameClientProtocol : CGameClientProtocol
 
     public event Action<string?>? mSetCookie;
 
+    /// <summary>A request goes out, for the first time or again.</summary>
+    public event Action? Posting;
+
     /// <summary>A request is on the wire.</summary>
     public static bool IsConnecting { get; private set; }
 
@@ -87,6 +90,7 @@ public sealed class GameClientProtocol : CGameClientProtocol
     {
         mResultError = false;
         IsConnecting = true;
+        Posting?.Invoke();
         if (m_isLoadingShown || ((FUNCTIONS)rpc).IsQuiet()) return;
         m_isLoadingShown = true;
         mActiveLoading();

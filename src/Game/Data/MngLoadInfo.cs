@@ -1,0 +1,43 @@
+using Fibra;
+using Velda;
+
+namespace Common;
+
+/// <summary>Brings the player's whole state from the server into the stores.</summary>
+public static class MngLoadInfo
+{
+    /// <summary>In the order in which they hear a message. The news stay over a load.</summary>
+    static readonly (Action RegisterNotify, Action? Init)[] s_stores =
+    [
+        (MngNewsData.RegisterNotify, null),
+        (MngTutorialData.RegisterNotify, MngTutorialData.Init),
+    ];
+
+    public static bool IsLoaded { get; private set; }
+
+    /// <summary>Once for the whole process, after <see cref="MngUserData.Init"/>.</summary>
+    public static void RegisterNotify()
+    {
+        Protocol.ClientProtocol.Recv_load_r_completed(static answer => IsLoaded |= answer.ResultCode == RESULT_CODE.SUCCESS);
+        foreach (var (registerNotify, _) in s_stores) registerNotify();
+    }
+
+    /// <summary>Empties the stores and fills them anew. A failure is shown to the player, who then tries again or goes back to the title.</summary>
+    public static void Send(Action<RESULT_CODE>? onCompleted)
+    {
+        InitProtocolData();
+        SendLoad(onCompleted);
+    }
+
+    public static void InitProtocolData()
+    {
+        IsLoaded = false;
+        foreach (var (_, init) in s_stores) init.Call();
+        ConfigKeyExtensions.Init();
+    }
+
+    public static void SendLoad(Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
+        .Recv_load_r_completed_once(answer => Dialog.ResultCodeDialog(
+            answer.ResultCode, () => onCompleted.Call(answer.ResultCode), () => Send(onCompleted)))
+        .send_load();
+}
