@@ -29,7 +29,7 @@ sealed class DrawnArt(ArtCache cache, string code)
     AssetSource PictureOf(string path, string fingerprint, Func<SKBitmap> draw) => cache.Source(path, AssetKind.Picture, fingerprint, code, () =>
     {
         using var bitmap = draw();
-        return Encode(bitmap);
+        return Encode(bitmap, SKEncodedImageFormat.Webp);
     });
 
     AssetSource AtlasOf(string name, List<AtlasSprite> sprites, string fingerprint) =>
@@ -50,7 +50,7 @@ sealed class DrawnArt(ArtCache cache, string code)
             canvas.DrawBitmap(bitmaps[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
             bitmaps[i].Dispose();
         }
-        return AtlasFile.Write(Artwork.PixelsPerUnit, sprites.Zip(places, EntryOf).ToList(), Encode(sheet));
+        return AtlasFile.Write(Artwork.PixelsPerUnit, sprites.Zip(places, EntryOf).ToList(), Encode(sheet, SKEncodedImageFormat.Png));
     }
 
     static AtlasFile.SpriteEntry EntryOf(AtlasSprite sprite, SKPointI place) => new(
@@ -59,7 +59,8 @@ sealed class DrawnArt(ArtCache cache, string code)
         new Border(sprite.Border.Left, sprite.Border.Top, sprite.Border.Right, sprite.Border.Bottom));
 
     /// <summary>Pictures without holes are a tenth of the size as JPEG, and quicker to open.</summary>
-    static byte[] Encode(SKBitmap bitmap) => bitmap.Encode(IsOpaque(bitmap) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 95).ToArray();
+    /// <param name="withHoles">PNG keeps the fine print of atlases sharp; WebP makes large paintings a fifth as heavy.</param>
+    static byte[] Encode(SKBitmap bitmap, SKEncodedImageFormat withHoles) => bitmap.Encode(IsOpaque(bitmap) ? SKEncodedImageFormat.Jpeg : withHoles, 93).ToArray();
 
     static bool IsOpaque(SKBitmap bitmap)
     {

@@ -21,8 +21,8 @@ static class Finish
         canvas.Translate(-Margin, -Margin);
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, null);
         Tint(canvas, top + Margin, foot + Margin);
-        Rim(canvas, image, rim, -rim * .7f, .72f, 0);
-        Rim(canvas, image, rim * 3, -rim * 2, .22f, rim * 1.5f);
+        Rim(canvas, image, rim);
+        Glow(canvas, image, rim * 3);
         return lit;
     }
 
@@ -34,17 +34,36 @@ static class Finish
         canvas.DrawPaint(paint);
     }
 
-    /// <summary>Lights what a figure moved to the left no longer covers.</summary>
-    static void Rim(SKCanvas canvas, SKImage image, float dx, float dy, float strength, float blur)
+    /// <summary>A fine bright line on the side of the moon.</summary>
+    static void Rim(SKCanvas canvas, SKImage image, float width)
     {
-        using var layer = new SKPaint { BlendMode = SKBlendMode.SrcATop, Color = SKColors.White.WithAlpha((byte)(strength * 255)) };
+        using var layer = new SKPaint { BlendMode = SKBlendMode.SrcATop, Color = SKColors.White.WithAlpha(184) };
+        canvas.SaveLayer(layer);
+        Crescent(canvas, image, width, 0);
+        canvas.Restore();
+    }
+
+    /// <summary>A soft light behind the line. It is reckoned on a small copy: nobody sees the difference, and it takes a tenth of the time.</summary>
+    static void Glow(SKCanvas canvas, SKImage image, float width)
+    {
+        const int less = 4;
+        var info = new SKImageInfo(image.Width / less, image.Height / less, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using SKSurface copy = SKSurface.Create(info), light = SKSurface.Create(info);
+        copy.Canvas.DrawImage(image, SKRect.Create(info.Width, info.Height), new SKSamplingOptions(SKFilterMode.Linear), null);
+        using (SKImage small = copy.Snapshot()) Crescent(light.Canvas, small, width / less, width * .5f / less);
+        using SKImage glow = light.Snapshot();
+        using var paint = new SKPaint { BlendMode = SKBlendMode.SrcATop, Color = SKColors.White.WithAlpha(56) };
+        canvas.DrawImage(glow, SKRect.Create(image.Width, image.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>What a figure moved to the lower left no longer covers, in the colour of the moon.</summary>
+    static void Crescent(SKCanvas canvas, SKImage image, float width, float blur)
+    {
         using var moon = SKColorFilter.CreateBlendMode(Moon, SKBlendMode.SrcIn);
         using var whole = new SKPaint { ColorFilter = moon };
         using var soft = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
         using var moved = new SKPaint { BlendMode = SKBlendMode.DstOut, ImageFilter = soft };
-        canvas.SaveLayer(layer);
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, whole);
-        canvas.DrawImage(image, -dx, -dy, SKSamplingOptions.Default, moved);
-        canvas.Restore();
+        canvas.DrawImage(image, -width, width * .7f, SKSamplingOptions.Default, moved);
     }
 }

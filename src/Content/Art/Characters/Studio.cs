@@ -42,12 +42,12 @@ static class Studio
     public static readonly Framing BustUp = new(768, 768, 384, 300, 1.45f);
 
     public static SKBitmap Paint(Character character, Mood mood, Framing framing) =>
-        Paint(character, mood, framing, SKRectI.Create(framing.Width, framing.Height));
+        Paint(framing, SKRectI.Create(framing.Width, framing.Height), new Figure(character, mood).Draw);
 
     /// <summary>Only the face with its expression, soft at the edges, to be laid over a picture of the same framing.</summary>
     public static SKBitmap PaintFace(Character character, Mood mood, Framing framing)
     {
-        SKBitmap face = Paint(character, mood, framing, framing.Face);
+        SKBitmap face = Paint(framing, framing.Face, new Figure(character, mood).DrawHead);
         using var canvas = new SKCanvas(face);
         float half = face.Width / 2f;
         using var edge = SKShader.CreateRadialGradient(new(half, half), half, [SKColors.White, SKColors.White, SKColors.Transparent], [0, .82f, .98f], SKShaderTileMode.Clamp);
@@ -57,12 +57,12 @@ static class Studio
     }
 
     /// <summary>A part of a picture, exactly as it is in the whole.</summary>
-    static SKBitmap Paint(Character character, Mood mood, Framing framing, SKRectI part)
+    static SKBitmap Paint(Framing framing, SKRectI part, Action<Easel> draw)
     {
         using SKBitmap flat = Baking.Bake(part.Width + 2 * Finish.Margin, part.Height + 2 * Finish.Margin, 1, canvas =>
         {
             using var easel = new Easel(canvas);
-            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale, framing.Scale, () => new Figure(character, mood).Draw(easel));
+            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale, framing.Scale, () => draw(easel));
         });
         return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y - 200 * framing.Scale - part.Top, framing.Y + 1250 * framing.Scale - part.Top);
     }
