@@ -87,5 +87,8 @@ public static partial class Dialog
         if (dialog != null) dialog.Open();
     }
 
-    static void CloseWebPages() { }
+    static void CloseWebPages()
+    {
+        if (WebViewDialogManager.IsInstanceExist) WebViewDialogManager.Instance.CloseAll();
+    }
 }

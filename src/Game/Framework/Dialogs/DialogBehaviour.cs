@@ -58,7 +58,7 @@ public abstract class DialogBehaviour : SceneComponent
     {
         m_isAwake = true;
         m_Panel = GetComponent<Panel>();
-        if (mTweenScale == null) mTweenScale = GetComponent<ScaleTween>() ?? Node.AddComponent<ScaleTween>();
+        if (mTweenScale == null) mTweenScale = GetComponent<ScaleTween>() ?? AddTween();
         mTweenScale.Enabled = false;
         mTweenScale.From = new Vector3(MathF.Max(SmallestStartScale, mTweenScale.From.X), MathF.Max(SmallestStartScale, mTweenScale.From.Y), 1f);
         mTweenScale.To = Vector3.One;
@@ -176,6 +176,13 @@ public abstract class DialogBehaviour : SceneComponent
         var due = callback;
         callback = null;
         due.Call();
+    }
+
+    ScaleTween AddTween()
+    {
+        var tween = Node.AddComponent<ScaleTween>();
+        (tween.From, tween.Method) = (new Vector3(SmallestStartScale), TweenMethod.EaseOut);
+        return tween;
     }
 
     void SkipTween(float factor) => RoutineUtils.CallWaitForOneFrame(() =>
