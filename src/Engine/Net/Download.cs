@@ -6,22 +6,30 @@ public sealed class Download
     static readonly List<Download> s_running = [];
 
     readonly WebRequest m_request;
-    readonly double m_end;
+    readonly TimeSpan m_timeOut;
+    readonly bool m_countsSilenceOnly;
+    double m_end;
+    long m_received;
     readonly IProgress<float>? m_progress;
     readonly Action<byte[]> m_onDone;
     readonly Action<Exception> m_onFailed;
 
     static Download() => Loop.On(FramePhase.Input, StepAll);
 
-    Download(string url, TimeSpan timeOut, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
+    Download(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
     {
         m_request = new WebRequest("GET", url);
-        (m_end, m_progress, m_onDone, m_onFailed) = (Clock.RealNow + timeOut.TotalSeconds, progress, onDone, onFailed);
+        (m_timeOut, m_countsSilenceOnly, m_progress, m_onDone, m_onFailed) = (timeOut, countsSilenceOnly, progress, onDone, onFailed);
+        m_end = Clock.RealNow + timeOut.TotalSeconds;
     }
 
-    public static void Get(string url, TimeSpan timeOut, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
+    public static void Get(string url, TimeSpan timeOut, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed) =>
+        Get(url, timeOut, countsSilenceOnly: false, progress, onDone, onFailed);
+
+    /// <param name="countsSilenceOnly">The time begins anew with every piece that arrives.</param>
+    public static void Get(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
     {
-        var fetch = new Download(url, timeOut, progress, onDone, onFailed);
+        var fetch = new Download(url, timeOut, countsSilenceOnly, progress, onDone, onFailed);
         fetch.m_request.Send();
         s_running.Add(fetch);
     }
@@ -41,6 +49,8 @@ public sealed class Download
     bool IsOver()
     {
         m_progress?.Report(m_request.Progress);
+        if (m_countsSilenceOnly && m_request.ReceivedBytes > m_received)
+            (m_received, m_end) = (m_request.ReceivedBytes, Clock.RealNow + m_timeOut.TotalSeconds);
         return m_request.IsDone || Clock.RealNow >= m_end;
     }
 

@@ -45,7 +45,7 @@ public class MultiTask : IEnumerable
     }
 
     /// <summary>A step counts once, however often it says that it has ended.</summary>
-    static Action Once(Action countdown)
+    internal static Action Once(Action countdown)
     {
         Action? left = countdown;
         return () =>
