@@ -1,6 +1,3 @@
-using Fibra;
-using Velda;
-
 namespace Common;
 
 /// <summary>The sound and movie files that the server offers, as it listed them at log-in.</summary>
