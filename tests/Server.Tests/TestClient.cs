@@ -12,6 +12,7 @@ sealed class TestClient : IDisposable
     int m_seq;
 
     public TestClock Clock { get; } = new();
+    public Seal Seal { get; }
     public string? Cookie { get; set; }
     public UserData User { get; set; } = new();
     public byte[] LastForm { get; private set; } = [];
@@ -19,13 +20,14 @@ sealed class TestClient : IDisposable
     public TestClient()
     {
         m_folder = Directory.CreateTempSubdirectory("velda-server-").FullName;
+        Seal = new Seal(Path.Combine(m_folder, "seal.key"));
         (m_database, m_game) = Open();
     }
 
     (Database, Game) Open()
     {
         var database = new Database(Path.Combine(m_folder, "server.db"));
-        return (database, new Game(database, new TestContent(), new Seal(Path.Combine(m_folder, "seal.key")), Clock));
+        return (database, new Game(database, new TestContent(), Seal, Clock));
     }
 
     public void Restart()

@@ -19,8 +19,17 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     {
         get
         {
-            if (m_player == null) Enter(database.FindAccount(session.PlayerId) ?? throw Refuse(RESULT_CODE.ERROR_SESSION));
+            if (m_player == null) EnterAgain();
             return m_player;
+        }
+    }
+
+    Account Account
+    {
+        get
+        {
+            if (m_account == null) EnterAgain();
+            return m_account;
         }
     }
 
@@ -29,6 +38,9 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
 
     /// <summary>The server's time in seconds, as the protocol counts it.</summary>
     uint Now => (uint)clock.GetUtcNow().ToUnixTimeSeconds();
+
+    [MemberNotNull(nameof(m_account), nameof(m_player))]
+    void EnterAgain() => Enter(database.FindAccount(session.PlayerId) ?? throw Refuse(RESULT_CODE.ERROR_SESSION));
 
     [MemberNotNull(nameof(m_account), nameof(m_player))]
     void Enter(Account account, Player? player = null)

@@ -9,7 +9,7 @@ partial class GameRequests
         answer.PlayerInfoNotify(Player.Profile);
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
         answer.Q3idStatusNotify(0, 0);
-        answer.UserCodeNotify(m_account!.Code);
+        answer.UserCodeNotify(Account.Code);
         TellInventory(answer);
         answer.CharaListNotify([.. Player.Characters]);
         answer.CharaDetailListNotify([.. Player.Details]);

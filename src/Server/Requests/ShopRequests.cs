@@ -78,7 +78,7 @@ partial class GameRequests
         var product = ProductOf(request.shop_id, request.shop_lineup_id);
         var receipt = Receipt.Read(request.receipt_data, seal) ?? throw Refuse(RESULT_CODE.ERROR_RECEIPT);
         Require(receipt.ProductId == product.ProductId && request.buy_amount == 1, RESULT_CODE.ERROR_RECEIPT);
-        if (database.AddReceipt(receipt.Id, m_account!.Id)) Credit(receipt.ProductId);
+        if (database.AddReceipt(receipt.Id, Account.Id)) Credit(receipt.ProductId);
         Holdings.Tell(answer);
         answer.ShopBuyBillingR();
     }
