@@ -23,6 +23,7 @@ sealed class Application(Options options)
         DataFolder.Path = options.Data ?? DataFolder.Path;
         using var server = options.Server == null ? GameServer.Start(options.Content, DataFolder.Path) : null;
         ServerConfig.Address = server?.Address ?? options.Server!.TrimEnd('/') + "/";
+        Protocol.Screens = new ProtocolDialogs();
         Protocol.ClientProtocol.getEngine().Packer = Packer.FromFile(GameServer.KeyFile(DataFolder.Path));
         if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);

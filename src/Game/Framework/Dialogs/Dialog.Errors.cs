@@ -65,8 +65,7 @@ public static partial class Dialog
     /// <summary>Back to the title, when the code says so and the screen allows it; else the given action.</summary>
     public static void Exec(RESULT_CODE resultCode, Action? defaultAction)
     {
-        var data = resultCode.ToResultCodeData();
-        if (data.IsTitle && !data.IgnoreSceneNames.Contains(SceneLoader.CurrentSceneName)) LoadTitle();
+        if (resultCode.ToResultCodeData().ReturnsToTitle) LoadTitle();
         else defaultAction.Call();
     }
 

@@ -1,7 +1,11 @@
 namespace Velda;
 
 /// <summary>What the player is told about a result code of the server.</summary>
-public record ResultCodeData(string Title, string Text, string IgnoreText, bool IsTitle, string[] IgnoreSceneNames);
+public record ResultCodeData(string Title, string Text, string IgnoreText, bool IsTitle, string[] IgnoreSceneNames)
+{
+    /// <summary>The code sends the player back to the title, and the current scene is not exempt.</summary>
+    public bool ReturnsToTitle => IsTitle && !IgnoreSceneNames.Contains(SceneLoader.CurrentSceneName);
+}
 
 public static partial class ResultCodeExtensions
 {
