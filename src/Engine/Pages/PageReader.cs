@@ -125,7 +125,7 @@ sealed partial class PageReader
     void EndBlock()
     {
         if (!m_isInCell) EndText();
-        else if (m_letters > 0) BreakLine();
+        else if (m_letters > 0 && m_text[^1] != '\n') BreakLine();
     }
 
     void EndText()
@@ -155,8 +155,8 @@ sealed partial class PageReader
 
     void AddText(string raw)
     {
-        var text = Blank().Replace(WebUtility.HtmlDecode(raw), " ");
         // Lines that people broke in the source go on without a gap, as Japanese is written.
+        var text = Blank().Replace(BrokenLine().Replace(WebUtility.HtmlDecode(raw), ""), " ");
         if (m_letters == 0 || m_text[^1] is '\n' or > '\u2e80') text = text.TrimStart(' ');
         if (text.Length == 0) return;
         if (m_text.Length == 0)
@@ -209,6 +209,9 @@ sealed partial class PageReader
     /// <summary>A tag, a comment or a declaration.</summary>
     [GeneratedRegex("""<!--.*?-->|<![^>]*>|<(?<end>/?)(?<name>[a-zA-Z][a-zA-Z0-9]*)(?<attributes>("[^"]*"|'[^']*'|[^>"'])*)>""", RegexOptions.Singleline)]
     private static partial Regex Tag();
+
+    [GeneratedRegex(@"(?<=[\u2e80-\uffff])[ \t\r]*\n[ \t\r\n]*")]
+    private static partial Regex BrokenLine();
 
     [GeneratedRegex(@"[ \t\r\n]+")]
     private static partial Regex Blank();

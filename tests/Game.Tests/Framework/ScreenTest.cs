@@ -1,0 +1,68 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Velda.Engine;
+
+namespace Velda.Game.Tests;
+
+/// <summary>An interface on the reference screen, where a unit is a pixel, and a finger for it.</summary>
+public abstract class ScreenTest : GameTest
+{
+    protected const float Frame = 1f / 30f;
+
+    protected readonly SceneNode Root;
+
+    protected ScreenTest()
+    {
+        ClassCatalog.Add(typeof(GameAssembly).Assembly);
+        Input.Reset();
+        new SceneNode("camera").AddComponent<Camera>();
+        Root = new SceneNode("root");
+        Root.AddComponent<ScreenRoot>();
+        Root.AddComponent<Panel>();
+        // Buttons rest a moment after the last click, which may have been another test's.
+        Loop.Run(0.2f);
+    }
+
+    protected UIButtonEvent AddButton(float x, float y, Action? onClick = null)
+    {
+        var node = new SceneNode("button", Root.Transform);
+        node.Transform.LocalPosition = new Vector3(x, y, 0f);
+        node.AddComponent<Widget>().SetSize(100, 60);
+        node.AddComponent<BoxArea>();
+        var button = node.AddComponent<UIButtonEvent>();
+        if (onClick is not null) button.OnClick(onClick);
+        return button;
+    }
+
+    /// <summary>The nodes of a scene as the content has it, without its pictures.</summary>
+    protected static SceneNode LoadScene(string name)
+    {
+        var xml = new SceneXml(FindTemplate);
+        var root = SceneBuilder.Build(xml.ReadScene(Read(name + ".scene"), name), static (_, _) => null)[0];
+        root.Awaken();
+        return root;
+
+        static SceneData? FindTemplate(string path) => new SceneXml(FindTemplate).ReadScene(Read(path + ".template"), path);
+    }
+
+    static string Read(string file, [CallerFilePath] string here = "") =>
+        File.ReadAllText(Path.Combine(Path.GetDirectoryName(here)!, "../../../content/app", file));
+
+    protected static void Press(float x, float y) => Do(Input.BeginTouch, x, y);
+
+    protected static void Move(float x, float y) => Do(Input.MoveTouch, x, y);
+
+    protected static void Release(float x, float y) => Do(Input.EndTouch, x, y);
+
+    protected static void Tap(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    static void Do(Action<Vector2, int> act, float x, float y)
+    {
+        act(new Vector2(288 + x, 512 + y), Input.MouseId);
+        Loop.Step(Frame);
+    }
+}
