@@ -30,16 +30,4 @@ partial class GameRequests
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
         answer.GetBillingPointR();
     }
-
-    protected override void GetCharaDetailInfo(RecvGetCharaDetailInfo request, AnswerWriter answer)
-    {
-        answer.CharaDetailListNotify([.. Player.Details]);
-        answer.GetCharaDetailInfoR(card_version: 1);
-    }
-
-    protected override void GetEpisodeList(RecvGetEpisodeList request, AnswerWriter answer)
-    {
-        answer.EpisodeDataListNotify(EpisodeRules.Groups(Tables, Player));
-        answer.GetEpisodeListR();
-    }
 }

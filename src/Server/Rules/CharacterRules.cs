@@ -34,6 +34,34 @@ static class CharacterRules
         return character.slayer_rank - before;
     }
 
+    public static uint GiftExperience(GiftMst gift, TASTE_TYPE taste) => 20 * (uint)gift.Rarity * taste switch
+    {
+        TASTE_TYPE.VERY_LIKE => 4,
+        TASTE_TYPE.LIKE => 2,
+        TASTE_TYPE.HATE or TASTE_TYPE.VERY_HATE => 0u,
+        _ => 1,
+    };
+
+    /// <summary>Moves the character's mind towards light or shadow.</summary>
+    public static void TipMind(CharaData character, MIND_SCALE_TYPE side, uint weight)
+    {
+        if (side == MIND_SCALE_TYPE.NONE || weight == 0) return;
+        long Signed(uint value, MIND_SCALE_TYPE of) => of == MIND_SCALE_TYPE.LIGHT ? value : -(long)value;
+        var balance = Signed(character.mind_scale, (MIND_SCALE_TYPE)character.mind_scale_type) + Signed(weight, side);
+        character.mind_scale = (uint)Math.Min(Math.Abs(balance), FullMind);
+        character.mind_scale_type = (byte)(balance >= 0 ? MIND_SCALE_TYPE.LIGHT : MIND_SCALE_TYPE.SHADOW);
+    }
+
+    const long FullMind = 100;
+
+    /// <summary>The longer the visit went on, the better the character's thanks.</summary>
+    public static RewardData TouchReward(TOUCH_SKINSHIP_MODE mode) => mode switch
+    {
+        TOUCH_SKINSHIP_MODE.FEVER => new((byte)REWARD_TYPE.BILLING_POINT, 0, 1),
+        TOUCH_SKINSHIP_MODE.APPROACH => new((byte)REWARD_TYPE.MATERIAL, 203001, 1),
+        _ => new((byte)REWARD_TYPE.MONEY, 0, 500),
+    };
+
     /// <summary>Two characters become friends by what they do for each other; each keeps their own record of it.</summary>
     public static void AddFriendship(GameTables tables, CharaData character, uint friend, uint experience)
     {

@@ -16,12 +16,14 @@ sealed class GameTables(Func<string, byte[]> read)
     public LevelupCardMstTable CardLevels { get; } = LevelupCardMstTable.Decode(read(LevelupCardMstTable.ASSET_PATH));
     public CardMaxStatusMstTable CardStatus { get; } = CardMaxStatusMstTable.Decode(read(CardMaxStatusMstTable.ASSET_PATH));
     public LevelupCharaMstTable CharacterLevels { get; } = LevelupCharaMstTable.Decode(read(LevelupCharaMstTable.ASSET_PATH));
+    public CollectionMstTable Collection { get; } = CollectionMstTable.Decode(read(CollectionMstTable.ASSET_PATH));
     public ConfigMstTable Config { get; } = ConfigMstTable.Decode(read(ConfigMstTable.ASSET_PATH));
     public CourseEnemyMstTable CourseEnemies { get; } = CourseEnemyMstTable.Decode(read(CourseEnemyMstTable.ASSET_PATH));
     public CourseRewardGroupMstTable CourseRewardGroups { get; } = CourseRewardGroupMstTable.Decode(read(CourseRewardGroupMstTable.ASSET_PATH));
     public CourseRewardMstTable CourseRewards { get; } = CourseRewardMstTable.Decode(read(CourseRewardMstTable.ASSET_PATH));
     public CourseMstTable Courses { get; } = CourseMstTable.Decode(read(CourseMstTable.ASSET_PATH));
     public DropItemMstTable Drops { get; } = DropItemMstTable.Decode(read(DropItemMstTable.ASSET_PATH));
+    public UnlockEpisodeMstTable EpisodeKeys { get; } = UnlockEpisodeMstTable.Decode(read(UnlockEpisodeMstTable.ASSET_PATH));
     public EpisodeMstTable Episodes { get; } = EpisodeMstTable.Decode(read(EpisodeMstTable.ASSET_PATH));
     public EquipMstTable Equipment { get; } = EquipMstTable.Decode(read(EquipMstTable.ASSET_PATH));
     public LevelupEquipMstTable EquipmentLevels { get; } = LevelupEquipMstTable.Decode(read(LevelupEquipMstTable.ASSET_PATH));
@@ -51,7 +53,10 @@ sealed class GameTables(Func<string, byte[]> read)
     public ShopLineupMstTable ShopLineups { get; } = ShopLineupMstTable.Decode(read(ShopLineupMstTable.ASSET_PATH));
     public ShopMstTable Shops { get; } = ShopMstTable.Decode(read(ShopMstTable.ASSET_PATH));
     public StageMstTable Stages { get; } = StageMstTable.Decode(read(StageMstTable.ASSET_PATH));
+    public GiftCharaTasteMstTable Tastes { get; } = GiftCharaTasteMstTable.Decode(read(GiftCharaTasteMstTable.ASSET_PATH));
     public TutorialRewardMstTable TutorialRewards { get; } = TutorialRewardMstTable.Decode(read(TutorialRewardMstTable.ASSET_PATH));
+    public VoiceMaterialMstTable VoiceMaterials { get; } = VoiceMaterialMstTable.Decode(read(VoiceMaterialMstTable.ASSET_PATH));
+    public VoiceMstTable Voices { get; } = VoiceMstTable.Decode(read(VoiceMstTable.ASSET_PATH));
     public WorldMstTable Worlds { get; } = WorldMstTable.Decode(read(WorldMstTable.ASSET_PATH));
 
     /// <summary>The text of a setting; empty when it is missing.</summary>

@@ -105,7 +105,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, amount); break;
             case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, amount); break;
             case REWARD_TYPE.RECIPE: AddRecipe(id); break;
-            case REWARD_TYPE.COLLECTION: AddOnce(player.Collection, entry => entry.collection_id == id, () => new(0, id)); break;
+            case REWARD_TYPE.COLLECTION: AddOnce(player.Collection, entry => entry.collection_id == id, () => new(tables.Collection[id].CharaId, id)); break;
             case REWARD_TYPE.ICON: AddIcon(id); break;
             case REWARD_TYPE.TITLE: AddTitle(id); break;
             case REWARD_TYPE.COSTUME: AddCostume(id); break;
@@ -289,6 +289,13 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var quartz = player.Quartz.Find(quartz => quartz.material_id == id);
         if (quartz == null) player.Quartz.Add(quartz = new VoiceQuartzData(id, 0));
         quartz.amount = Add(quartz.amount, amount, MostOfAKind);
+        m_quartz.Add(quartz);
+    }
+
+    public void TakeQuartz(uint id, uint amount)
+    {
+        var quartz = player.Quartz.Find(quartz => quartz.material_id == id) ?? throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_MATERIAL);
+        quartz.amount = Take(quartz.amount, amount, RESULT_CODE.ERROR_SHORTAGE_MATERIAL);
         m_quartz.Add(quartz);
     }
 

@@ -45,7 +45,10 @@ sealed class Player
     public RaceStartData? Race { get; set; }
     public uint RaceTeam { get; set; }
 
-    /// <summary>The last race, until its result has been shown.</summary>
+    /// <summary>The character with whom the player spends time in the slayer room.</summary>
+    public uint Room { get; set; }
+
+    /// <summary>The last race, for its result screens.</summary>
     public RaceReport? LastRace { get; set; }
 
     public Dictionary<uint, LoginBonusRecord> LoginBonuses { get; set; } = [];

@@ -1,0 +1,41 @@
+namespace Velda.Server;
+
+// The stories.
+partial class GameRequests
+{
+    protected override void GetEpisodeList(RecvGetEpisodeList request, AnswerWriter answer)
+    {
+        answer.EpisodeDataListNotify(EpisodeRules.Groups(Tables, Player));
+        answer.GetEpisodeListR();
+    }
+
+    /// <summary>An orb for each story that is read for the first time.</summary>
+    protected override void UpdateReadEpisode(RecvUpdateReadEpisode request, AnswerWriter answer)
+    {
+        var episode = EpisodeOf(request.episode_detail_data.episode_id);
+        Require(EpisodeRules.IsOpen(Tables, Player, episode), RESULT_CODE.ERROR_DATA_MISMATCH);
+        if (!EpisodeRules.IsRead(Player, episode))
+        {
+            Player.Episodes[episode.EpisodeId] = true;
+            Holdings.Give(REWARD_TYPE.BILLING_POINT, 0, EpisodeRules.ReadReward);
+            answer.EpisodeReadRewardNotify([new((byte)REWARD_TYPE.BILLING_POINT, 0, EpisodeRules.ReadReward)]);
+        }
+        Holdings.Tell(answer);
+        answer.EpisodeDataUpdateNotify(EpisodeRules.Group(Tables, Player, episode));
+        answer.UpdateReadEpisodeR(Holdings.ToPresentBox);
+    }
+
+    protected override void UnlockEpisode(RecvUnlockEpisode request, AnswerWriter answer)
+    {
+        var episode = EpisodeOf(request.episode_detail_data.episode_id);
+        Require(!EpisodeRules.IsOpen(Tables, Player, episode), RESULT_CODE.ERROR_ALREADY_OPEN_EPISODE);
+        var price = Tables.EpisodeKeys.TryGetValue(episode.EpisodeId, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+        Holdings.TakeItem(TAB_TYPE.ITEM, price.OpenItemId, price.NeedAmount);
+        Player.Episodes[episode.EpisodeId] = false;
+        Holdings.Tell(answer);
+        answer.EpisodeDataUpdateNotify(EpisodeRules.Group(Tables, Player, episode));
+        answer.UnlockEpisodeR();
+    }
+
+    EpisodeMst EpisodeOf(uint id) => Tables.Episodes.TryGetValue(id, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+}

@@ -1,0 +1,33 @@
+namespace Velda.Server;
+
+// Other players. There are none on this machine: lists are empty, and nobody is found.
+partial class GameRequests
+{
+    protected override void GetFriendList(RecvGetFriendList request, AnswerWriter answer)
+    {
+        answer.FriendDataListNotify([]);
+        answer.GetFriendListR();
+    }
+
+    protected override void SeachFriendUser(RecvSeachFriendUser request, AnswerWriter answer) => answer.SeachFriendUserR(RESULT_CODE.ERROR_NOT_FOUND_USER_CODE);
+
+    protected override void GetCharaRequestList(RecvGetCharaRequestList request, AnswerWriter answer)
+    {
+        answer.CharaRequestDataListNotify([]);
+        answer.GetCharaRequestListR();
+    }
+
+    protected override void GetSerialCodeList(RecvGetSerialCodeList request, AnswerWriter answer)
+    {
+        answer.SerialCodeListNotify([]);
+        answer.GetSerialCodeListR();
+    }
+
+    protected override void InputSerialCode(RecvInputSerialCode request, AnswerWriter answer) => answer.InputSerialCodeR(RESULT_CODE.ERROR_NOT_SERIAL_CODE_CAMPAIGN);
+
+    protected override void EventLoad(RecvEventLoad request, AnswerWriter answer)
+    {
+        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
+        answer.EventLoadR();
+    }
+}
