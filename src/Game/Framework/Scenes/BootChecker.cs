@@ -1,0 +1,51 @@
+namespace Velda;
+
+/// <summary>Loads the resident scenes, once, from whichever scene the game starts in.</summary>
+public class BootChecker : SceneComponent
+{
+    static readonly string[] s_residentScenes =
+    [
+        SceneName.SystemUI, SceneName.Global, SceneName.SoundSystem, SceneName.CommonDialogUI, SceneName.ErrorDialogUI, SceneName.WebViewDialogUI,
+    ];
+
+    static bool mIsStartedLoad;
+    static bool mIsCompletedLoad;
+    static Action? mCompleted;
+
+    /// <summary>Calls back when the resident scenes are there.</summary>
+    public static void CallOrAdd(Action onCompleted)
+    {
+        if (mIsCompletedLoad) onCompleted();
+        else mCompleted += onCompleted;
+    }
+
+    public static void Init() => (mIsStartedLoad, mIsCompletedLoad, mCompleted) = (false, false, null);
+
+    public static void LoadDebugScene(MultiTask tasks) => AddScene(tasks, SceneName.DebugMenuUI);
+
+    protected override void OnWake()
+    {
+        if (!mIsStartedLoad)
+        {
+            mIsStartedLoad = true;
+            var tasks = new MultiTask();
+            foreach (var scene in s_residentScenes) AddScene(tasks, scene);
+            tasks.Play(OnLoaded);
+        }
+        Destroy(Node);
+    }
+
+    /// <summary>The root node of a resident scene bears the scene's name.</summary>
+    static void AddScene(MultiTask tasks, string scene)
+    {
+        if (Scene.FindNode(scene) == null) tasks.Add(ended => LevelLoader.LoadAdditiveAllowActivation(scene, ended));
+    }
+
+    static void OnLoaded()
+    {
+        mIsCompletedLoad = true;
+        var callbacks = mCompleted;
+        mCompleted = null;
+        callbacks.Call();
+    }
+}
