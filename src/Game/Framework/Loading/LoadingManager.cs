@@ -14,6 +14,7 @@ public class LoadingManager : SceneComponent
     [SceneField] SmallLoadingUI? m_ConnectingUI;
     [SceneField] SmallLoadingUI m_SmallLoadingUI = null!;
     [SceneField] SceneNode m_LargeLoadingObject = null!;
+    [SceneField] TipsBox m_TipsBox = null!;
     [SceneField] SceneNode m_FadeSprite = null!;
     [SceneField] SceneNode m_FadeCollider = null!;
 
@@ -61,9 +62,18 @@ public class LoadingManager : SceneComponent
 
     static int Add(int count, int addCount) => (int)Math.Clamp((long)count + addCount, 0, int.MaxValue);
 
-    public static void StartTips() { }
+    public static void StartTips() => IfLive(static manager => manager.m_TipsBox.StartTips(LoadingSceneName switch
+    {
+        SceneName.Home => TIPS_DISP_TYPE.HOME,
+        SceneName.Race => TIPS_DISP_TYPE.RACE,
+        _ => TIPS_DISP_TYPE.NONE,
+    }));
 
-    public static void EndTips() => IfLive(static _ => LoadingSceneName = "");
+    public static void EndTips() => IfLive(static manager =>
+    {
+        LoadingSceneName = "";
+        manager.m_TipsBox.EndTips();
+    });
 
     /// <summary>Takes the small mark down, whoever still waits.</summary>
     public static void SmallLoadingForceHide() => IfLive(static manager =>

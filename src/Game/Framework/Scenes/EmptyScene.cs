@@ -113,6 +113,7 @@ public class EmptyScene : SceneComponent
 
     static void MoveOverlays(int layer)
     {
+        TapEffectManager.CallEffectLayer(layer);
         LoadingManager.CallChangeLayer(layer);
     }
 

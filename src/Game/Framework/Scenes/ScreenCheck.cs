@@ -1,0 +1,28 @@
+namespace Velda;
+
+/// <summary>A screen for developers, to try the way from one screen to the next.</summary>
+public class ScreenCheck : SceneBase
+{
+    [SceneField] string m_nextScene = "";
+    [SceneField] float m_loadingSeconds;
+    [SceneField] UIButtonEvent m_next = null!;
+    [SceneField] UIButtonEvent m_fade = null!;
+    [SceneField] UIButtonEvent m_tips = null!;
+
+    protected override void DoAwake()
+    {
+        m_next.OnClickAction += () => SceneLoader.LoadScene(m_nextScene);
+        m_fade.OnClickAction += static () => FadeManager.FadeOutAndIn(null, null);
+        m_tips.OnClickAction += static () =>
+        {
+            LoadingManager.ActiveLarge(SceneName.Home);
+            RoutineUtils.CallWaitForSeconds(4f, LoadingManager.DeactiveLarge);
+        };
+    }
+
+    protected override void DoLoadContent(Action onCompleted) => RoutineUtils.CallWaitForSeconds(m_loadingSeconds, () =>
+    {
+        SceneLoader.LoadEndScene();
+        onCompleted();
+    });
+}
