@@ -12,7 +12,9 @@ public class FadeAnimBehaviour : CachableSceneComponent
     }
 
     Widget? mUIWidget;
-    [SceneField] AlphaTween mTweenAlpha = null!;
+
+    /// <summary>The node's own, if no others are set.</summary>
+    [SceneField] AlphaTween? mTweenAlpha;
     [SceneField] BoxArea? mBoxCollider;
 
     /// <summary>How much a whole fade hides.</summary>
@@ -23,6 +25,7 @@ public class FadeAnimBehaviour : CachableSceneComponent
     State mState = State.FADE_IN_WAIT;
 
     Widget Cover => mUIWidget ??= GetComponent<Widget>()!;
+    AlphaTween Tween => mTweenAlpha ??= GetComponent<AlphaTween>()!;
     BoxArea Blocker => mBoxCollider ??= GetComponent<BoxArea>()!;
 
     public bool IsFadeOutEnd => mState == State.FADE_OUT_WAIT;
@@ -92,11 +95,11 @@ public class FadeAnimBehaviour : CachableSceneComponent
         mState = state;
         Blocker.Enabled = true;
         Node.SetActive(true);
-        (mTweenAlpha.From, mTweenAlpha.To, mTweenAlpha.Duration) = (from, to, time);
-        mTweenAlpha.Finished.Clear();
-        mTweenAlpha.Finished.Add(onFinished);
-        mTweenAlpha.Play(forward: true);
-        mTweenAlpha.ResetToBeginning();
+        (Tween.From, Tween.To, Tween.Duration) = (from, to, time);
+        Tween.Finished.Clear();
+        Tween.Finished.Add(onFinished);
+        Tween.Play(forward: true);
+        Tween.ResetToBeginning();
     }
 
     /// <summary>A callback may begin the next fade, whose own callbacks have to stay.</summary>

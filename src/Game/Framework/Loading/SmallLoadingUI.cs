@@ -3,7 +3,8 @@ namespace Velda;
 /// <summary>A loading mark that fades in and out by a step a frame.</summary>
 public class SmallLoadingUI : CachableSceneComponent
 {
-    [SceneField] Widget mWidget = null!;
+    /// <summary>The node's own, if no other is set.</summary>
+    [SceneField] Widget? mWidget;
 
     /// <summary>Added in each frame while it is switched on.</summary>
     [SceneField] float mEnabledAlpha;
@@ -28,6 +29,7 @@ public class SmallLoadingUI : CachableSceneComponent
     {
         if (mIsInit) return;
         mIsInit = true;
+        mWidget ??= GetComponent<Widget>();
         Enabled = false;
         Node.SetActive(false);
     }
@@ -38,7 +40,7 @@ public class SmallLoadingUI : CachableSceneComponent
 
     void Step()
     {
-        mWidget.Alpha = Math.Clamp(mWidget.Alpha + (Enabled ? mEnabledAlpha : mDisabledAlpha), 0f, 1f);
+        mWidget!.Alpha = Math.Clamp(mWidget.Alpha + (Enabled ? mEnabledAlpha : mDisabledAlpha), 0f, 1f);
         if (mWidget.Alpha == 0f) Node.SetActive(false);
     }
 }
