@@ -14,7 +14,7 @@ public static class FieldText
     /// <summary>Written as numbers with blanks between them, in the order of their members.</summary>
     static readonly Type[] s_numberTypes = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Rect), typeof(Border)];
 
-    /// <summary>Lists are separated by blanks, lists of texts by "|". Objects are left to the caller's look-up.</summary>
+    /// <summary>Lists are separated by blanks, lists of texts by "|", lists of vectors by ",". Objects are left to the caller's look-up.</summary>
     public static object? Parse(Type type, string text, Func<Type, string, object?> findObject)
     {
         if (type == typeof(string)) return text;
@@ -44,7 +44,9 @@ public static class FieldText
     }
 
     static string[] Split(Type element, string text) =>
-        text.Length == 0 ? [] : text.Split(element == typeof(string) ? '|' : ' ', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        text.Split(SeparatorOf(element), StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    static char SeparatorOf(Type element) => element == typeof(string) ? '|' : s_numberTypes.Contains(element) ? ',' : ' ';
 
     static object ParseNumbers(Type type, string text)
     {

@@ -30,10 +30,10 @@ public class TipsBox : SceneComponent
 
     void Prepare()
     {
-        m_TouchEvent.OnClickAction += () =>
+        m_TouchEvent.OnClick(() =>
         {
             if (bTouchUpdate) NextTips(-1);
-        };
+        });
         m_Timer = Timer.CreateAtDuration(InternalConfigKey.TIPS_INTERVAL_TIME.ToIntOrDefault(0));
         m_Timer.mEnded += () =>
         {

@@ -11,13 +11,13 @@ public class ScreenCheck : SceneBase
 
     protected override void DoAwake()
     {
-        m_next.OnClickAction += () => SceneLoader.LoadScene(m_nextScene);
-        m_fade.OnClickAction += static () => FadeManager.FadeOutAndIn(null, null);
-        m_tips.OnClickAction += static () =>
+        m_next.OnClick(() => SceneLoader.LoadScene(m_nextScene));
+        m_fade.OnClick(static () => FadeManager.FadeOutAndIn(null, null));
+        m_tips.OnClick(static () =>
         {
             LoadingManager.ActiveLarge(SceneName.Home);
             RoutineUtils.CallWaitForSeconds(4f, LoadingManager.DeactiveLarge);
-        };
+        });
     }
 
     protected override void DoLoadContent(Action onCompleted) => RoutineUtils.CallWaitForSeconds(m_loadingSeconds, () =>
