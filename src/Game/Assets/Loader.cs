@@ -134,9 +134,18 @@ public static class Loader
         retries.Call();
     }
 
+    /// <summary>One dialog asks for everything that has failed; behind another dialog the retry waits for the next choice.</summary>
     static void OnFailed(Action retry)
     {
         RegisterErrorHandling(retry);
+        if (DialogBehaviour.ExistsActiveDialog) return;
+        Dialog.CreateConnectErrorDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), GoToTitle, ErrorHandling, isFade: true)?.Open();
+    }
+
+    static void GoToTitle()
+    {
+        mOnDownloadError = null;
+        SceneLoader.LoadScene(SceneName.Title);
     }
 
     public static void AddLoadedCount(string assetBundleName) => m_LoadedList[assetBundleName] = m_LoadedList.GetValueOrDefault(assetBundleName) + 1;

@@ -70,17 +70,11 @@ public class EmptyScene : SceneComponent
     /// <summary>Freezes what the player sees. Marks, sparks and errors move in front of the picture and stay alive.</summary>
     public static void Caputure(Action? capAct) => Init(() =>
     {
-        ChangeCameraMask(InterfaceLayer);
+        ChangeCameraMask(CurtainLayer);
         SetCameraActive(true);
         LoadingManager.ChangeParent(m_Instance!.Node);
         MoveOverlays(CurtainLayer);
-        m_Instance.m_SceneCamera.Capture(() =>
-        {
-            ChangeCameraMask(CurtainLayer);
-            // This frame has been drawn without the overlays.
-            m_Instance.m_Camera.Render();
-            capAct.Call();
-        });
+        m_Instance.m_SceneCamera.Capture(capAct);
     });
 
     public static void SetCameraActive(bool active) => Init(() => m_Instance!.m_SceneCamera.SetActive(active));
@@ -115,6 +109,7 @@ public class EmptyScene : SceneComponent
     {
         TapEffectManager.CallEffectLayer(layer);
         LoadingManager.CallChangeLayer(layer);
+        ErrorDialogManager.CallChangeLayer(layer);
     }
 
     protected override void OnWake()

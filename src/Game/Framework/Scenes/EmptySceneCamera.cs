@@ -18,7 +18,7 @@ public class EmptySceneCamera : SceneComponent
 
     public bool IsCaputerTextureUsed => m_Texture != null;
 
-    /// <summary>Takes the picture at the end of the frame that is drawn next.</summary>
+    /// <summary>Takes the picture in the next frame, when all other cameras have drawn and this one hasn't.</summary>
     public void Capture(Action? capAct)
     {
         Initialize();
@@ -78,7 +78,7 @@ public class EmptySceneCamera : SceneComponent
         m_IsAwake = true;
         m_DefaultFadeTime = m_TweenAlpha.Duration;
         m_TweenAlpha.Finished.Add(OnFaded);
-        GetComponent<Camera>()!.AfterRender += OnRendered;
+        GetComponent<Camera>()!.BeforeRender += OnScreenDrawn;
     }
 
     void OnFaded()
@@ -88,7 +88,7 @@ public class EmptySceneCamera : SceneComponent
         finished.Call();
     }
 
-    void OnRendered()
+    void OnScreenDrawn()
     {
         if (!m_IsCapture) return;
         m_IsCapture = false;

@@ -79,12 +79,17 @@ public static class SceneLoader
 
     static void Change(string nextName, Action? onLoaded)
     {
+        CommonDialogManager.Instance.SceneChangeResetBtnAct();
+        ErrorDialogManager.Instance.SceneChangeResetBtnAct();
+        DialogBehaviour.ClearNullReferenceInActiveStack();
         ShowIndicator(IndicatorFor(nextName), nextName);
         (CurrentSceneName, CurrentScenePath) = (GetSceneName(nextName), nextName);
-        EmptyScene.SetActive(true, -1f, () => RoutineUtils.CallWaitForOneFrame(() =>
+        AndroidBackKey.Instance.ClearBackKeyEvent();
+        AndroidBackKey.Instance.ClearBackButtonEvent();
+        EmptyScene.SetActive(true, -1f, () => EmptyScene.Caputure(() =>
         {
             HideScreenCameras();
-            EmptyScene.Caputure(() => LeaveFor(nextName, onLoaded));
+            LeaveFor(nextName, onLoaded);
         }));
     }
 
@@ -131,9 +136,26 @@ public static class SceneLoader
         while (!m_IsChanging && m_Waiting.TryDequeue(out var next)) LoadScene(next.Name, next.OnLoaded);
     }
 
+    /// <summary>The old screen is gone: the player tries again, or goes back to the title.</summary>
     static void OnFailed(string nextName, Action? onLoaded)
     {
-        Log.Warning($"The screen {nextName} could not be loaded");
+        var indicator = m_LoadingType;
+        HideIndicator(indicator);
+        m_LoadingType = LoadingType.NONE;
+        Dialog.CreateConnectErrorDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), GoToTitle, Retry, isFade: true)?.Open();
+
+        void Retry()
+        {
+            ShowIndicator(indicator, nextName);
+            LoadTarget(nextName, onLoaded);
+        }
+    }
+
+    static void GoToTitle()
+    {
+        m_IsChanging = false;
+        m_Waiting.Clear();
+        LoadScene(SceneName.Title);
     }
 
     /// <summary>Says that the new screen can be seen. The frozen picture fades, and who asked for the change is told.</summary>
