@@ -36,8 +36,8 @@ sealed partial class PageReader
         for (var at = 0; at < html.Length;)
         {
             var tag = Tag().Match(html, at);
+            AddText(tag.Success ? html[at..tag.Index] : html[at..]);
             if (!tag.Success) break;
-            AddText(html[at..tag.Index]);
             at = tag.Index + tag.Length;
             var name = tag.Groups["name"].Value.ToLowerInvariant();
             if (name == "" || name == "head" && tag.Groups["end"].Length > 0) continue;
