@@ -22,6 +22,9 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
 
     public string Url => url;
 
+    /// <summary>A longer answer fails before it fills the memory.</summary>
+    public long LargestData { get; init; } = int.MaxValue;
+
     /// <summary>The exchange is over: with an answer, with an error, or aborted.</summary>
     public bool IsDone => m_isDone;
 
@@ -103,6 +106,7 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
         int length;
         while ((length = await source.ReadAsync(chunk, m_abort.Token)) > 0)
         {
+            if (data.Length + length > LargestData) throw new InvalidDataException($"The answer is longer than {LargestData} bytes.");
             data.Write(chunk, 0, length);
             Interlocked.Add(ref m_received, length);
         }

@@ -39,7 +39,7 @@ partial class WWWNetworkGameEngine
             var request = engine.current!;
             engine.mCurrentSeq = request.seq;
             var body = engine.Packer!.Pack(request.form.ToBytes());
-            engine.mWcon = new WebRequest("POST", engine.mProtocol.getEntryPoint(), body);
+            engine.mWcon = new WebRequest("POST", engine.mProtocol.getEntryPoint(), body) { LargestData = Packer.LargestBody };
             foreach (var (name, value) in request.header) engine.mWcon.SetHeader(name, value);
             engine.mWcon.Send();
             engine.mProtocol.onConnectBegin(request.rpc, body);
