@@ -1,6 +1,3 @@
-using Fibra;
-using Velda;
-
 namespace Common;
 
 /// <summary>Brings the player's whole state from the server into the stores.</summary>
@@ -9,8 +6,31 @@ public static class MngLoadInfo
     /// <summary>In the order in which they hear a message. The news stay over a load.</summary>
     static readonly (Action RegisterNotify, Action? Init)[] s_stores =
     [
+        (MngCardData.RegisterNotify, MngCardData.Init),
+        (MngCharaData.RegisterNotify, MngCharaData.Init),
+        (MngCharaRequestData.RegisterNotify, MngCharaRequestData.Init),
+        (MngEpisodeData.RegisterNotify, MngEpisodeData.Init),
+        (MngEquipData.RegisterNotify, MngEquipData.Init),
+        (MngEquipAlbumData.RegisterNotify, MngEquipAlbumData.Init),
+        (MngEventData.RegisterNotify, MngEventData.Init),
+        (MngGiftEventData.RegisterNotify, MngGiftEventData.Init),
+        (MngRankingEventData.RegisterNotify, MngRankingEventData.Init),
+        (MngTowerEventData.RegisterNotify, MngTowerEventData.Init),
+        (MngExpeditionData.RegisterNotify, MngExpeditionData.Init),
+        (MngFriendData.RegisterNotify, MngFriendData.Init),
+        (MngGachaData.RegisterNotify, MngGachaData.Init),
+        (MngInventoryData.RegisterNotify, MngInventoryData.Init),
+        (MngJudgmentData.RegisterNotify, MngJudgmentData.Init),
         (MngNewsData.RegisterNotify, null),
+        (MngQuestData.RegisterNotify, MngQuestData.Init),
+        (MngRecipeData.RegisterNotify, MngRecipeData.Init),
+        (MngShopData.RegisterNotify, MngShopData.Init),
+        (MngSupportCardData.RegisterNotify, MngSupportCardData.Init),
+        (MngTeamData.RegisterNotify, MngTeamData.Init),
         (MngTutorialData.RegisterNotify, MngTutorialData.Init),
+        (MngSubTutorialData.RegisterNotify, MngSubTutorialData.Init),
+        (MngPlayerMissionData.RegisterNotify, MngPlayerMissionData.Init),
+        (MngProofData.RegisterNotify, MngProofData.Init),
     ];
 
     public static bool IsLoaded { get; private set; }

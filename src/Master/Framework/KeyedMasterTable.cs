@@ -30,6 +30,12 @@ public abstract class KeyedMasterTable<TTable, TKey, TRecord, TDictionary, TPair
         return null;
     }
 
+    /// <summary>The row of an optional reference: null when there is none.</summary>
+    public static TRecord? FindRow(TKey key) => Instance.Index.GetValueOrDefault(key);
+
+    /// <summary>The row that something cannot do without.</summary>
+    public static TRecord Require(TKey key) => FindRow(key) ?? throw new MissingRowException(typeof(TTable), key);
+
     public bool ContainsKey(TKey key) => Index.ContainsKey(key);
     public bool ContainsValue(TRecord value) => Index.ContainsValue(value);
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TRecord value) => Index.TryGetValue(key, out value);

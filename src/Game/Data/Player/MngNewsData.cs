@@ -1,6 +1,3 @@
-using Fibra;
-using Velda;
-
 namespace Common;
 
 /// <summary>The news that the server names.</summary>

@@ -1,6 +1,3 @@
-using Fibra;
-using Velda;
-
 namespace Common;
 
 /// <summary>The player's user, progress and balances, with an event for each change.</summary>

@@ -1,0 +1,11 @@
+namespace Common;
+
+/// <summary>Items of an event, which no design table describes.</summary>
+public sealed class EventItemDataWithMst(ItemData data) : ItemRecord(data), IItemData
+{
+    public uint ItemId => Data.item_id;
+    public RARITY Rarity => RARITY.NONE;
+    public int SortId => 0;
+    public string AtlasName => "";
+    public string SpriteName => "";
+}
