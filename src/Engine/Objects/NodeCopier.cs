@@ -28,7 +28,7 @@ static class NodeCopier
         return to;
     }
 
-    static void CopyFields(SceneObject from, SceneObject to, Dictionary<SceneObject, SceneObject> copies)
+    static void CopyFields(object from, object to, Dictionary<SceneObject, SceneObject> copies)
     {
         foreach (var field in SceneFields.Of(from.GetType())) field.Set(to, Translate(field.Get(from), copies));
     }
@@ -38,8 +38,17 @@ static class NodeCopier
         SceneObject reference => copies.GetValueOrDefault(reference, reference),
         Array array => TranslateArray(array, copies),
         IList { IsFixedSize: false } list => TranslateList(list, copies),
+        not null when SceneFields.Of(value.GetType()).Length > 0 => CopyRecord(value, copies),
         _ => value,
     };
+
+    /// <summary>An entry of a list, or an object that only its component holds.</summary>
+    static object CopyRecord(object from, Dictionary<SceneObject, SceneObject> copies)
+    {
+        var to = Activator.CreateInstance(from.GetType(), nonPublic: true)!;
+        CopyFields(from, to, copies);
+        return to;
+    }
 
     static Array TranslateArray(Array from, Dictionary<SceneObject, SceneObject> copies)
     {

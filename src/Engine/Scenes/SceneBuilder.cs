@@ -84,13 +84,14 @@ public sealed class SceneBuilder(Func<Type, string, object?>? findAsset = null)
     object? ValueOf(Type type, FieldData data, Scope scope)
     {
         if (data.Items == null) return FieldText.Parse(type, data.Text, (wanted, text) => FindObject(wanted, text, scope, data.Place));
-        var element = FieldText.ElementOf(type) ?? throw new FormatException("it is no list");
+        if (FieldText.ElementOf(type) is not { } element)
+            return data.Items.Count == 1 ? MakeItem(type, data.Items[0], scope) : throw new FormatException("it is no list");
         return FieldText.MakeList(type, element, data.Items.Select(item => MakeItem(element, item, scope)).ToList());
     }
 
     object? MakeItem(Type type, RecordData data, Scope scope)
     {
-        var item = Activator.CreateInstance(type)!;
+        var item = Activator.CreateInstance(type, nonPublic: true)!;
         Fill(item, data, scope);
         return item;
     }

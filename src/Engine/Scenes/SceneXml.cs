@@ -142,11 +142,18 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
             {
                 Name = child.Name.LocalName,
                 Text = child.HasElements ? "" : child.Value,
-                Items = child.HasElements ? child.Elements().Select(item => ReadRecord(item, file, isOverride)).ToList() : null,
+                Items = ReadItems(child, file, isOverride),
                 IsOverride = isOverride,
                 Place = PlaceOf(child, file),
             });
         return record;
+    }
+
+    /// <summary>A list's entries; an element with attributes is itself the one record that its field holds.</summary>
+    static List<RecordData>? ReadItems(XElement field, string file, bool isOverride)
+    {
+        if (field.HasAttributes) return [ReadRecord(field, file, isOverride)];
+        return field.HasElements ? field.Elements().Select(item => ReadRecord(item, file, isOverride)).ToList() : null;
     }
 
     internal static SourcePlace PlaceOf(IXmlLineInfo at, string file) => new(file, at.LineNumber);

@@ -12,6 +12,7 @@ public class SceneFileTests : EngineTest
         [SceneField] internal Door? mNext;
         [SceneField] internal float[] m_weights = [];
         [SceneField] internal Entry[] mEntries = [];
+        [SceneField] internal Entry? mSign;
         [SceneField] internal DoorSettings? mSettings;
 
         public class Entry
@@ -45,6 +46,7 @@ public class SceneFileTests : EngineTest
             <node name="Second" id="second" active="false">
               <Door>
                 <entries><item word="a b" node="@first/Inner"/><item word="c"/></entries>
+                <sign word="hall" node="@second"/>
               </Door>
             </node>
           </node>
@@ -88,6 +90,9 @@ public class SceneFileTests : EngineTest
         Assert.Equal(5, second.Node.Layer);
         Assert.Equal(["a b", "c"], second.mEntries.Select(entry => entry.Word));
         Assert.Same(inner.Node, second.mEntries[0].Node);
+        Assert.Equal("hall", second.mSign!.Word);
+        var copy = SceneObject.Instantiate(second);
+        Assert.Same(copy.Node, copy.mSign!.Node);
         Assert.Equal([1, 2, 3], Assets.Find<byte[]>("text/Hall.bytes")!);
     }
 

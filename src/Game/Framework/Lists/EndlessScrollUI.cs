@@ -1,0 +1,240 @@
+using System.Globalization;
+
+namespace Velda;
+
+/// <summary>A list of any length in a scroll view, shown by a few rows that come in again at the other end.</summary>
+public class EndlessScrollUI
+{
+    const string PATH_SETTINGS = "DataSheet/MultilineScrollUISettings";
+
+    static MultilineScrollUISettings? s_settings;
+
+    readonly List<SceneNode> mList = [];
+    ScrollView? mUIScrollView;
+    WrapContent? mUIWrapContent;
+    ListSnap? m_snap;
+    bool mIsInit;
+
+    [SceneField] SceneNode mSceneNode = null!;
+
+    /// <summary>The row that the others are copied from; without one, the node "ScrollItem" below the list.</summary>
+    [SceneField] SceneNode? mScrollItemObj;
+
+    /// <summary>How many rows there are at most.</summary>
+    [SceneField] int mCount = 10;
+    [SceneField] ScrollSpeed m_ScrollSpeed = ScrollSpeed.LOW;
+    [SceneField] ScrollFriction m_ScrollFriction = ScrollFriction.MIDDLE;
+    [SceneField] ScrollBar? m_ScrollBar;
+
+    public readonly record struct OnCreateData(SceneNode mSceneNode, int mIndex);
+
+    public readonly record struct OnInitializeItemData(SceneNode mSceneNode, int mWrapIndex, int mRealIndex);
+
+    /// <summary>Lists come to rest on a row while this is 1 or more.</summary>
+    public static int m_EnableSnap { get; set; }
+
+    public ScrollView? UIScrollView => mUIScrollView ??= mSceneNode.GetComponentInChildren<ScrollView>(includeInactive: true);
+    WrapContent? UIWrapContent => mUIWrapContent ??= mSceneNode.GetComponentInChildren<WrapContent>(includeInactive: true);
+
+    public int Limit { get; private set; }
+    public int Count { get => mCount; set => mCount = value; }
+    public bool IsInfinity { get; private set; }
+    public int ItemSize => UIWrapContent?.ItemSize ?? 0;
+    public Vector2 ViewSize => UIScrollView?.Panel.ViewSize ?? default;
+    public float DefaultClipOffsetX { get; private set; }
+    public SceneNode? ScrollItemObj { get => mScrollItemObj ??= mSceneNode.Transform.Find("ScrollItem")?.Node; set => mScrollItemObj = value; }
+    public bool IsEnable => Init() && UIScrollView!.Enabled;
+    public bool activeSelf => mSceneNode.ActiveSelf;
+
+    bool Init()
+    {
+        if (mIsInit) return true;
+        if (ScrollItemObj is not { } template || UIScrollView is not { } view) return false;
+        mIsInit = true;
+        template.SetActive(false);
+        DefaultClipOffsetX = view.Panel.ClipOffset.X;
+        s_settings ??= Assets.Load<MultilineScrollUISettings>(PATH_SETTINGS) ?? new MultilineScrollUISettings();
+        view.MomentumAmount = s_settings.GetSpeed(m_ScrollSpeed);
+        view.DampenStrength = s_settings.GetFriction(m_ScrollFriction);
+        UseScrollBar(view);
+        if (mSceneNode.GetComponentInParent<ScreenRoot>() is { FitsWidth: true } root && ItemSize > 0) mCount += (root.ActiveHeight - Screen.ReferenceHeight) / ItemSize;
+        m_snap = new ListSnap(this);
+        Observable.EveryUpdate().Where(_ => m_EnableSnap > 0).Subscribe(_ => m_snap.Step()).AddTo(view);
+        return true;
+    }
+
+    void UseScrollBar(ScrollView view)
+    {
+        if (m_ScrollBar == null || view.HorizontalBar != null || view.VerticalBar != null) return;
+        if (view.Movement == ScrollMovement.Horizontal) view.HorizontalBar = m_ScrollBar;
+        else view.VerticalBar = m_ScrollBar;
+    }
+
+    /// <summary>Makes the rows. The list is laid out, and complete, one frame later.</summary>
+    public void Create(int limit, Action<OnCreateData>? onCreate, Action<OnInitializeItemData>? onInitializeItem, Action? onCompleted)
+    {
+        if (!Init()) return;
+        SetLimit(limit);
+        var template = ScrollItemObj!;
+        template.SetActive(true);
+        for (var i = 0; i < Math.Min(mCount, limit); i++)
+        {
+            var row = SceneObject.Instantiate(template, UIWrapContent!.Transform);
+            row.Transform.LocalScale = Vector3.One;
+            row.Name = IndexToName(i);
+            onCreate?.Invoke(new OnCreateData(row, i));
+            mList.Add(row);
+        }
+        template.SetActive(false);
+        SetOnInitializeItem(onInitializeItem);
+        RoutineUtils.CallWaitForOneFrame(() =>
+        {
+            if (mSceneNode == null) return;
+            if (mList.Count != 1) ResetCurrentMomentum();
+            ResetPosition();
+            ResetSnapDefaultLocation();
+            onCompleted.Call();
+        });
+    }
+
+    /// <summary>Takes the rows away; the limit stays.</summary>
+    public void Clear(Action? onComplete)
+    {
+        if (!Init()) return;
+        var view = UIScrollView!;
+        if (view.GetComponent<SpringMover>() is { } spring) (spring.Target, spring.Enabled) = (Vector3.Zero, false);
+        view.Enabled = false;
+        ResetCurrentMomentum();
+        foreach (var row in mList) SceneObject.Destroy(row);
+        mList.Clear();
+        RoutineUtils.CallWaitForOneFrame(() =>
+        {
+            if (mSceneNode == null) return;
+            UIWrapContent!.SortByScrollMovement();
+            view.Enabled = true;
+            onComplete.Call();
+        });
+    }
+
+    static string IndexToName(int index) => (-index).ToString("0000", CultureInfo.InvariantCulture);
+
+    public void ResetName()
+    {
+        for (var i = 0; i < mList.Count; i++) mList[i].Name = IndexToName(i);
+    }
+
+    /// <summary>Shows the beginning, with the rows in their first order.</summary>
+    public void ResetPosition()
+    {
+        if (!Init()) return;
+        ResetName();
+        LineUp();
+        UIWrapContent!.SortByScrollMovement();
+        UIScrollView!.ResetPosition();
+        UIWrapContent.Wrap();
+        UIScrollView.RestrictWithinBounds(instantly: true);
+    }
+
+    /// <summary>Puts the rows into the order in which they were made.</summary>
+    void LineUp()
+    {
+        var step = UIScrollView!.Movement == ScrollMovement.Horizontal ? new Vector3(ItemSize, 0f, 0f) : new Vector3(0f, -ItemSize, 0f);
+        for (var i = 0; i < mList.Count; i++) mList[i].Transform.LocalPosition = step * i;
+    }
+
+    /// <summary>Says who fills a row when it shows another index.</summary>
+    public void SetOnInitializeItem(Action<OnInitializeItemData>? value)
+    {
+        if (!Init()) return;
+        UIWrapContent!.InitializeItem = value == null ? null : (node, wrapIndex, realIndex) => value(
+            mCount == 1 ? new OnInitializeItemData(node, 0, 0) : new OnInitializeItemData(node, Math.Abs(wrapIndex), ToRow(realIndex)));
+    }
+
+    /// <summary>Rows count away from the beginning; in an endless list backwards from the end on the negative side.</summary>
+    int ToRow(int realIndex)
+    {
+        var distance = Math.Abs(realIndex);
+        return realIndex < 0 && IsInfinity && Limit > 0 ? Limit - distance % Limit : distance;
+    }
+
+    public void SetLimit(int limit)
+    {
+        if (!Init()) return;
+        SetRangeLimit(limit);
+        Limit = limit;
+    }
+
+    public void SetRangeLimit(int limit) => UIWrapContent?.SetRangeLimit(UIScrollView!.Movement, limit);
+
+    public void SetLimitInfinity()
+    {
+        (UIWrapContent!.MinIndex, UIWrapContent.MaxIndex) = (0, 0);
+        IsInfinity = true;
+    }
+
+    public void ResetCurrentMomentum() => Use(static view => view.CurrentMomentum = Vector3.Zero);
+
+    public void SetClipOffsetX(float x) => Use(view =>
+    {
+        view.Transform.LocalPosition = view.Transform.LocalPosition with { X = -x };
+        view.Panel.ClipOffset = view.Panel.ClipOffset with { X = x };
+    });
+
+    public void Scroll(float delta) => Use(view => view.Scroll(delta));
+    public void SetAlpha(float alpha) => Use(view => view.Panel.Alpha = alpha);
+
+    public void SetActive(bool isActive)
+    {
+        Init();
+        mSceneNode.SetActive(isActive);
+    }
+
+    public void SetEnabled(bool enabled) => Use(view =>
+    {
+        view.Enabled = enabled;
+        if (!enabled && m_ScrollBar is { } bar && bar != null) bar.Alpha = 0f;
+    });
+
+    public void MoveRelative(Vector3 v) => Use(view => view.MoveRelative(v));
+    public void SpringRelative(Vector3 v) => Use(view => view.SpringRelative(v));
+    public void MoveAbsolute(Vector3 v) => Use(view => view.MoveAbsolute(v));
+    public void MoveRelativeItemX(int n) => MoveRelative(new Vector3(n * ItemSize, 0f, 0f));
+    public void MoveRelativeItemY(int n) => MoveRelative(new Vector3(0f, n * ItemSize, 0f));
+    public void SpringRelativeItemX(int n) => SpringRelative(new Vector3(n * ItemSize, 0f, 0f));
+    public void SpringRelativeItemY(int n) => SpringRelative(new Vector3(0f, n * ItemSize, 0f));
+
+    public void WrapContent() => UIWrapContent?.Wrap();
+
+    /// <summary>Enough passes for the rows to reach any place.</summary>
+    public void WrapContentToCenter()
+    {
+        var passes = mCount >= 1 ? (Limit + mCount - 1) / mCount : Limit;
+        for (var i = 0; i <= passes; i++) WrapContent();
+    }
+
+    public void SetDragAmount(float x, float y, bool updateScrollbars) => UIScrollView?.SetDragAmount(x, y, updateScrollbars);
+
+    public void ResetSnapDefaultLocation()
+    {
+        if (m_snap != null) m_snap.Home = UIScrollView!.Transform.LocalPosition;
+    }
+
+    void Use(Action<ScrollView> action)
+    {
+        if (Init()) action(UIScrollView!);
+    }
+}
+
+public static class UIWrapContentExtensions
+{
+    public static void SetRangeLimit(this WrapContent self, int min, int max) => (self.MinIndex, self.MaxIndex) = (min, max);
+
+    /// <summary>Rows go to the right, or down, which counts as negative.</summary>
+    public static void SetRangeLimit(this WrapContent self, ScrollMovement movement, int limit)
+    {
+        // A range of nothing but 0 would mean a list without end.
+        var last = Math.Max(1, limit - 1);
+        if (movement == ScrollMovement.Horizontal) self.SetRangeLimit(0, last);
+        else if (movement == ScrollMovement.Vertical) self.SetRangeLimit(-last, 0);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+
+namespace Velda;
+
+/// <summary>A list with several cells in a row. A screen makes its own kind of it, says who fills a cell, and creates it for a number of entries.</summary>
+public class MultilineScrollUI<T> where T : class, IScrollItem, IActivable
+{
+    readonly List<T> mList = [];
+    readonly List<T> mRealList = [];
+    int mRealLimit;
+
+    [SceneField] protected EndlessScrollUI mScrollUI = new();
+
+    /// <summary>Cells in a row.</summary>
+    [SceneField] protected int mLines = 1;
+
+    public readonly record struct OnInitializeItemData(T mValue, int mIndex);
+
+    public delegate void OnInitializeItem(OnInitializeItemData data);
+
+    /// <summary>Called once for each cell that is shown when the list is made.</summary>
+    public OnInitializeItem? mCreated;
+
+    /// <summary>Called whenever a cell is to show another entry.</summary>
+    public OnInitializeItem? mInitializedItem;
+
+    public IReadOnlyList<T> List => mRealList;
+    public T this[int index] => mRealList[index % mScrollUI.Count];
+    public int LineCount => mLines;
+    public int ItemCount { get => mScrollUI.Count; set => mScrollUI.Count = value; }
+    public int ItemSize => mScrollUI.ItemSize;
+    public Vector2 ViewSize => mScrollUI.ViewSize;
+    public ScrollView? UIScrollView => mScrollUI.UIScrollView;
+    public float DefaultClipOffsetX => mScrollUI.DefaultClipOffsetX;
+    public bool IsEnable => mScrollUI.IsEnable;
+    public bool activeSelf => mScrollUI.activeSelf;
+
+    public SceneNode? GetScrollItemObj() => mScrollUI.ScrollItemObj;
+
+    public void SetScrollItemObj(SceneNode value) => mScrollUI.ScrollItemObj = value;
+
+    public void Init() => mScrollUI.ScrollItemObj?.SetActiveSafe(false);
+
+    /// <summary>Makes the list anew for a number of entries.</summary>
+    public void ClearAndCreate(int count, Action? onCompleted = null)
+    {
+        SetLimitSafe(count);
+        ClearAndCreate(onCompleted);
+    }
+
+    public void ClearAndCreate(Action? onCompleted) => Clear(() => Create(onCompleted));
+
+    public void Create(Action? onCompleted) => Create(mLines, mScrollUI.Limit, null, null, onCompleted);
+
+    public void Create(int lines, int limit, OnInitializeItem? onCreate, OnInitializeItem? onInitializeItem, Action? onCompleted) => mScrollUI.Create(
+        (limit + lines - 1) / lines,
+        row => AddRow(row.mSceneNode, row.mIndex, lines, limit, data =>
+        {
+            onCreate?.Invoke(data);
+            mCreated?.Invoke(data);
+            Fill(data);
+        }),
+        row => FillRow(row.mWrapIndex, row.mRealIndex, lines, limit, Fill),
+        onCompleted);
+
+    void Fill(OnInitializeItemData data) => mInitializedItem?.Invoke(data);
+
+    void AddRow(SceneNode row, int rowNumber, int lines, int limit, Action<OnInitializeItemData> onShown)
+    {
+        for (var slot = 0; slot < lines; slot++)
+        {
+            if (FindCell(row, slot, lines) is not { } cell) continue;
+            mList.Add(cell);
+            var index = rowNumber * lines + slot;
+            cell.Index = index;
+            cell.SetActive(index < limit);
+            if (index >= limit) continue;
+            cell.Alpha = index < mRealLimit ? 1f : 0f;
+            if (index >= mRealLimit) continue;
+            mRealList.Add(cell);
+            onShown(new OnInitializeItemData(cell, index));
+        }
+    }
+
+    /// <summary>A single cell is the row itself; several are named "0001", "0002" and so on.</summary>
+    static T? FindCell(SceneNode row, int slot, int lines) =>
+        lines == 1 ? row.GetComponent<T>() : row.FindDeep((slot + 1).ToString("0000", CultureInfo.InvariantCulture), includeInactive: true)?.GetComponent<T>();
+
+    void FillRow(int wrapIndex, int row, int lines, int limit, Action<OnInitializeItemData> fill)
+    {
+        for (var slot = 0; slot < lines && wrapIndex * lines + slot < mList.Count; slot++)
+        {
+            var cell = mList[wrapIndex * lines + slot];
+            var index = row * lines + slot;
+            if (index >= limit && mScrollUI.IsInfinity && limit > 0) index %= limit;
+            cell.Index = index;
+            cell.SetActive(index < limit);
+            if (index >= limit) continue;
+            // Past the last entry a cell is there, unseen, so that the rows keep their shape.
+            cell.Alpha = index < mRealLimit ? 1f : 0f;
+            if (index < mRealLimit) fill(new OnInitializeItemData(cell, index));
+        }
+    }
+
+    public void Clear(Action? onComplete)
+    {
+        mList.Clear();
+        mRealList.Clear();
+        mScrollUI.Clear(onComplete);
+    }
+
+    public void SetLimitSafe(int limit)
+    {
+        mRealLimit = limit;
+        mScrollUI.SetLimit(Math.Max(mLines + 1, limit));
+    }
+
+    public void SetLimit(int limit)
+    {
+        mRealLimit = limit;
+        mScrollUI.SetLimit(limit);
+    }
+
+    public void SetRangeLimit(int limit) => mScrollUI.SetRangeLimit(limit);
+    public void SetLimitInfinity() => mScrollUI.SetLimitInfinity();
+    public void ResetPosition() => mScrollUI.ResetPosition();
+    public void ResetCurrentMomentum() => mScrollUI.ResetCurrentMomentum();
+
+    public void ResetPositionAndMomentum()
+    {
+        ResetPosition();
+        ResetCurrentMomentum();
+    }
+
+    public void Scroll(float delta) => mScrollUI.Scroll(delta);
+    public void MoveRelative(Vector3 v) => mScrollUI.MoveRelative(v);
+    public void MoveRelativeX(float x) => MoveRelative(new Vector3(x, 0f, 0f));
+    public void MoveRelativeY(float y) => MoveRelative(new Vector3(0f, y, 0f));
+    public void MoveRelativeItemX(int n) => mScrollUI.MoveRelativeItemX(n);
+    public void MoveRelativeItemY(int n) => mScrollUI.MoveRelativeItemY(n);
+    public void SpringRelative(Vector3 v) => mScrollUI.SpringRelative(v);
+    public void SpringRelativeX(float x) => SpringRelative(new Vector3(x, 0f, 0f));
+    public void SpringRelativeY(float y) => SpringRelative(new Vector3(0f, y, 0f));
+    public void SpringRelativeItemX(int n) => mScrollUI.SpringRelativeItemX(n);
+    public void SpringRelativeItemY(int n) => mScrollUI.SpringRelativeItemY(n);
+    public void MoveAbsolute(Vector3 v) => mScrollUI.MoveAbsolute(v);
+    public void MoveAbsoluteX(float x) => MoveAbsolute(new Vector3(x, 0f, 0f));
+    public void MoveAbsoluteY(float y) => MoveAbsolute(new Vector3(0f, y, 0f));
+    public void SetDragAmount(float x, float y, bool updateScrollbars) => mScrollUI.SetDragAmount(x, y, updateScrollbars);
+    public void WrapContent() => mScrollUI.WrapContent();
+    public void WrapContentToCenter() => mScrollUI.WrapContentToCenter();
+    public void ResetSnapDefaultLocation() => mScrollUI.ResetSnapDefaultLocation();
+    public void SetClipOffsetX(float x) => mScrollUI.SetClipOffsetX(x);
+    public void SetAlpha(float alpha) => mScrollUI.SetAlpha(alpha);
+    public void SetActive(bool isActive) => mScrollUI.SetActive(isActive);
+    public void SetEnabled(bool enabled) => mScrollUI.SetEnabled(enabled);
+
+    /// <summary>Scrolls only when there are about as many entries as rows.</summary>
+    public void SetEnabled(int limit) => SetEnabled(limit >= ItemCount - 1);
+}
