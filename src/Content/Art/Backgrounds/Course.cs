@@ -23,6 +23,13 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
         Mist.Paint(canvas, new(box.Left, 250, box.Right, box.Bottom), Haze.Darken(.3f), Haze.Lighten(.3f), .8f, 3, Block);
     }
 
+    /// <summary>View and road together, as one sees them standing still.</summary>
+    public void Whole(SKCanvas canvas, SKRect box)
+    {
+        View(canvas, box);
+        Ground(canvas, SKRect.Create(Block, Block), lanes: false);
+    }
+
     public void Ground(SKCanvas canvas, SKRect box) => Ground(canvas, box, lanes: true);
 
     public void Ground(SKCanvas canvas, SKRect box, bool lanes)

@@ -7,6 +7,20 @@ namespace Velda.Content.Art.Interface;
 /// <summary>Draws something into a box.</summary>
 public delegate void Painter(SKCanvas canvas, SKRect box);
 
+public static class Painters
+{
+    /// <summary>Paints once, at this size, and from then on only lays the result down: for what appears in several drawings.</summary>
+    public static Painter Kept(this Painter paint, float width, float height)
+    {
+        var image = new Lazy<SKImage>(() =>
+        {
+            using var bitmap = Baking.Bake(width, height, Artwork.PixelsPerUnit, canvas => paint(canvas, SKRect.Create(width, height)));
+            return SKImage.FromBitmap(bitmap);
+        });
+        return (canvas, box) => canvas.DrawImage(image.Value, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+}
+
 /// <summary>The parts of a sprite that keep their size when it is stretched, in interface units.</summary>
 public readonly record struct Border(float Left, float Top, float Right, float Bottom)
 {

@@ -8,9 +8,9 @@ namespace Velda.Content.Art.Interface;
 /// <summary>The stamp card of the login bonus: ground, heading, board and the seal that is pressed on it.</summary>
 public static class LoginBoard
 {
-    public static void Ground(SKCanvas canvas, SKRect box)
+    /// <summary>Dims the hall behind the card, with petals in the air.</summary>
+    public static void Veil(SKCanvas canvas, SKRect box)
     {
-        Hall.Home.Paint(canvas, box);
         canvas.Fill(box, Palette.DeepNight.Fade(.58f));
         canvas.PetalWind(box, 40, SKColor.Parse("#C8183A"), 21);
     }

@@ -8,6 +8,12 @@ namespace Velda.Content.Art.Interface;
 /// <summary>The pictures that stand alone, under the paths by which the game asks for them.</summary>
 static class Scenery
 {
+    static readonly Painter
+        Home = Whole(Hall.Home.Paint), Room = Whole(Hall.Room.Paint), Council = Whole(Hall.Council.Paint), Workshop = Whole(Forge.Paint),
+        NightTemple = Whole((canvas, box) => Temple.Paint(canvas, box, premium: false));
+
+    static readonly (string Name, Painter Paint)[] Roads = [.. Courses.All.Select((course, index) => (course.Name, Whole((canvas, box) => Places.Paint(canvas, box, course, 90 + index * 120))))];
+
     public static readonly IReadOnlyList<Picture> All =
     [
         Screen("Textures/BG", "bg_title_sky", MoonlitCastle.Heaven),
@@ -26,28 +32,28 @@ static class Scenery
         Screen("Textures/BG", "bg_company", CompanyLogo.Paint),
         Alone("Textures/BG", "title_logo", Logo.Width, Logo.Height, Logo.Paint),
 
-        Screen("Textures/LoginBonus", "login_bonus_bg", LoginBoard.Ground),
+        Screen("Textures/LoginBonus", "login_bonus_bg", ((Painter)LoginBoard.Veil).On(Home)),
         Alone("Textures/LoginBonus", "login_bonus_title", 560, 150, LoginBoard.Heading),
         Alone("Textures/LoginBonus", "login_bonus_board", 540, 540, LoginBoard.Board),
         Alone("Textures/LoginBonus", "login_bonus_stamp", 120, 120, LoginBoard.Seal),
 
-        Screen("Textures/BG", "bg_room", Hall.Room.Paint),
-        Screen("Textures/BG", "bg_deck", Hall.Council.Paint),
-        Screen("Textures/BG", "bg_workshop", Forge.Paint),
-        Screen("Textures/BG", "bg_temple_normal", (canvas, box) => Temple.Paint(canvas, box, premium: false)),
+        Screen("Textures/BG", "bg_room", Room),
+        Screen("Textures/BG", "bg_deck", Council),
+        Screen("Textures/BG", "bg_workshop", Workshop),
+        Screen("Textures/BG", "bg_temple_normal", NightTemple),
         Screen("Textures/BG", "bg_temple_premium", (canvas, box) => Temple.Paint(canvas, box, premium: true)),
 
         .. Courses.All.SelectMany(CourseOf),
         .. from row in Enumerable.Range(0, WorldMap.Rows) from column in Enumerable.Range(0, WorldMap.Columns)
            select Alone("WorldMap/Texture", $"worldmap_1_{row}_{column}", WorldMap.Cell, WorldMap.Cell, (canvas, box) => WorldMap.Paint(canvas, box, column, row)),
 
-        .. Courses.All.Select((course, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", (canvas, box) => Places.Paint(canvas, box, course, 90 + index * 120))),
-        .. Courses.All.Select((course, index) => Screen("ADV/Texture/BG", $"adv_bg_{course.Name}", (canvas, box) => Places.Paint(canvas, box, course, 400 - index * 60))),
-        Screen("ADV/Texture/BG", "adv_bg_hall", Hall.Home.Paint),
-        Screen("ADV/Texture/BG", "adv_bg_room", Hall.Room.Paint),
-        Screen("ADV/Texture/BG", "adv_bg_council", Hall.Council.Paint),
-        Screen("ADV/Texture/BG", "adv_bg_forge", Forge.Paint),
-        Screen("ADV/Texture/BG", "adv_bg_temple", (canvas, box) => Temple.Paint(canvas, box, premium: false)),
+        .. Roads.Select((road, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", road.Paint)),
+        .. Roads.Select(road => Screen("ADV/Texture/BG", $"adv_bg_{road.Name}", road.Paint)),
+        Screen("ADV/Texture/BG", "adv_bg_hall", Home),
+        Screen("ADV/Texture/BG", "adv_bg_room", Room),
+        Screen("ADV/Texture/BG", "adv_bg_council", Council),
+        Screen("ADV/Texture/BG", "adv_bg_forge", Workshop),
+        Screen("ADV/Texture/BG", "adv_bg_temple", NightTemple),
         Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) => { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas, box); MoonlitCastle.Near(canvas, box); }),
         .. TipsPictures.All, .. Lessons.All, .. Banners.All,
 
@@ -70,6 +76,8 @@ static class Scenery
         Alone("Stage/Texture", $"course_{course.Name}_goal", Course.Block, Course.Block, course.Goal),
         Alone("Stage/Texture", $"course_{course.Name}_front", Course.Block, Course.Block, course.Front),
     ];
+
+    static Painter Whole(Painter paint) => paint.Kept(576, 1024);
 
     /// <summary>A picture as large as the screen.</summary>
     static Picture Screen(string folder, string name, Painter paint) => Alone(folder, name, 576, 1024, paint);

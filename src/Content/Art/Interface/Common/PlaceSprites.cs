@@ -22,12 +22,7 @@ static class PlaceSprites
 
     public static readonly IReadOnlyList<AtlasSprite> All =
     [
-        .. Courses.All.SelectMany(course => (AtlasSprite[])
-        [
-            new("Race", $"race_{course.Name}", 500, 130, default, Framed(View(course, 80, 660))),
-            new("Course", $"course_{course.Name}", 150, 100, default, Framed(View(course, 420, 560))),
-            new("Expedition", $"expedition_{course.Name}", 480, 160, default, Framed(View(course, 300, 620))),
-        ]),
+        .. Courses.All.SelectMany(ViewsOf),
         .. Stages.Select(stage => new AtlasSprite("WorldMapStage", $"stage_icon_{stage.Name}", 72, 72, default, Emblems.Medal(stage.Glyph, stage.Material, .22f))),
         .. new[] { Palette.Wine, Palette.Violet, SKColor.Parse("#6A4A12") }.Select((color, index) =>
             new AtlasSprite("WorldMapStage", $"stage_nameplate_{index + 1}", 200, 40, new Border(60, 8, 60, 8), Bars.Ribbon(color, .95f))),
@@ -37,7 +32,6 @@ static class PlaceSprites
             Emblems.Cast(category.Glyph, Material.Amber)(canvas, SKRect.Create(box.Right - 126, box.MidY - 50, 100, 100));
             canvas.GoldLabel(category.Title, box.Left + 28, box.MidY + 13, 35, align: SKTextAlign.Left);
         }))),
-        .. Bestiary.All.Where(creature => creature.Size > 300).Select(Telop),
     ];
 
     static Painter Framed(Painter picture) => (canvas, box) =>
@@ -49,19 +43,29 @@ static class PlaceSprites
         canvas.Stroke(frame, 2.6f, Ink.Gilt(box));
     };
 
-    /// <summary>What one sees of a course from the road, over a stretch of this width.</summary>
-    static Painter View(Course course, float from, float width) => (canvas, box) => canvas.At(box.Left, box.Top, box.Width / width, 0, () =>
+    static AtlasSprite[] ViewsOf(Course course)
+    {
+        var block = ((Painter)course.Whole).Kept(Course.Block, Course.ViewHeight);
+        return
+        [
+            new("Race", $"race_{course.Name}", 500, 130, default, Framed(Stretch(block, 80, 660))),
+            new("Course", $"course_{course.Name}", 150, 100, default, Framed(Stretch(block, 420, 560))),
+            new("Expedition", $"expedition_{course.Name}", 480, 160, default, Framed(Stretch(block, 300, 620))),
+        ];
+    }
+
+    /// <summary>A part of a course of this width, down to the edge of the road.</summary>
+    static Painter Stretch(Painter block, float from, float width) => (canvas, box) => canvas.At(box.Left, box.Top, box.Width / width, 0, () =>
     {
         canvas.Translate(-from, -Math.Max(0, Course.RoadTop + 26 - width * box.Height / box.Width));
-        course.View(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
-        course.Ground(canvas, SKRect.Create(Course.Block, Course.Block), lanes: false);
+        block(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
     });
 
-    /// <summary>The banner that announces a boss.</summary>
-    static AtlasSprite Telop(Creature boss) => new("Enemy_01", $"enemy_{boss.Name}_wide", 500, 130, default, Framed((canvas, box) =>
+    /// <summary>The banners that announce the bosses.</summary>
+    public static IEnumerable<Picture> BossTelops => Bestiary.All.Where(creature => creature.Size > 300).Select(boss => new Picture($"Textures/Scenens/Race/BossStartTelop/boss_{boss.Name}", 560, 180, Framed((canvas, box) =>
     {
         Backdrops.Scene(canvas, box, 0, .7f);
-        boss.Paint(canvas, SKRect.Create(box.Right - 260, box.Top - 16, 240, 240));
-        canvas.GoldLabel("WARNING", box.Left + 34, box.MidY + 15, 42, Weight.Black, SKTextAlign.Left, 2);
-    }));
+        boss.Paint(canvas, SKRect.Create(box.Right - 310, box.Top - 20, 300, 300));
+        canvas.GoldLabel("WARNING", box.Left + 34, box.MidY + 18, 50, Weight.Black, SKTextAlign.Left, 2);
+    })));
 }
