@@ -69,11 +69,11 @@ sealed class Figure
         foreach (Layer layer in Layers) layer.Draw(easel);
     }
 
-    /// <summary>Only what lies round the face.</summary>
+    /// <summary>Only what can be seen round the face.</summary>
     public void DrawHead(Easel easel)
     {
         foreach (Layer layer in Layers)
-            if (layer.Depth is Depth.HairBehind or Depth.Neck or Depth.Collar or Depth.Mantle or Depth.Scarf or Depth.Head) layer.Draw(easel);
+            if (layer.Depth is Depth.HairBehind or Depth.Cloak or >= Depth.Neck) layer.Draw(easel);
     }
 
     void AddHead(Mood mood)

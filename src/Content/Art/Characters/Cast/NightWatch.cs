@@ -21,7 +21,7 @@ static class NightWatch
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .52f, straps: 2), Coats.Waistcoat(), Coats.LongCoat(),
                 Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8), Coats.Scarf(),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(720)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat)],
+            Hands = [Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(670)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat)],
         },
         new(10000002, "Isaura")
         {
@@ -82,7 +82,7 @@ static class NightWatch
                 Tops.Belt(chain: false), Tops.Sleeves(grow: 7), Tops.Mantle(Dye.Second, length: 200), Tops.Collar(Dye.Second),
                 Armour.Vambraces(),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 72, mirrored: false, holds: Weapons.Greatsword(740)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather)],
+            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, holds: Weapons.Greatsword(680)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather)],
         },
         new(10000006, "Noemia")
         {

@@ -86,7 +86,7 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Accent, 880, 290, 60, 60), Tops.Jacket(Dye.Second, Dye.Main, cords: false),
                 Tops.Sash(Dye.Accent), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Main, length: 160),
             ],
-            Hands = [Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 330)), Arms.Hand(Side.Left, Grip.Gentle, turn: 26)],
+            Hands = [Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 280)), Arms.Hand(Side.Left, Grip.Gentle, turn: 26)],
         },
         new(10000018, "Lucian")
         {

@@ -45,7 +45,7 @@ static class Wanderers
                 Tops.Belt(chain: false), Tops.Sleeves(Dye.Accent, grow: 10), Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
                 Coats.Fur(),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 390)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
+            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 330)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
         },
         new(10000013, "Torsten")
         {
@@ -105,7 +105,7 @@ static class Wanderers
                 Tops.Jacket(Dye.Main, Dye.Second, cords: false), Coats.Baldric(), Tops.Belt(), Tops.Sleeves(grow: 7), Coats.Scarf(),
                 Armour.Vambraces(Dye.Leather), Arms.DragonArm(Side.Right), Armour.Pauldrons(Side.Right),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Spear(900, 320)), Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent)],
+            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Spear(900, 250)), Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent)],
         },
         new(10000024, "Valenka")
         {
