@@ -7,11 +7,11 @@ namespace Velda.Content.Tests.Art;
 public sealed class CharacterArtTests
 {
     [Fact]
-    public void Every_slayer_of_the_tables_can_be_drawn()
+    public void Everyone_of_the_tables_can_be_drawn()
     {
-        var slayers = TableRows.Of("Chara").Where(row => row["chara_type"] == "MAIN").Select(row => int.Parse(row["chara_id"]));
+        var people = TableRows.Of("Chara").Select(row => int.Parse(row["chara_id"]));
 
-        Assert.Equal(slayers.Order(), Roster.All.Select(character => character.Id));
+        Assert.Equal(people.Order(), Roster.All.Select(character => character.Id));
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public static class CharacterArt
     /// <summary>The expressions of story pictures, by the names that scripts use; "base" is the everyday face.</summary>
     static readonly (string Name, Mood Mood)[] Expressions =
     [
-        ("smile", Mood.Smile), ("joy", Mood.Joy), ("laugh", Mood.Laugh), ("anger", Mood.Anger), ("resolve", Mood.Resolve), ("sad", Mood.Sad),
+        ("smile", Mood.Smile), ("joy", Mood.Joy), ("laugh", Mood.Laugh), ("anger", Mood.Anger), ("resolve", Mood.Resolve),
+            ("sad", Mood.Sad),
         ("cry", Mood.Weeping), ("surprise", Mood.Shock), ("shy", Mood.Shy), ("pain", Mood.Hurt), ("sleep", Mood.Asleep),
     ];
 
@@ -25,15 +26,18 @@ public static class CharacterArt
     /// <summary>Where a face lies on the body picture.</summary>
     public static SKRectI BodyFace => Studio.Body.Face;
 
-    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf), .. SpiritCard.All.SelectMany(card => card.Pictures)];
+    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf),
+        .. SpiritCard.All.SelectMany(card => card.Pictures)];
 
     /// <summary>What the pictures take from the game's tables: when it changes they must be drawn anew.</summary>
-    public static string Facts { get; } = string.Join('\n', [.. Roster.All.Select(c => c.Name), .. SpiritCard.All.Select(card => card.ToString())]);
+    public static string Facts { get; } = string.Join('\n', [.. Roster.All.Select(c => c.Name),
+        .. SpiritCard.All.Select(card => card.ToString())]);
 
     /// <summary>Small faces and portraits, packed into atlases.</summary>
     public static IReadOnlyList<AtlasSprite> Sprites { get; } =
     [
-        .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default, (canvas, box) => Studio.Icon(canvas, box, c, c.Mood))),
+        .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default,
+            (canvas, box) => Studio.Icon(canvas, box, c, c.Mood))),
         .. Roster.All.SelectMany(PortraitsOf),
     ];
 
@@ -43,7 +47,8 @@ public static class CharacterArt
         yield return Portrait($"chara_select_{c.Id}_1", 112, c, c.Mood);
         yield return Portrait($"chara_select_{c.Id}_2", 112, Wounded(c), Mood.Hurt);
         yield return Portrait($"chara_episode_{c.Id}", 112, c, Mood.Smile);
-        yield return new AtlasSprite("CharaImage", $"chara_announce_{c.Id}", 168, 34, default, (canvas, box) => canvas.GoldLabel(c.Name, box.MidX, box.Bottom - 8, 25));
+        yield return new AtlasSprite("CharaImage", $"chara_announce_{c.Id}", 168, 34, default,
+            (canvas, box) => canvas.GoldLabel(c.Name, box.MidX, box.Bottom - 8, 25));
     }
 
     static AtlasSprite Portrait(string name, float size, Character c, Mood mood) =>
@@ -74,7 +79,9 @@ public static class CharacterArt
 
     static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) => new($"{folder}/Individually/{name}/{name}", draw);
 
-    /// <summary>A picture and the mask it is shown through. Our pictures carry their own transparency, so the mask lets everything pass.</summary>
+    /// <summary>
+    /// A picture and the mask it is shown through. The pictures carry their own transparency, so the mask lets everything pass.
+    /// </summary>
     static CharacterPicture[] Masked(string folder, string name, Func<SKBitmap> draw) =>
         [Alone(folder, name, draw), Alone(folder, $"{name}_Alpha", OpenMask)];
 

@@ -36,7 +36,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         Dot[] hole = [top[0] with { Bend = Bend.Sharp }, .. top[1..^1], top[^1] with { Bend = Bend.Sharp }, .. under[1..^1]];
         using SKPath opening = Shape.Closed(hole);
 
-        easel.Fill(opening, new(0, -eye.Top), new(0, eye.Bottom), (0, SKColor.Parse("#BBA6C4")), (.42f, SKColor.Parse("#F3ECF3")), (1, SKColors.White));
+        easel.Fill(opening, new(0, -eye.Top), new(0, eye.Bottom), (0, SKColor.Parse("#BBA6C4")), (.42f, SKColor.Parse("#F3ECF3")),
+            (1, SKColors.White));
         easel.Within(opening, () =>
         {
             Iris();
@@ -70,7 +71,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
                 easel.Line(1.1f, tone.Glow.Fade(.55f), c + way * near, c + way * far);
             }
             using SKPath edge = Shape.Ellipse(c.X, c.Y - ry * .16f, rx * .98f, ry * 1.02f);
-            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3.2f, Color = tone.Dark.Fade(.45f) };
+            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3.2f,
+                Color = tone.Dark.Fade(.45f) };
             easel.Canvas.DrawPath(round, paint);
 
             using SKPath halo = Shape.Ellipse(c.X, c.Y + ry * .02f, rx * .54f, ry * .50f);
@@ -106,7 +108,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         foreach (float t in (ReadOnlySpan<float>)[.14f, .25f])
         {
             Vector2 root = trace.At(t);
-            easel.Line(new Trace([root, root + new Vector2(side * 2.2f, 2), root + new Vector2(side * 5, 3)], 1), 1.6f, _lash.Fade(.7f), Profile.RunOut);
+            easel.Line(new Trace([root, root + new Vector2(side * 2.2f, 2), root + new Vector2(side * 5, 3)], 1), 1.6f, _lash.Fade(.7f),
+                Profile.RunOut);
         }
     }
 
@@ -119,14 +122,17 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         [
             upper[0] with { Bend = Bend.Sharp }, .. upper[1..^1].Select(d => d.Move(0, .8f)), corner with { Bend = Bend.Sharp },
             .. tail,
-            upper[4].Move(.5f, -weight), upper[3].Move(-.5f, -weight * .92f), upper[2].Move(-1, -weight * .62f), upper[1].Move(-1.5f, -weight * .26f),
+            upper[4].Move(.5f, -weight), upper[3].Move(-.5f, -weight * .92f), upper[2].Move(-1, -weight * .62f),
+                upper[1].Move(-1.5f, -weight * .26f),
         ];
         using SKPath lashes = Shape.Closed(Put(outline));
         float inner = top[0].X, outer = top[^1].X + side * 8;
         easel.Fill(lashes, new(inner, 0), new(outer, 0), (0, _warmLash), (.3f, _lash), (.78f, _lash), (1, _warmLash));
         if (face.Male) return;
-        easel.Line(new Trace(Put((corner.X - 7, corner.Y - weight * 1.1f), (corner.X + 1, corner.Y - weight * 1.5f), (corner.X + 3 + 5 * wing, corner.Y - weight * 1.5f - 6 * wing)), 2), 3.4f, _lash, Profile.RunOut);
-        easel.Line(new Trace(Put((corner.X - 1, corner.Y - .5f), (corner.X + 3, corner.Y + 1), (corner.X + 2 + 6 * wing, corner.Y + 2 * wing)), 2), 2.8f, _lash, Profile.RunOut);
+        easel.Line(new Trace(Put((corner.X - 7, corner.Y - weight * 1.1f), (corner.X + 1, corner.Y - weight * 1.5f),
+            (corner.X + 3 + 5 * wing, corner.Y - weight * 1.5f - 6 * wing)), 2), 3.4f, _lash, Profile.RunOut);
+        easel.Line(new Trace(Put((corner.X - 1, corner.Y - .5f), (corner.X + 3, corner.Y + 1),
+            (corner.X + 2 + 6 * wing, corner.Y + 2 * wing)), 2), 2.8f, _lash, Profile.RunOut);
     }
 
     void Crease(Dot[] upper)
@@ -144,7 +150,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
             : [(-w, low * .25f), (-w * .6f, low * .95f), (0, low * 1.3f), (w * .62f, low * .85f), (w, -low * .1f)];
         easel.Line(new Trace(Put(lid), 3), eye.Lash * .72f, _lash, t => .3f + .7f * MathF.Sin(MathF.PI * Math.Clamp(t * .8f + .12f, 0, 1)));
         Dot end = lid[^1], last = lid[^2];
-        easel.Line(new Trace(Put((last.X + 3, last.Y + 2), (end.X + 1, last.Y + 3), (end.X + 7, last.Y + 1)), 2), 2.4f, _lash, Profile.RunOut);
+        easel.Line(new Trace(Put((last.X + 3, last.Y + 2), (end.X + 1, last.Y + 3), (end.X + 7, last.Y + 1)), 2), 2.4f, _lash,
+            Profile.RunOut);
         easel.Line(new Trace(Put((end.X - 2, end.Y - 2), (end.X + 4, end.Y), (end.X + 9, end.Y - 1)), 2), 2.4f, _lash, Profile.RunOut);
         if (!mood.Merry) return;
         easel.Line(new Trace(Put((-w * .7f, -low * .9f), (0, -low * 1.7f), (w * .7f, -low)), 3), 1.2f, colours.Skin.Line.Fade(.6f));
@@ -156,7 +163,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         float w = eye.Width, t = eye.Top * open, s = eye.Slant, p = eye.Peak;
         return
         [
-            (-w, 6 + s * .55f), (-w * .78f, -t * .42f), (-w * (.30f - p), -t * .92f), (w * (.26f + p), -t), (w * .72f, -t * .66f - s * .4f), (w, -1 - s),
+            (-w, 6 + s * .55f), (-w * .78f, -t * .42f), (-w * (.30f - p), -t * .92f), (w * (.26f + p), -t),
+                (w * .72f, -t * .66f - s * .4f), (w, -1 - s),
         ];
     }
 
@@ -167,7 +175,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         return [(w, -1 - s), (w * .84f, b * .56f), (w * .40f, b * .97f), (-w * .24f, b), (-w * .72f, b * .80f), (-w, 6 + s * .55f)];
     }
 
-    Vector2 IrisCentre() => face.Place(side * (eye.Apart - 1.5f), (eye.Bottom - eye.Top) / 2 - 1) + new Vector2(mood.LookX + face.Turn * 1.5f, mood.LookY);
+    Vector2 IrisCentre() => face.Place(side * (eye.Apart - 1.5f), (eye.Bottom - eye.Top) / 2 - 1)
+        + new Vector2(mood.LookX + face.Turn * 1.5f, mood.LookY);
 
     /// <summary>The far eye looks narrower.</summary>
     float Narrowing() => Math.Min(1.03f, (face.Place(side * eye.Apart + 10, 0).X - face.Place(side * eye.Apart - 10, 0).X) / 20);

@@ -67,7 +67,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
             easel.Placed(at.X, at.Y, 0, 1, .62f, () =>
             {
                 using SKPath round = Shape.Ellipse(0, 0, 27, 27);
-                easel.Glow(round, Vector2.Zero, 27, (0, Rose.Fade(.44f * Math.Min(1, strength))), (.5f, Rose.Fade(.24f * Math.Min(1, strength))), (1, Rose.Fade(0)));
+                easel.Glow(round, Vector2.Zero, 27, (0, Rose.Fade(.44f * Math.Min(1, strength))),
+                    (.5f, Rose.Fade(.24f * Math.Min(1, strength))), (1, Rose.Fade(0)));
             });
             if (mood.Blush < .85f) continue;
             for (int i = -1; i <= 1; i++)
@@ -78,10 +79,12 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
     void Ear(int side)
     {
         float x = side * 88 - face.Turn * 2, y = 10;
-        Dot[] outline = [(x - side * 4, y - 26), (x + side * 12, y - 30), (x + side * 18, y - 14), (x + side * 12, y + 10), (x + side * 2, y + 24), (x - side * 6, y + 14)];
+        Dot[] outline = [(x - side * 4, y - 26), (x + side * 12, y - 30), (x + side * 18, y - 14), (x + side * 12, y + 10),
+            (x + side * 2, y + 24), (x - side * 6, y + 14)];
         using SKPath ear = Shape.Closed(outline);
         easel.Fill(ear, _skin.Base.Mix(_skin.Shade, .5f));
-        easel.Line(1.6f, _skin.Line.Fade(.7f), (x + side * 2, y - 18), (x + side * 11, y - 18), (x + side * 10, y - 2), (x + side * 3, y + 8));
+        easel.Line(1.6f, _skin.Line.Fade(.7f), (x + side * 2, y - 18), (x + side * 11, y - 18), (x + side * 10, y - 2),
+            (x + side * 3, y + 8));
         easel.Outline(outline, 2, _skin.Line);
     }
 
@@ -91,13 +94,16 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         Vector2 tip = face.Place(0, face.Male ? 44 : 40, 12);
         if (face.Male)
         {
-            using SKPath side = Shape.Closed((tip.X - way * 1, tip.Y - 24, Bend.Sharp), (tip.X + way * 3, tip.Y - 6), (tip.X + way * 1, tip.Y + 3, Bend.Sharp), (tip.X - way * 5, tip.Y + 1, Bend.Sharp), (tip.X - way * 3, tip.Y - 8));
+            using SKPath side = Shape.Closed((tip.X - way * 1, tip.Y - 24, Bend.Sharp), (tip.X + way * 3, tip.Y - 6),
+                (tip.X + way * 1, tip.Y + 3, Bend.Sharp), (tip.X - way * 5, tip.Y + 1, Bend.Sharp), (tip.X - way * 3, tip.Y - 8));
             easel.Soft(side, _skin.Shade.Fade(.8f), .8f);
-            easel.Line(1.6f, _skin.Line.Fade(.9f), (tip.X + way * 3.4f, tip.Y - 2), (tip.X + way * 2.4f, tip.Y + 1.6f), (tip.X - way * 2.4f, tip.Y + 2.4f));
+            easel.Line(1.6f, _skin.Line.Fade(.9f), (tip.X + way * 3.4f, tip.Y - 2), (tip.X + way * 2.4f, tip.Y + 1.6f),
+                (tip.X - way * 2.4f, tip.Y + 2.4f));
             return;
         }
         easel.Line(2.6f, _skin.Shade, (tip.X + way * 3, tip.Y - 5), (tip.X + way * 3.4f, tip.Y - 1), (tip.X + way * 1, tip.Y + 1.6f));
-        easel.Line(1.5f, _skin.Line.Fade(.85f), (tip.X + way * 2.6f, tip.Y - 1.6f), (tip.X + way * 2, tip.Y + .8f), (tip.X - way * .8f, tip.Y + 1.4f));
+        easel.Line(1.5f, _skin.Line.Fade(.85f), (tip.X + way * 2.6f, tip.Y - 1.6f), (tip.X + way * 2, tip.Y + .8f),
+            (tip.X - way * .8f, tip.Y + 1.4f));
         using SKPath light = Shape.Ellipse(tip.X - way * 1.2f, tip.Y - 5.5f, 1.5f, 2);
         easel.Soft(light, SKColors.White.Fade(.8f), .5f);
     }
@@ -126,10 +132,12 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
                 Lips(line, 2.2f, (-11, .8), (-6, -1.8), (-1, 1.4), (5, -1.5), (11, 1.2));
                 break;
             case MouthShape.Laugh:
-                Open(line, teeth: 4.4f, (-17, -5, Bend.Sharp), (-8, -3.4), (0, -2.8), (8, -3.4), (17, -5.4, Bend.Sharp), (12, 8.5), (0, 15), (-12, 8.5));
+                Open(line, teeth: 4.4f, (-17, -5, Bend.Sharp), (-8, -3.4), (0, -2.8), (8, -3.4), (17, -5.4, Bend.Sharp), (12, 8.5),
+                    (0, 15), (-12, 8.5));
                 break;
             case MouthShape.Shout:
-                Open(line, teeth: 4, (-13, -2, Bend.Sharp), (-6, -6), (0, -5.2), (6, -6), (13, -2.4, Bend.Sharp), (12, 8), (0, 13), (-12, 8));
+                Open(line, teeth: 4, (-13, -2, Bend.Sharp), (-6, -6), (0, -5.2), (6, -6), (13, -2.4, Bend.Sharp), (12, 8), (0, 13),
+                    (-12, 8));
                 break;
             case MouthShape.Oh:
                 Open(line, teeth: 0, (-6, 0), (0, -5), (6, 0), (5, 8), (0, 10.5), (-5, 8));
@@ -153,7 +161,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
     {
         if (!face.Male)
         {
-            using SKPath lip = Shape.Closed(AtMouth((-6.5, 1.4, Bend.Sharp), (0, 2.2), (6.5, 1.3, Bend.Sharp), (3.5, 5.2), (0, 6), (-3.5, 5.2)));
+            using SKPath lip = Shape.Closed(AtMouth((-6.5, 1.4, Bend.Sharp), (0, 2.2), (6.5, 1.3, Bend.Sharp), (3.5, 5.2), (0, 6),
+                (-3.5, 5.2)));
             easel.Soft(lip, Rose.Fade(.38f), .7f);
         }
         easel.Line(new Trace(AtMouth((-5, 9), (0, 10.2), (5, 9)), 2), 1.8f, _skin.Deep.Fade(.55f));
@@ -170,7 +179,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
             using SKPath tongue = Shape.Closed(AtMouth((-11, 15), (-7, 8), (0, 6.4), (7, 8), (11, 15), (0, 20)));
             easel.Fill(tongue, SKColor.Parse("#E5707C"));
             if (teeth == 0) return;
-            using SKPath row = Shape.Closed(AtMouth((-20, -10, Bend.Sharp), (20, -10, Bend.Sharp), (14, teeth - 5.5, Bend.Sharp), (0, teeth - 3.4), (-14, teeth - 5.5, Bend.Sharp)));
+            using SKPath row = Shape.Closed(AtMouth((-20, -10, Bend.Sharp), (20, -10, Bend.Sharp), (14, teeth - 5.5, Bend.Sharp),
+                (0, teeth - 3.4), (-14, teeth - 5.5, Bend.Sharp)));
             easel.Fill(row, SKColor.Parse("#FFFAF6"));
         });
         easel.Outline(outline, 2.2f, line);

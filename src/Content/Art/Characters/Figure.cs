@@ -111,9 +111,11 @@ sealed class Figure
         float w = Body.Male ? 34 : 24, shoulder = Body.Male ? 70 : 54;
         Dot[] outline =
         [
-            (-w, 70, Bend.Sharp), (n.X * .5f - w, n.Y - 44), (n.X - w - 3, n.Y - 12), (n.X - w - 14, n.Y + 8), (n.X - shoulder, n.Y + 24, Bend.Sharp),
+            (-w, 70, Bend.Sharp), (n.X * .5f - w, n.Y - 44), (n.X - w - 3, n.Y - 12), (n.X - w - 14, n.Y + 8),
+                (n.X - shoulder, n.Y + 24, Bend.Sharp),
             (n.X - 40, n.Y + 110, Bend.Sharp), (n.X + 40, n.Y + 110, Bend.Sharp),
-            (n.X + shoulder, n.Y + 24, Bend.Sharp), (n.X + w + 14, n.Y + 8), (n.X + w + 3, n.Y - 12), (n.X * .5f + w, n.Y - 44), (w, 70, Bend.Sharp),
+            (n.X + shoulder, n.Y + 24, Bend.Sharp), (n.X + w + 14, n.Y + 8), (n.X + w + 3, n.Y - 12), (n.X * .5f + w, n.Y - 44),
+                (w, 70, Bend.Sharp),
         ];
         Tone skin = Colours.Skin;
         e.Piece(skin, outline, shade: 7, inner: () =>

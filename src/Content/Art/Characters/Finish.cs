@@ -43,7 +43,7 @@ static class Finish
         canvas.Restore();
     }
 
-    /// <summary>A soft light behind the line. It is reckoned on a small copy: nobody sees the difference, and it takes a tenth of the time.</summary>
+    /// <summary>A soft light behind the line, reckoned on a small copy: it looks the same and takes a tenth of the time.</summary>
     static void Glow(SKCanvas canvas, SKImage image, float width)
     {
         const int less = 4;

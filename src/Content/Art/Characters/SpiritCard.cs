@@ -16,7 +16,8 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
     public static IReadOnlyList<SpiritCard> All { get; } =
     [
         .. TableRows.Of("Card").Where(row => row["image_id"].StartsWith("card_")).Select(row => new SpiritCard(
-            row["image_id"], int.Parse(row["chara_id"].Split('/')[0]), row["image_bg_id"].Replace("card_bg_", ""), row["rarity"] is "RARE3" or "RARE4" or "RARE5", row["evo_num"] != "0")),
+            row["image_id"], int.Parse(row["chara_id"].Split('/')[0]), row["image_bg_id"].Replace("card_bg_", ""),
+                row["rarity"] is "RARE3" or "RARE4" or "RARE5", row["evo_num"] != "0")),
     ];
 
     int Ground => Backdrops.MoodOf(Element);
@@ -56,6 +57,7 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
             : Solemn ? new(width, height, width * .5f, height * .32f, 1.16f) { Lean = lean * 7 }
             : new(width, height, width * .49f, height * .37f, 1.62f) { Lean = lean * 3 };
         Mood mood = !Solemn ? Everyday[(CharacterId + (Awake ? 1 : 0)) % Everyday.Length] : Awake ? Mood.Resolve : character.Mood;
-        return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(Backdrops.LightOf(Ground))] } : character, mood, framing);
+        return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(Backdrops.LightOf(Ground))] } : character,
+            mood, framing);
     }
 }

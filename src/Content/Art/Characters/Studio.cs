@@ -29,7 +29,8 @@ static class Studio
     {
         const int width = 900, height = 1400, ground = height - 24;
         const float crown = 170, shoe = 122, pixelsPerCentimetre = 7;
-        float foot = Math.Max(character.Stance.Left.Ankle.Y, character.Stance.Right.Ankle.Y) + shoe, scale = character.Height * pixelsPerCentimetre / (crown + foot);
+        float foot = Math.Max(character.Stance.Left.Ankle.Y, character.Stance.Right.Ankle.Y) + shoe,
+            scale = character.Height * pixelsPerCentimetre / (crown + foot);
         return new(width, height, width / 2f, ground - foot * scale, scale);
     }
 
@@ -50,7 +51,8 @@ static class Studio
         SKBitmap face = Paint(framing, framing.Face, new Figure(character, mood).DrawHead);
         using var canvas = new SKCanvas(face);
         float half = face.Width / 2f;
-        using var edge = SKShader.CreateRadialGradient(new(half, half), half, [SKColors.White, SKColors.White, SKColors.Transparent], [0, .82f, .98f], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateRadialGradient(new(half, half), half, [SKColors.White, SKColors.White, SKColors.Transparent],
+            [0, .82f, .98f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = edge, BlendMode = SKBlendMode.DstIn };
         canvas.DrawPaint(paint);
         return face;
@@ -62,9 +64,11 @@ static class Studio
         using SKBitmap flat = Baking.Bake(part.Width + 2 * Finish.Margin, part.Height + 2 * Finish.Margin, 1, canvas =>
         {
             using var easel = new Easel(canvas);
-            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale, framing.Scale, () => draw(easel));
+            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale,
+                framing.Scale, () => draw(easel));
         });
-        return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y - 200 * framing.Scale - part.Top, framing.Y + 1250 * framing.Scale - part.Top);
+        return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y - 200 * framing.Scale - part.Top,
+            framing.Y + 1250 * framing.Scale - part.Top);
     }
 
     /// <summary>The outline of a picture in white.</summary>
@@ -103,7 +107,8 @@ static class Studio
         using var easel = new Easel(canvas);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            easel.Line(5, Palette.Gold, (320 + side * 96, 158), (320 + side * 190, 150), (320 + side * 276, 164), (320 + side * 300, 142), (320 + side * 278, 136));
+            easel.Line(5, Palette.Gold, (320 + side * 96, 158), (320 + side * 190, 150), (320 + side * 276, 164),
+                (320 + side * 300, 142), (320 + side * 278, 136));
             easel.Line(2, Palette.PaleGold, (320 + side * 96, 168), (320 + side * 180, 166), (320 + side * 250, 176));
         }
         canvas.GoldLabel(character.Name, 320, 116, size, Weight.Black, spacing: 2);

@@ -49,7 +49,8 @@ public static class TitleArt
         canvas.Layer(1, () =>
         {
             canvas.DrawBitmap(figure, box, new SKSamplingOptions(SKFilterMode.Linear));
-            canvas.Fill(box, Ink.Down(box, (.52f, SKColor.Parse("#3A1650").Fade(0)), (.84f, SKColor.Parse("#241038").Fade(.94f))), 0, SKBlendMode.SrcATop);
+            canvas.Fill(box, Ink.Down(box, (.52f, SKColor.Parse("#3A1650").Fade(0)), (.84f, SKColor.Parse("#241038").Fade(.94f))), 0,
+                SKBlendMode.SrcATop);
         });
     }
 
@@ -60,7 +61,8 @@ public static class TitleArt
         SKColor[] reds = [SKColor.Parse("#D8283E"), SKColor.Parse("#A8142E"), SKColor.Parse("#F05A6A")];
         for (int i = 0; i < count; i++)
         {
-            float x = box.Left + random.NextSingle() * box.Width, y = box.Top + random.NextSingle() * box.Height * .9f, scale = size * (.6f + .8f * random.NextSingle());
+            float x = box.Left + random.NextSingle() * box.Width, y = box.Top + random.NextSingle() * box.Height * .9f,
+                scale = size * (.6f + .8f * random.NextSingle());
             if (blur > 0 && x is > 96 and < 500 && y is > 200 and < 640) x = x < 288 ? x - 200 : x + 200;
             SKColor red = reds[i % reds.Length];
             canvas.At(x, y, scale, random.Next(360), () =>

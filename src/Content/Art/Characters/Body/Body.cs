@@ -12,12 +12,18 @@ enum Side
 /// <summary>A posed body; hands out panels on which skin and garments are drawn. Left and right are those of the picture.</summary>
 sealed class Body
 {
-    static readonly Widths TorsoOfWoman = new((0, 34), (.05f, 58), (.11f, 96), (.24f, 93), (.34f, 87), (.46f, 72), (.62f, 59), (.74f, 70), (.90f, 101), (1, 108));
-    static readonly Widths TorsoOfMan = new((0, 44), (.05f, 74), (.12f, 124), (.25f, 124), (.36f, 115), (.50f, 96), (.64f, 84), (.78f, 85), (.92f, 94), (1, 97));
-    static readonly Widths ArmOfWoman = new((0, 5), (.025f, 16), (.055f, 22.5f), (.10f, 25), (.25f, 23.5f), (.48f, 18.5f), (.62f, 19.5f), (.80f, 15), (1, 12));
-    static readonly Widths ArmOfMan = new((0, 6), (.025f, 21), (.055f, 30), (.10f, 34), (.25f, 31), (.48f, 25), (.62f, 27), (.80f, 20), (1, 16));
-    static readonly Widths LegOfWoman = new((0, 44), (.05f, 51), (.12f, 55), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f), (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));
-    static readonly Widths LegOfMan = new((0, 44), (.05f, 52), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42), (.76f, 40), (.90f, 26), (1, 22));
+    static readonly Widths TorsoOfWoman = new((0, 34), (.05f, 58), (.11f, 96), (.24f, 93), (.34f, 87), (.46f, 72), (.62f, 59),
+        (.74f, 70), (.90f, 101), (1, 108));
+    static readonly Widths TorsoOfMan = new((0, 44), (.05f, 74), (.12f, 124), (.25f, 124), (.36f, 115), (.50f, 96), (.64f, 84),
+        (.78f, 85), (.92f, 94), (1, 97));
+    static readonly Widths ArmOfWoman = new((0, 5), (.025f, 16), (.055f, 22.5f), (.10f, 25), (.25f, 23.5f), (.48f, 18.5f), (.62f, 19.5f),
+        (.80f, 15), (1, 12));
+    static readonly Widths ArmOfMan = new((0, 6), (.025f, 21), (.055f, 30), (.10f, 34), (.25f, 31), (.48f, 25), (.62f, 27), (.80f, 20),
+        (1, 16));
+    static readonly Widths LegOfWoman = new((0, 44), (.05f, 51), (.12f, 55), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f),
+        (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));
+    static readonly Widths LegOfMan = new((0, 44), (.05f, 52), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42),
+        (.76f, 40), (.90f, 26), (1, 22));
 
     readonly Stance _stance;
     readonly Trace _axis;
@@ -53,7 +59,8 @@ sealed class Body
     { Bow = (0, sag) };
 
     public Panel Arm(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
-        Limb(new(Shoulder(side), Elbow(side), Wrist(side)), Male ? ArmOfMan : ArmOfWoman, grow, from, to, flare, .2f, (-9, 5), new Vector2(-(int)side * (Male ? 12 : 9), Male ? -14 : -11));
+        Limb(new(Shoulder(side), Elbow(side), Wrist(side)), Male ? ArmOfMan : ArmOfWoman, grow, from, to, flare, .2f, (-9, 5),
+            new Vector2(-(int)side * (Male ? 12 : 9), Male ? -14 : -11));
 
     public Panel Leg(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
         Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow, from, to, flare, .12f, (4, 5));
@@ -68,10 +75,12 @@ sealed class Body
 
     Vector2 Outwards(Side side, Vector2 v) => new Vector2(v.X * (int)side, v.Y) * (Male ? 1.12f : 1);
 
-    static Panel Limb(LegPose joints, Widths widths, float grow, float from, float to, Func<float, float>? flare, float round, (float, float) bow, Vector2 root = default)
+    static Panel Limb(LegPose joints, Widths widths, float grow, float from, float to, Func<float, float>? flare, float round,
+        (float, float) bow, Vector2 root = default)
     {
         var (a, b, c, _) = joints;
-        var spine = new Trace([a + root, Vector2.Lerp(a, b, .14f), Vector2.Lerp(a, b, .55f), Vector2.Lerp(b, a, round), Vector2.Lerp(b, c, round), Vector2.Lerp(b, c, .55f), c], 6);
+        var spine = new Trace([a + root, Vector2.Lerp(a, b, .14f), Vector2.Lerp(a, b, .55f), Vector2.Lerp(b, a, round),
+            Vector2.Lerp(b, c, round), Vector2.Lerp(b, c, .55f), c], 6);
         Vector2 Edge(float v, int side)
         {
             float t = from + (to - from) * Math.Clamp(v, 0, 1);

@@ -47,16 +47,19 @@ sealed class Hands(Easel easel, Tone tone)
     /// <summary>The back of a closed hand; whatever it holds lies upon it.</summary>
     public void FistBehind()
     {
-        Dot[] back = [(-12, -4, Bend.Sharp), (-19, 12), (-25, 30), (-20, 38, Bend.Sharp), (20, 38, Bend.Sharp), (25, 30), (18, 12), (12, -4, Bend.Sharp)];
+        Dot[] back = [(-12, -4, Bend.Sharp), (-19, 12), (-25, 30), (-20, 38, Bend.Sharp), (20, 38, Bend.Sharp), (25, 30), (18, 12),
+            (12, -4, Bend.Sharp)];
         Flat(back);
     }
 
     /// <summary>Four fingers round a shaft that lies across the hand, and the thumb.</summary>
     public void FistBefore()
     {
-        foreach (var (x, top, end, width) in ((float, float, float, float)[])[(-18.5f, 24, 45, 12), (-6.5f, 21, 48, 13), (6, 20, 49, 13.2f), (18.5f, 22, 46, 12.8f)])
+        foreach (var (x, top, end, width) in ((float, float, float, float)[])[(-18.5f, 24, 45, 12), (-6.5f, 21, 48, 13),
+            (6, 20, 49, 13.2f), (18.5f, 22, 46, 12.8f)])
             Finger(width, width * .94f, (x, top), (x - .5f, (top + end) / 2), (x, end));
-        using SKPath knuckles = Shape.Closed((-23, 25, Bend.Sharp), (-17, 8, Bend.Sharp), (16, 6, Bend.Sharp), (23, 24, Bend.Sharp), (0, 23, Bend.Sharp));
+        using SKPath knuckles = Shape.Closed((-23, 25, Bend.Sharp), (-17, 8, Bend.Sharp), (16, 6, Bend.Sharp), (23, 24, Bend.Sharp),
+            (0, 23, Bend.Sharp));
         easel.Fill(knuckles, tone.Base);
         Finger(14, 9.4f, (13, 8), (25, 20), (19, 35), (5, 38));
     }

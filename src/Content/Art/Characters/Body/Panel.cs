@@ -29,7 +29,8 @@ class Panel
     {
         Vector2 a = _left(v), across = _right(v) - a;
         float sag = (Bow.Top + (Bow.Hem - Bow.Top) * v) * 4 * u * (1 - u);
-        if (Ripple.Count > 0) sag += Ripple.Depth * MathF.Pow(Math.Max(0, v), 2.2f) * (.75f * MathF.Cos(MathF.Tau * (Ripple.Count * u + Ripple.Phase)) + .25f * MathF.Sin(5.1f * u + Ripple.Phase * 9));
+        if (Ripple.Count > 0) sag += Ripple.Depth * MathF.Pow(Math.Max(0, v),
+            2.2f) * (.75f * MathF.Cos(MathF.Tau * (Ripple.Count * u + Ripple.Phase)) + .25f * MathF.Sin(5.1f * u + Ripple.Phase * 9));
         float length = across.Length();
         Vector2 down = length < 1e-3f ? Vector2.UnitY : new Vector2(-across.Y, across.X) / length;
         return a + across * u + down * sag;

@@ -9,7 +9,7 @@ static class PanelPainter
 {
     static readonly SKColor Dusk = SKColor.Parse("#1E0E38");
 
-    /// <summary>The surface, rounded by light: bright towards the light, a clear shadow on the far side with a thin reflection at its edge.</summary>
+    /// <summary>The surface, rounded by light: bright towards it, a clear shadow on the far side, a thin reflection there.</summary>
     public static void Surface(this Easel easel, Panel panel, Tone tone, float shade = .3f, float gloss = 0, float dusk = .22f)
     {
         using SKPath outline = panel.Outline();
@@ -25,7 +25,8 @@ static class PanelPainter
             easel.Line(new Trace(panel.Column(.965f, .04f, .96f)), 2.4f, tone.Shade.Mix(SKColor.Parse("#F0A0A8"), .38f).Fade(.8f));
             if (gloss > 0) easel.Line(new Trace(panel.Column(.20f, .06f, .9f)), panel.Width(.5f) * gloss, tone.Light.Fade(.75f));
             easel.Line(new Trace(panel.Column(.05f, .03f, .97f)), 2.6f, tone.Light.Fade(.55f));
-            if (dusk > 0) easel.Fill(outline, panel.At(.5f, 0), panel.At(.5f, 1), (0, SKColor.Parse("#FFE8D8").Fade(.08f)), (.4f, Dusk.Fade(0)), (1, Dusk.Fade(dusk)));
+            if (dusk > 0) easel.Fill(outline, panel.At(.5f, 0), panel.At(.5f, 1), (0, SKColor.Parse("#FFE8D8").Fade(.08f)),
+                (.4f, Dusk.Fade(0)), (1, Dusk.Fade(dusk)));
         });
     }
 
@@ -61,7 +62,8 @@ static class PanelPainter
     }
 
     /// <summary>A pulled fold: dark, pointed at both ends.</summary>
-    public static void Crease(this Easel easel, Panel panel, Tone tone, float u0, float v0, float u1, float v1, float bend = .02f, float width = 7)
+    public static void Crease(this Easel easel, Panel panel, Tone tone, float u0, float v0, float u1, float v1, float bend = .02f,
+        float width = 7)
     {
         Dot[] way = panel.Place((u0, v0), ((u0 + u1) / 2, (v0 + v1) / 2 + bend), (u1, v1));
         easel.Line(new Trace(way, 4), width, tone.Shade);
@@ -72,7 +74,8 @@ static class PanelPainter
     public static void Band(this Easel easel, Panel panel, Tone tone, float top, float hem, bool ink = true)
     {
         using SKPath band = panel.Outline(top, hem);
-        easel.Fill(band, panel.At(0, top), panel.At(1, top), (0, tone.Base), (.22f, tone.Light), (.42f, tone.Base), (.74f, tone.Shade), (1, tone.Shade));
+        easel.Fill(band, panel.At(0, top), panel.At(1, top), (0, tone.Base), (.22f, tone.Light), (.42f, tone.Base), (.74f, tone.Shade),
+            (1, tone.Shade));
         if (!ink) return;
         easel.Line(new Trace(panel.Row(top)), 1.4f, tone.Line, Profile.Even);
         easel.Line(new Trace(panel.Row(hem)), 1.4f, tone.Line, Profile.Even);
@@ -88,14 +91,16 @@ static class PanelPainter
         {
             for (int k = -1; k <= count + 1; k++)
             {
-                float valley = (k + .5f - panel.Ripple.Phase) / count, reach = from + random.NextSingle() * .22f, wide = .42f / count * depth;
+                float valley = (k + .5f - panel.Ripple.Phase) / count, reach = from + random.NextSingle() * .22f,
+                    wide = .42f / count * depth;
                 if (valley is < -.1f or > 1.1f) continue;
                 Wedge(easel, panel, tone.Shade, valley, reach, wide * .95f, wide * .9f);
                 Wedge(easel, panel, tone.Deep.Fade(.75f), valley, reach + .18f, wide * .52f, wide * .22f);
                 var crease = new Trace(Slope(panel, valley, reach, -wide * .52f));
                 easel.Line(crease, 1.7f, tone.Line.Fade(.85f), t => MathF.Pow(t, .6f));
                 float crest = valley + .5f / count;
-                easel.Line(new Trace(Slope(panel, crest, reach + .1f, -.12f / count)), panel.Width(1) / count * .10f, tone.Light.Fade(.38f), Profile.Taper(.8f, .2f));
+                easel.Line(new Trace(Slope(panel, crest, reach + .1f, -.12f / count)), panel.Width(1) / count * .10f,
+                    tone.Light.Fade(.38f), Profile.Taper(.8f, .2f));
             }
         });
     }
@@ -127,11 +132,13 @@ static class PanelPainter
         {
             Vector2 a = panel.At(i / (float)scallops, v), b = panel.At((i + 1f) / scallops, v), across = b - a;
             Vector2 down = Vector2.Normalize(new Vector2(-across.Y, across.X)) * height, middle = (a + b) / 2 + down;
-            Dot[] scallop = [new(a - down * .2f, Bend.Sharp), middle - across * .36f - down * .2f, middle, middle + across * .36f - down * .2f, new(b - down * .2f, Bend.Sharp)];
+            Dot[] scallop = [new(a - down * .2f, Bend.Sharp), middle - across * .36f - down * .2f, middle,
+                middle + across * .36f - down * .2f, new(b - down * .2f, Bend.Sharp)];
             using SKPath path = Shape.Closed(scallop);
             easel.Fill(path, tone.Base);
             easel.Outline(scallop, 1.3f, tone.Line.Fade(.8f), closed: false);
-            using SKPath hole = Shape.Ellipse((a.X + b.X) / 2 + down.X * .45f, (a.Y + b.Y) / 2 + down.Y * .45f, height * .15f, height * .18f);
+            using SKPath hole = Shape.Ellipse((a.X + b.X) / 2 + down.X * .45f, (a.Y + b.Y) / 2 + down.Y * .45f, height * .15f,
+                height * .18f);
             easel.Fill(hole, tone.Deep);
         }
     }
@@ -143,7 +150,8 @@ static class PanelPainter
 
     public static void Bead(this Easel easel, Vector2 at, float r, Tone tone)
     {
-        using SKPath rim = Shape.Ellipse(at.X, at.Y, r + 1, r + 1), ball = Shape.Ellipse(at.X, at.Y, r, r), light = Shape.Ellipse(at.X - r * .3f, at.Y - r * .35f, r * .34f, r * .28f);
+        using SKPath rim = Shape.Ellipse(at.X, at.Y, r + 1, r + 1), ball = Shape.Ellipse(at.X, at.Y, r, r),
+            light = Shape.Ellipse(at.X - r * .3f, at.Y - r * .35f, r * .34f, r * .28f);
         easel.Fill(rim, tone.Line);
         easel.Glow(ball, at - new Vector2(r * .35f, r * .4f), r * 1.5f, (0, tone.Light), (.45f, tone.Base), (1, tone.Deep));
         easel.Fill(light, SKColors.White.Fade(.9f));
@@ -152,8 +160,10 @@ static class PanelPainter
     /// <summary>A cut stone in a metal rim.</summary>
     public static void Gem(this Easel easel, Vector2 at, float rx, float ry, Tone stone, Tone metal)
     {
-        using SKPath line = Shape.Ellipse(at.X, at.Y, rx + 4, ry + 4), rim = Shape.Ellipse(at.X, at.Y, rx + 2.8f, ry + 2.8f), cut = Shape.Ellipse(at.X, at.Y, rx, ry);
-        using SKPath foot = Shape.Ellipse(at.X, at.Y + ry * .45f, rx * .6f, ry * .36f), light = Shape.Ellipse(at.X - rx * .3f, at.Y - ry * .4f, rx * .32f, ry * .2f);
+        using SKPath line = Shape.Ellipse(at.X, at.Y, rx + 4, ry + 4), rim = Shape.Ellipse(at.X, at.Y, rx + 2.8f, ry + 2.8f),
+            cut = Shape.Ellipse(at.X, at.Y, rx, ry);
+        using SKPath foot = Shape.Ellipse(at.X, at.Y + ry * .45f, rx * .6f, ry * .36f),
+            light = Shape.Ellipse(at.X - rx * .3f, at.Y - ry * .4f, rx * .32f, ry * .2f);
         easel.Cast(line, 1.5f, 4, 3, Dusk.Fade(.5f));
         easel.Fill(line, metal.Line);
         easel.Fill(rim, at - new Vector2(rx, ry), at + new Vector2(rx, ry), (0, metal.Light), (.5f, metal.Base), (1, metal.Deep));
@@ -163,7 +173,8 @@ static class PanelPainter
     }
 
     /// <summary>A closed piece with a gradient, a clear shadow away from the light, and ink.</summary>
-    public static void Piece(this Easel easel, Tone tone, ReadOnlySpan<Dot> dots, float shade = 6, float ink = 1.9f, float cast = 0, Action? inner = null)
+    public static void Piece(this Easel easel, Tone tone, ReadOnlySpan<Dot> dots, float shade = 6, float ink = 1.9f, float cast = 0,
+        Action? inner = null)
     {
         Dot[] outline = dots.ToArray();
         using SKPath path = Shape.Closed(outline);
@@ -173,7 +184,8 @@ static class PanelPainter
         easel.Within(path, () =>
         {
             if (shade > 0)
-                easel.Placed(-shade, -shade * .7f, 0, 1, 1, () => easel.Fill(path, new(box.Left, box.Top), new(box.Right, box.Bottom), (0, tone.Base.Mix(tone.Light, .35f)), (.5f, tone.Base), (1, tone.Base)));
+                easel.Placed(-shade, -shade * .7f, 0, 1, 1, () => easel.Fill(path, new(box.Left, box.Top), new(box.Right, box.Bottom),
+                    (0, tone.Base.Mix(tone.Light, .35f)), (.5f, tone.Base), (1, tone.Base)));
             inner?.Invoke();
         });
         easel.Outline(outline, ink, tone.Line);

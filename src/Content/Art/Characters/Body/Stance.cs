@@ -24,7 +24,10 @@ readonly record struct ArmPose(Vector2 Elbow, Vector2 Wrist)
     public static readonly ArmPose AtWaist = new(72, 174, -24, 232);
 }
 
-/// <summary>How a figure stands: the line from neck to hips, the slope of shoulders and hips, the legs. Units as in the face; the head is at the origin.</summary>
+/// <summary>
+/// How a figure stands: the line from neck to hips, the slope of shoulders and hips, the legs.
+/// Units are those of the face; the head is at the origin.
+/// </summary>
 sealed record Stance(Vector2 Neck, Vector2 Chest, Vector2 Waist, Vector2 Hips, float Shoulders, float Pelvis, LegPose Left, LegPose Right)
 {
     /// <summary>Weight on one leg, the other a little before it.</summary>

@@ -10,8 +10,14 @@ static class NightCourt
             Height = 152,
             Face = new FaceShape { Turn = -.62f, Jaw = 0 },
             Eyes = EyeShape.Cat,
-            Hair = new HairStyle { Parting = -56, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped },
-            Colours = new Colouring("#A86E50", "#EEEAF4", "#F0B840") { Main = "#3A2A4E", Second = "#D87A9A", Accent = "#6A3A6E", Dark = "#2A2034", Leather = "#4A2E34", Gem = "#F0A030" },
+            Hair = new HairStyle
+            {
+                Parting = -56, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
+            },
+            Colours = new Colouring("#A86E50", "#EEEAF4", "#F0B840")
+            {
+                Main = "#3A2A4E", Second = "#D87A9A", Accent = "#6A3A6E", Dark = "#2A2034", Leather = "#4A2E34", Gem = "#F0A030",
+            },
             Stance = Stance.Lively,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.Raised,
@@ -21,18 +27,29 @@ static class NightCourt
             Wears =
             [
                 Legwear.Bare(), Legwear.Stockings(Dye.Dark, .3f, Dye.Second), Legwear.Boots(heel: false, top: .64f, straps: 1),
-                Skirts.Breeches(Dye.Main, .2f), Skirts.Train(Dye.Main, Dye.Accent, 420, 250, 80, 120), Tops.Corset(Dye.Main, Dye.Accent),
+                Skirts.Breeches(Dye.Main, .2f), Skirts.Train(Dye.Main, Dye.Accent, 440, 270, 60, 56), Tops.Corset(Dye.Main, Dye.Accent),
                 Tops.Sash(), Tops.Choker(), Arms.Bare(), Arms.LongGloves(top: .5f), Coats.Scarf(Dye.Accent),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Dark, holds: Weapons.Claws(120)), Arms.Hand(Side.Right, dye: Dye.Dark, holds: Weapons.Claws(120))],
+            Hands =
+            [
+                Arms.Hand(Side.Left, dye: Dye.Dark, holds: Weapons.Claws(120)),
+                Arms.Hand(Side.Right, dye: Dye.Dark, holds: Weapons.Claws(120)),
+            ],
         },
         new(10000010, "Vesper")
         {
             Height = 179,
             Face = new FaceShape { Turn = .62f, Male = true, Chin = 7, Jaw = -4 },
             Eyes = EyeShape.Soft,
-            Hair = new HairStyle { Parting = -56, Volume = 110, Fringe = Fringes.Veil, Sides = Sides.Middle, Behind = Backs.Wavy(560, 60) },
-            Colours = new Colouring("#F8E2DC", "#5A3C86", "#B070E0") { HairTip = "#B080D8", Main = "#3A2A5A", Second = "#8A6CC0", Accent = "#241A3A", Dark = "#2A2238", Leather = "#8A6238", Gem = "#A060E8" },
+            Hair = new HairStyle
+            {
+                Parting = -56, Volume = 110, Fringe = Fringes.Veil, Sides = Sides.Middle, Behind = Backs.Wavy(560, 60),
+            },
+            Colours = new Colouring("#F8E2DC", "#5A3C86", "#B070E0")
+            {
+                HairTip = "#B080D8", Main = "#3A2A5A", Second = "#8A6CC0", Accent = "#241A3A", Dark = "#2A2238", Leather = "#8A6238",
+                Gem = "#A060E8",
+            },
             Stance = Stance.Easy,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnChest,
@@ -51,8 +68,15 @@ static class NightCourt
             Height = 172,
             Face = new FaceShape { Turn = -.6f, Male = true, Chin = 6, Jaw = -2 },
             Eyes = EyeShape.Open,
-            Hair = new HairStyle { Parting = -52, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped },
-            Colours = new Colouring("#FBE2D4", "#8E2A2C", "#4AA0A8") { HairTip = "#D8585A", Main = "#7A1A2C", Second = "#F0E8DA", Accent = "#C8A868", Dark = "#2E2430", Leather = "#4A2E28", Gem = "#3AA8B0" },
+            Hair = new HairStyle
+            {
+                Parting = -52, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
+            },
+            Colours = new Colouring("#FBE2D4", "#8E2A2C", "#4AA0A8")
+            {
+                HairTip = "#D8585A", Main = "#7A1A2C", Second = "#F0E8DA", Accent = "#C8A868", Dark = "#2E2430", Leather = "#4A2E28",
+                Gem = "#3AA8B0",
+            },
             Stance = Stance.Easy,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
@@ -64,7 +88,11 @@ static class NightCourt
                 Tops.Belt(), Tops.Collar(Dye.Second), Tops.Cravat(), Tops.Sleeves(grow: 7),
                 Coats.HalfCape(Dye.Main, Dye.Second, Side.Left, 500), Coats.Epaulettes(Dye.Main, Side.Right),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.White, turn: 72, mirrored: false, holds: Weapons.LongSword(680)), Arms.Hand(Side.Left, Grip.Gentle, Dye.White, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 72, mirrored: false, holds: Weapons.LongSword(680)),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.White, depth: Depth.Arms),
+            ],
         },
         new(10000020, "Rosabelle")
         {
@@ -72,7 +100,11 @@ static class NightCourt
             Face = new FaceShape { Turn = .5f, Jaw = 2 },
             Eyes = EyeShape.Round,
             Hair = new HairStyle { Parting = -18, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Curls(460) },
-            Colours = new Colouring("#FEEADF", "#F0A0B0", "#C84A80") { HairTip = "#F8D0B8", Main = "#2E2638", Second = "#B8324A", Accent = "#6A2A44", Dark = "#2A2232", Leather = "#7A4A3A", White = "#FCF6F4", Gem = "#E8385A" },
+            Colours = new Colouring("#FEEADF", "#F0A0B0", "#C84A80")
+            {
+                HairTip = "#F8D0B8", Main = "#2E2638", Second = "#B8324A", Accent = "#6A2A44", Dark = "#2A2232", Leather = "#7A4A3A",
+                White = "#FCF6F4", Gem = "#E8385A",
+            },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Away,
@@ -93,8 +125,15 @@ static class NightCourt
             Height = 178,
             Face = new FaceShape { Turn = .5f, Male = true, Chin = 11, Jaw = -1 },
             Eyes = EyeShape.Narrow,
-            Hair = new HairStyle { Parting = -24, Volume = 106, Fringe = Fringes.CombedBack, Sides = Sides.Short, Behind = Backs.Short, Tails = Backs.LowTail(260, 40) },
-            Colours = new Colouring("#F3D6C2", "#5E6470", "#7A9CA8") { Main = "#2E3440", Second = "#7A2438", Accent = "#8A8C98", Dark = "#2A2830", Leather = "#3E3034", Gem = "#B0304A" },
+            Hair = new HairStyle
+            {
+                Parting = -24, Volume = 106, Fringe = Fringes.CombedBack, Sides = Sides.Short, Behind = Backs.Short,
+                Tails = Backs.LowTail(260, 40),
+            },
+            Colours = new Colouring("#F3D6C2", "#5E6470", "#7A9CA8")
+            {
+                Main = "#2E3440", Second = "#7A2438", Accent = "#8A8C98", Dark = "#2A2830", Leather = "#3E3034", Gem = "#B0304A",
+            },
             Stance = Stance.Guard,
             LeftArm = ArmPose.OnChest,
             RightArm = ArmPose.Away,
@@ -106,15 +145,26 @@ static class NightCourt
                 Coats.LongCoat(Dye.Main, Dye.Second, 780, 220, 30), Tops.Collar(Dye.White), Tops.Cravat(), Tops.Sleeves(grow: 7),
                 Tops.Mantle(length: 130),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.White, turn: 74, mirrored: false, holds: Weapons.Rapier(700)), Arms.Hand(Side.Left, Grip.Gentle, Dye.White, turn: -12)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 74, mirrored: false, holds: Weapons.Rapier(700)),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.White, turn: -12),
+            ],
         },
         new(10000022, "Erzsebet")
         {
             Height = 171,
             Face = new FaceShape { Turn = .6f, Jaw = -3 },
             Eyes = EyeShape.Proud,
-            Hair = new HairStyle { Parting = -50, Fringe = Fringes.SweptBackwards, Sides = Sides.Middle, Behind = Backs.Curls(760, 60) },
-            Colours = new Colouring("#F8E6E2", "#3A1A2E", "#D8283E") { HairTip = "#A82848", Main = "#1E1A2A", Second = "#A8122E", Accent = "#6A0E28", Dark = "#1E1826", Leather = "#3A1A26", Gem = "#E82848" },
+            Hair = new HairStyle
+            {
+                Parting = -50, Fringe = Fringes.SweptBackwards, Sides = Sides.Middle, Behind = Backs.Curls(760, 60),
+            },
+            Colours = new Colouring("#F8E6E2", "#3A1A2E", "#D8283E")
+            {
+                HairTip = "#A82848", Main = "#1E1A2A", Second = "#A8122E", Accent = "#6A0E28", Dark = "#1E1826", Leather = "#3A1A26",
+                Gem = "#E82848",
+            },
             Stance = Stance.Poised,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Raised,
@@ -127,7 +177,11 @@ static class NightCourt
                 Skirts.Skirt(Dye.Second, 260, 180), Skirts.Train(Dye.Main, Dye.Second, 840, 360, 70), Tops.Corset(Dye.Main, Dye.Second),
                 Tops.Belt(Dye.Dark), Tops.Choker(), Arms.Bare(), Arms.LongGloves(),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.Dark, holds: Weapons.Claws(130)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.Dark, holds: Weapons.Claws(130)),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
+            ],
         },
     ];
 }

@@ -10,8 +10,14 @@ static class NightWatch
             Height = 181,
             Face = new FaceShape { Turn = .62f, Male = true, Chin = 9, Jaw = -1 },
             Eyes = EyeShape.Keen,
-            Hair = new HairStyle { Parting = -30, Volume = 108, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short },
-            Colours = new Colouring("#FADFCE", "#333C62", "#E6A530") { Main = "#2A3056", Second = "#A8142E", Accent = "#4C4670", Dark = "#2B2738", Leather = "#4A3032" },
+            Hair = new HairStyle
+            {
+                Parting = -30, Volume = 108, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short,
+            },
+            Colours = new Colouring("#FADFCE", "#333C62", "#E6A530")
+            {
+                Main = "#2A3056", Second = "#A8142E", Accent = "#4C4670", Dark = "#2B2738", Leather = "#4A3032",
+            },
             Stance = Stance.Easy,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnHip,
@@ -21,7 +27,11 @@ static class NightWatch
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .52f, straps: 2), Coats.Waistcoat(), Coats.LongCoat(),
                 Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8), Coats.Scarf(),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(670)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(670)),
+                Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat),
+            ],
         },
         new(10000002, "Isaura")
         {
@@ -29,7 +39,10 @@ static class NightWatch
             Face = new FaceShape { Turn = -.6f },
             Eyes = EyeShape.Gentle,
             Hair = new HairStyle { Parting = -18, Wisp = true, Fringe = Fringes.Parted, Sides = Sides.Long, Behind = Backs.Wavy() },
-            Colours = new Colouring("#FEE9DD", "#DDD5EE", "#D8344E") { HairTip = "#D9A9C4", Main = "#3A2C5C", Second = "#B5122E", Accent = "#7C1030", Dark = "#2C2238", Leather = "#4A2030" },
+            Colours = new Colouring("#FEE9DD", "#DDD5EE", "#D8344E")
+            {
+                HairTip = "#D9A9C4", Main = "#3A2C5C", Second = "#B5122E", Accent = "#7C1030", Dark = "#2C2238", Leather = "#4A2030",
+            },
             Stance = Stance.Poised,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnChest,
@@ -40,15 +53,27 @@ static class NightWatch
                 Legwear.Bare(), Legwear.Boots(Dye.Dark, .30f, lacing: Dye.Gold), Skirts.Petticoat(), Skirts.Skirt(), Skirts.Train(),
                 Tops.Jacket(), Tops.Belt(), Tops.Collar(), Tops.Cravat(), Tops.Sleeves(puff: 16, lace: true),
             ],
-            Hands = [Arms.Hand(Side.Left, turn: -70, mirrored: true, holds: Weapons.Rapier()), Arms.Hand(Side.Right, Grip.Gentle, turn: 20)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, turn: -70, mirrored: true, holds: Weapons.Rapier()),
+                Arms.Hand(Side.Right, Grip.Gentle, turn: 20),
+            ],
         },
         new(10000003, "Tamsin")
         {
             Height = 158,
             Face = new FaceShape { Turn = .55f, Jaw = 1 },
             Eyes = EyeShape.Round,
-            Hair = new HairStyle { Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(), TipAt = 420 },
-            Colours = new Colouring("#EFC4A2", "#EE8458", "#2FAE8E") { HairTip = "#F9CF7A", Main = "#F4EADC", Second = "#1F7072", Accent = "#2C2A48", Dark = "#2C2A48", Leather = "#6E3E2E", Gem = "#3FC8A0" },
+            Hair = new HairStyle
+            {
+                Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(),
+                TipAt = 420,
+            },
+            Colours = new Colouring("#EFC4A2", "#EE8458", "#2FAE8E")
+            {
+                HairTip = "#F9CF7A", Main = "#F4EADC", Second = "#1F7072", Accent = "#2C2A48", Dark = "#2C2A48", Leather = "#6E3E2E",
+                Gem = "#3FC8A0",
+            },
             Stance = Stance.Lively,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Holding,
@@ -62,15 +87,25 @@ static class NightWatch
                 Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(puff: 12), Tops.Mantle(length: 146),
                 Tops.Collar(), Tops.Cravat(),
             ],
-            Hands = [Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms), Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, holds: Weapons.LanternHalberd())],
+            Hands =
+            [
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
+                Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, holds: Weapons.LanternHalberd()),
+            ],
         },
         new(10000004, "Aldris")
         {
             Height = 186,
             Face = new FaceShape { Turn = -.5f, Male = true, Chin = 11, Jaw = 3 },
             Eyes = EyeShape.Open,
-            Hair = new HairStyle { Parting = -22, Volume = 106, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped },
-            Colours = new Colouring("#D9A27C", "#EBDDB4", "#4FA8E0") { Main = "#F0EAE0", Second = "#28539A", Accent = "#28539A", Dark = "#3A3650", Leather = "#54382C", Gem = "#3A8EE0" },
+            Hair = new HairStyle
+            {
+                Parting = -22, Volume = 106, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
+            },
+            Colours = new Colouring("#D9A27C", "#EBDDB4", "#4FA8E0")
+            {
+                Main = "#F0EAE0", Second = "#28539A", Accent = "#28539A", Dark = "#3A3650", Leather = "#54382C", Gem = "#3A8EE0",
+            },
             Stance = Stance.Guard,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Away,
@@ -82,7 +117,11 @@ static class NightWatch
                 Tops.Belt(chain: false), Tops.Sleeves(grow: 7), Tops.Mantle(Dye.Second, length: 200), Tops.Collar(Dye.Second),
                 Armour.Vambraces(),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, holds: Weapons.Greatsword(680)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, holds: Weapons.Greatsword(680)),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather),
+            ],
         },
         new(10000006, "Noemia")
         {
@@ -90,7 +129,11 @@ static class NightWatch
             Face = new FaceShape { Turn = -.45f, Jaw = -1 },
             Eyes = EyeShape.Drowsy,
             Hair = new HairStyle { Parting = 0, Fringe = Fringes.Straight, Sides = Sides.Square(128), Behind = Backs.Bob() },
-            Colours = new Colouring("#FBE4D8", "#2E2840", "#8A5CE0") { Main = "#2A2036", Second = "#5A3A8C", Accent = "#3A2456", Dark = "#241A2C", Leather = "#3A2A44", White = "#EDE6F2", Gem = "#A04AE0" },
+            Colours = new Colouring("#FBE4D8", "#2E2840", "#8A5CE0")
+            {
+                Main = "#2A2036", Second = "#5A3A8C", Accent = "#3A2456", Dark = "#241A2C", Leather = "#3A2A44", White = "#EDE6F2",
+                Gem = "#A04AE0",
+            },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Down,
@@ -109,8 +152,14 @@ static class NightWatch
             Height = 170,
             Face = new FaceShape { Turn = -.62f, Jaw = 2 },
             Eyes = EyeShape.Proud,
-            Hair = new HairStyle { Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Bob(110) },
-            Colours = new Colouring("#F9DCC6", "#E7B95E", "#3F9E7C") { Main = "#7A1830", Second = "#F0E6D6", Accent = "#3A2438", Dark = "#3A2438", Leather = "#4E3026", Gem = "#2FA37C" },
+            Hair = new HairStyle
+            {
+                Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Bob(110),
+            },
+            Colours = new Colouring("#F9DCC6", "#E7B95E", "#3F9E7C")
+            {
+                Main = "#7A1830", Second = "#F0E6D6", Accent = "#3A2438", Dark = "#3A2438", Leather = "#4E3026", Gem = "#2FA37C",
+            },
             Stance = Stance.Lively,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
@@ -122,7 +171,11 @@ static class NightWatch
                 Tops.Jacket(front: Dye.Second, cords: false), Armour.Breastplate(), Tops.Belt(), Tops.Collar(), Tops.Sleeves(Dye.Second),
                 Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, holds: Weapons.LongSword(680)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, holds: Weapons.LongSword(680)),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
         },
     ];
 }

@@ -10,8 +10,16 @@ static class Scholars
             Height = 174,
             Face = new FaceShape { Turn = .58f, Male = true, Chin = 7, Jaw = -4 },
             Eyes = EyeShape.Soft,
-            Hair = new HairStyle { Parting = -52, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Tufts, Behind = Backs.Short, Tails = Backs.LowTail(420), Wisp = true },
-            Colours = new Colouring("#FBE6DC", "#8FA4CC", "#5A78D8") { HairTip = "#7C86C8", Main = "#2E3A6A", Second = "#E2E4F0", Accent = "#5A4A8A", Dark = "#2A2C48", Leather = "#5A4A52", Gem = "#6A8CF0" },
+            Hair = new HairStyle
+            {
+                Parting = -52, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Tufts, Behind = Backs.Short,
+                Tails = Backs.LowTail(420), Wisp = true,
+            },
+            Colours = new Colouring("#FBE6DC", "#8FA4CC", "#5A78D8")
+            {
+                HairTip = "#7C86C8", Main = "#2E3A6A", Second = "#E2E4F0", Accent = "#5A4A8A", Dark = "#2A2C48", Leather = "#5A4A52",
+                Gem = "#6A8CF0",
+            },
             Stance = Stance.Guard,
             LeftArm = ArmPose.Offering,
             RightArm = ArmPose.Holding,
@@ -23,15 +31,22 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Accent, 830, 270, 30, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
                 Tops.Sash(Dye.Accent), Tops.Collar(), Tops.BellSleeves(Dye.Main, Dye.Accent), Tops.Mantle(Dye.Second, length: 150),
             ],
-            Hands = [Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 330)), Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book())],
+            Hands =
+            [
+                Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 330)),
+                Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book()),
+            ],
         },
         new(10000012, "Odilia")
         {
             Height = 166,
             Face = new FaceShape { Turn = .5f, Jaw = 1 },
             Eyes = EyeShape.Gentle with { Slant = -3 },
-            Hair = new HairStyle { Parting = -18, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Straight(420, 20) },
-            Colours = new Colouring("#FDE6D6", "#E8C988", "#5A8AC8") { Main = "#2E3046", Second = "#F2ECE2", Accent = "#44506E", Dark = "#2A2C40", Leather = "#6A4A3A", Gem = "#5A9CE8" },
+            Hair = new HairStyle { Parting = -18, Fringe = Fringes.Parted, Behind = Backs.Cropped, Braids = Braids.Pair },
+            Colours = new Colouring("#FDE6D6", "#E8C988", "#5A8AC8")
+            {
+                Main = "#2E3046", Second = "#F2ECE2", Accent = "#44506E", Dark = "#2A2C40", Leather = "#6A4A3A", Gem = "#5A9CE8",
+            },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Holding,
@@ -51,8 +66,15 @@ static class Scholars
             Height = 150,
             Face = new FaceShape { Turn = -.5f, Jaw = -1 },
             Eyes = EyeShape.Drowsy with { Slant = -2 },
-            Hair = new HairStyle { Parting = 0, Fringe = Fringes.Straight, Sides = Sides.Square(230), Behind = Backs.Straight(980, 40), TipAt = 700 },
-            Colours = new Colouring("#FDEBE2", "#A9D6E6", "#4A9ED0") { HairTip = "#6E9CD8", Main = "#F6F4FA", Second = "#5A9CC8", Accent = "#2E5A94", Dark = "#34507A", Leather = "#6A7A9A", White = "#FFFFFF", Gem = "#50C0E8" },
+            Hair = new HairStyle
+            {
+                Parting = 0, Fringe = Fringes.Straight, Sides = Sides.Square(230), Behind = Backs.Straight(980, 40), TipAt = 700,
+            },
+            Colours = new Colouring("#FDEBE2", "#A9D6E6", "#4A9ED0")
+            {
+                HairTip = "#6E9CD8", Main = "#F6F4FA", Second = "#5A9CC8", Accent = "#2E5A94", Dark = "#34507A", Leather = "#6A7A9A",
+                White = "#FFFFFF", Gem = "#50C0E8",
+            },
             Stance = Stance.Quiet,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.AtWaist,
@@ -62,7 +84,7 @@ static class Scholars
             Wears =
             [
                 Legwear.Bare(), Legwear.Boots(Dye.Main, .74f), Skirts.Skirt(Dye.Second, 640, 230, 9),
-                Skirts.Train(Dye.Main, Dye.Second, 700, 320, 0, 90), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
+                Skirts.Train(Dye.Main, Dye.Second, 700, 320, 0, 64), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
                 Tops.Sash(Dye.Accent, Side.Right), Tops.BellSleeves(Dye.Main, Dye.Second, 62), Tops.Collar(Dye.Second, 30),
             ],
             Hands = [Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff()), Arms.Hand(Side.Right, Grip.Gentle)],
@@ -72,8 +94,15 @@ static class Scholars
             Height = 183,
             Face = new FaceShape { Turn = .55f, Male = true, Chin = 7, Jaw = -4 },
             Eyes = EyeShape.Soft,
-            Hair = new HairStyle { Parting = -4, Volume = 110, Fringe = Fringes.Curtain, Sides = Sides.Long, Behind = Backs.Wavy(780, 70) },
-            Colours = new Colouring("#F2D8C2", "#6E9A6A", "#9CC04A") { HairTip = "#C8D88A", Main = "#3E5E46", Second = "#E8E2CA", Accent = "#7A5A3A", Dark = "#3A3A30", Leather = "#6A4A30", White = "#FBF4F0", Gem = "#8CD060" },
+            Hair = new HairStyle
+            {
+                Parting = -4, Volume = 110, Fringe = Fringes.Curtain, Sides = Sides.Long, Behind = Backs.Wavy(780, 70),
+            },
+            Colours = new Colouring("#F2D8C2", "#6E9A6A", "#9CC04A")
+            {
+                HairTip = "#C8D88A", Main = "#3E5E46", Second = "#E8E2CA", Accent = "#7A5A3A", Dark = "#3A3A30", Leather = "#6A4A30",
+                White = "#FBF4F0", Gem = "#8CD060",
+            },
             Stance = Stance.Stride,
             LeftArm = ArmPose.Offering,
             RightArm = ArmPose.Holding,
@@ -86,15 +115,26 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Accent, 880, 290, 60, 60), Tops.Jacket(Dye.Second, Dye.Main, cords: false),
                 Tops.Sash(Dye.Accent), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Main, length: 160),
             ],
-            Hands = [Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 280)), Arms.Hand(Side.Left, Grip.Gentle, turn: 26)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 280)),
+                Arms.Hand(Side.Left, Grip.Gentle, turn: 26),
+            ],
         },
         new(10000018, "Lucian")
         {
             Height = 165,
             Face = new FaceShape { Turn = .5f, Male = true, Chin = 2, Jaw = 0 },
             Eyes = EyeShape.Open with { Top = 23, Bottom = 17, IrisHeight = 25, IrisWidth = 19, BrowWeight = 5 },
-            Hair = new HairStyle { Parting = -10, Volume = 112, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short },
-            Colours = new Colouring("#FDE4D4", "#F0D078", "#9A5CE0") { HairTip = "#F0A860", Main = "#4A2E7A", Second = "#E8A030", Accent = "#2E1E50", Dark = "#3A2A50", Leather = "#7A4E34", Gem = "#F070B0" },
+            Hair = new HairStyle
+            {
+                Parting = -10, Volume = 112, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short,
+            },
+            Colours = new Colouring("#FDE4D4", "#F0D078", "#9A5CE0")
+            {
+                HairTip = "#F0A860", Main = "#4A2E7A", Second = "#E8A030", Accent = "#2E1E50", Dark = "#3A2A50", Leather = "#7A4E34",
+                Gem = "#F070B0",
+            },
             Stance = Stance.Easy,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Holding,
@@ -108,15 +148,26 @@ static class Scholars
                 Tops.Belt(), Tops.BellSleeves(Dye.Main, Dye.Second, 44), Tops.Mantle(Dye.Accent, length: 130), Tops.Collar(Dye.White),
                 Tops.Cravat(Dye.Second),
             ],
-            Hands = [Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(700, 330)), Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(700, 330)),
+                Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms),
+            ],
         },
         new(10000023, "Theophil")
         {
             Height = 180,
             Face = new FaceShape { Turn = -.5f, Male = true, Chin = 9, Jaw = -2 },
             Eyes = EyeShape.Soft with { Top = 14 },
-            Hair = new HairStyle { Parting = -4, Volume = 108, Fringe = Fringes.Curtain, Sides = Sides.Long, Behind = Backs.Straight(620, 40) },
-            Colours = new Colouring("#FCE6D8", "#EFE6D2", "#C89A40") { HairTip = "#E0C488", Main = "#F6F0E6", Second = "#C89A3A", Accent = "#6A5A8A", Dark = "#5A4A58", Leather = "#8A6A4A", Gem = "#8A7AE0" },
+            Hair = new HairStyle
+            {
+                Parting = -4, Volume = 108, Fringe = Fringes.Curtain, Sides = Sides.Long, Behind = Backs.Straight(620, 40),
+            },
+            Colours = new Colouring("#FCE6D8", "#EFE6D2", "#C89A40")
+            {
+                HairTip = "#E0C488", Main = "#F6F0E6", Second = "#C89A3A", Accent = "#6A5A8A", Dark = "#5A4A58", Leather = "#8A6A4A",
+                Gem = "#8A7AE0",
+            },
             Stance = Stance.Guard,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnChest,
@@ -129,7 +180,11 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Second, 880, 280, 20, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
                 Tops.Sash(Dye.Second), Tops.Collar(Dye.Main), Tops.BellSleeves(Dye.Main, Dye.Second, 46),
             ],
-            Hands = [Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff(860, 330)), Arms.Hand(Side.Right, Grip.Gentle, turn: 14)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff(860, 330)),
+                Arms.Hand(Side.Right, Grip.Gentle, turn: 14),
+            ],
         },
     ];
 }

@@ -10,8 +10,15 @@ static class Wanderers
             Height = 176,
             Face = new FaceShape { Turn = .5f, Male = true, Chin = 5, Jaw = 1 },
             Eyes = EyeShape.Open with { Top = 22, Bottom = 16, IrisHeight = 24, IrisWidth = 18.5f, BrowWeight = 5.5f },
-            Hair = new HairStyle { Parting = -10, Volume = 110, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped, Wisp = true },
-            Colours = new Colouring("#FDE0CC", "#D9702E", "#5AA85A") { Main = "#35573E", Second = "#D8B04A", Accent = "#F2E8D4", Dark = "#4A3A34", Leather = "#7A4A2A", Gem = "#8CC850" },
+            Hair = new HairStyle
+            {
+                Parting = -10, Volume = 110, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
+                Wisp = true,
+            },
+            Colours = new Colouring("#FDE0CC", "#D9702E", "#5AA85A")
+            {
+                Main = "#35573E", Second = "#D8B04A", Accent = "#F2E8D4", Dark = "#4A3A34", Leather = "#7A4A2A", Gem = "#8CC850",
+            },
             Stance = Stance.Easy,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
@@ -24,15 +31,27 @@ static class Wanderers
                 Tops.Jacket(Dye.Main, Dye.Accent, cords: false), Tops.Belt(chain: false), Coats.Baldric(),
                 Tops.Sleeves(Dye.Accent, grow: 9), Tops.Mantle(length: 150), Coats.Scarf(),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow(400)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow(400)),
+                Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
         },
         new(10000007, "Baldwin")
         {
             Height = 192,
             Face = new FaceShape { Turn = .62f, Male = true, Chin = 13, Jaw = 6 },
             Eyes = EyeShape.Keen with { BrowWeight = 9 },
-            Hair = new HairStyle { Parting = -26, Volume = 110, Fringe = Fringes.CombedBack, Sides = Sides.Middle, Crown = Crowns.Tufts, Behind = Backs.Short },
-            Colours = new Colouring("#E6B594", "#B4B0B4", "#6E90A8") { Main = "#5A3A34", Second = "#8A2424", Accent = "#6A5A4A", Dark = "#38302E", White = "#DCCFBC", Leather = "#4E3626", Gem = "#C83838" },
+            Hair = new HairStyle
+            {
+                Parting = -26, Volume = 110, Fringe = Fringes.CombedBack, Sides = Sides.Middle, Crown = Crowns.Tufts,
+                Behind = Backs.Short,
+            },
+            Colours = new Colouring("#E6B594", "#B4B0B4", "#6E90A8")
+            {
+                Main = "#5A3A34", Second = "#8A2424", Accent = "#6A5A4A", Dark = "#38302E", White = "#DCCFBC", Leather = "#4E3626",
+                Gem = "#C83838",
+            },
             Stance = Stance.Guard,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnHip,
@@ -45,15 +64,26 @@ static class Wanderers
                 Tops.Belt(chain: false), Tops.Sleeves(Dye.Accent, grow: 10), Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
                 Coats.Fur(),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 330)), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 330)),
+                Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
         },
         new(10000013, "Torsten")
         {
             Height = 188,
             Face = new FaceShape { Turn = -.55f, Male = true, Chin = 12, Jaw = 5 },
             Eyes = EyeShape.Open with { BrowWeight = 9 },
-            Hair = new HairStyle { Parting = -20, Volume = 110, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped },
-            Colours = new Colouring("#E2A47E", "#A8442A", "#E08A3A") { HairTip = "#E0703C", Main = "#E8DCC6", Second = "#6A4A32", Accent = "#4A3A34", Dark = "#3A3236", Leather = "#5E3C26", Gem = "#F07830" },
+            Hair = new HairStyle
+            {
+                Parting = -20, Volume = 110, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped,
+            },
+            Colours = new Colouring("#E2A47E", "#A8442A", "#E08A3A")
+            {
+                HairTip = "#E0703C", Main = "#E8DCC6", Second = "#6A4A32", Accent = "#4A3A34", Dark = "#3A3236", Leather = "#5E3C26",
+                Gem = "#F07830",
+            },
             Stance = Stance.Stride,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
@@ -61,19 +91,30 @@ static class Wanderers
             Adornments = [Adornments.Beard(20)],
             Wears =
             [
-                Legwear.Trousers(Dye.Dark, 10), Legwear.Boots(heel: false, top: .6f, straps: 1),
-                Tops.Jacket(Dye.Main, null, cords: false), Skirts.Skirt(Dye.Leather, 380, 150, 4), Tops.Belt(Dye.Second, chain: false),
+                Legwear.Trousers(Dye.Dark), Legwear.Boots(heel: false, top: .6f, straps: 1),
+                Tops.Jacket(Dye.Main, null, cords: false), Skirts.Skirt(Dye.Leather, 380, 176, 5), Tops.Belt(Dye.Second, chain: false),
                 Coats.Baldric(), Tops.Collar(Dye.Main, 24), Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, turn: 78, mirrored: false, holds: Weapons.Axe(240, 400)), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 78, mirrored: false, holds: Weapons.Axe(240, 400)),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
         },
         new(10000015, "Renato")
         {
             Height = 175,
             Face = new FaceShape { Turn = -.6f, Male = true, Chin = 8 },
             Eyes = EyeShape.Keen,
-            Hair = new HairStyle { Parting = -20, Volume = 106, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped },
-            Colours = new Colouring("#8F5E44", "#EDE8F0", "#F0B43A") { HairTip = "#F0A060", Main = "#F2E6D2", Second = "#D04A24", Accent = "#2E5A7A", Dark = "#3A3040", Leather = "#6A4028", Gem = "#F0702A" },
+            Hair = new HairStyle
+            {
+                Parting = -20, Volume = 106, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped,
+            },
+            Colours = new Colouring("#8F5E44", "#EDE8F0", "#F0B43A")
+            {
+                HairTip = "#F0A060", Main = "#F2E6D2", Second = "#D04A24", Accent = "#2E5A7A", Dark = "#3A3040", Leather = "#6A4028",
+                Gem = "#F0702A",
+            },
             Stance = Stance.Lively with { Hips = new(14, 560) },
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Raised,
@@ -86,15 +127,26 @@ static class Wanderers
                 Tops.Sash(Dye.Accent, Side.Right), Tops.Collar(Dye.Second, 26), Tops.Sleeves(Dye.Main, grow: 6, end: .6f),
                 Coats.HalfCape(Dye.Second, Dye.Accent, Side.Left, 440), Armour.Vambraces(Dye.Leather),
             ],
-            Hands = [Arms.Hand(Side.Right, dye: Dye.Leather, holds: Weapons.Claws()), Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Scarf)],
+            Hands =
+            [
+                Arms.Hand(Side.Right, dye: Dye.Leather, holds: Weapons.Claws()),
+                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Scarf),
+            ],
         },
         new(10000019, "Osmond")
         {
             Height = 190,
             Face = new FaceShape { Turn = -.55f, Male = true, Chin = 11, Jaw = 1 },
             Eyes = EyeShape.Narrow with { BrowWeight = 7 },
-            Hair = new HairStyle { Parting = -56, Volume = 108, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Spikes, Behind = Backs.Short },
-            Colours = new Colouring("#E9C8B0", "#2A2832", "#C8323E") { HairTip = "#5A3A50", Main = "#2C2834", Second = "#6A1020", Accent = "#2F7A74", Dark = "#221E28", Leather = "#3E2C2E", White = "#E4DCD0", Gem = "#38C0A8" },
+            Hair = new HairStyle
+            {
+                Parting = -56, Volume = 108, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Spikes, Behind = Backs.Short,
+            },
+            Colours = new Colouring("#E9C8B0", "#2A2832", "#C8323E")
+            {
+                HairTip = "#5A3A50", Main = "#2C2834", Second = "#6A1020", Accent = "#2F7A74", Dark = "#221E28", Leather = "#3E2C2E",
+                White = "#E4DCD0", Gem = "#38C0A8",
+            },
             Stance = Stance.Guard,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.Away,
@@ -105,15 +157,27 @@ static class Wanderers
                 Tops.Jacket(Dye.Main, Dye.Second, cords: false), Coats.Baldric(), Tops.Belt(), Tops.Sleeves(grow: 7), Coats.Scarf(),
                 Armour.Vambraces(Dye.Leather), Arms.DragonArm(Side.Right), Armour.Pauldrons(Side.Right),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Spear(900, 250)), Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Spear(900, 250)),
+                Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent),
+            ],
         },
         new(10000024, "Valenka")
         {
             Height = 168,
             Face = new FaceShape { Turn = -.5f, Jaw = -2 },
             Eyes = EyeShape.Cat,
-            Hair = new HairStyle { Parting = -40, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.HighTail(660), TipAt = 420 },
-            Colours = new Colouring("#FCE0CF", "#A3222E", "#E08A2A") { HairTip = "#E8533C", Main = "#2E2A40", Second = "#B5222E", Accent = "#6A1428", Dark = "#2A2434", Leather = "#4E3028", White = "#EFE4D4", Gem = "#E83848" },
+            Hair = new HairStyle
+            {
+                Parting = -40, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.HighTail(660),
+                TipAt = 420,
+            },
+            Colours = new Colouring("#FCE0CF", "#A3222E", "#E08A2A")
+            {
+                HairTip = "#E8533C", Main = "#2E2A40", Second = "#B5222E", Accent = "#6A1428", Dark = "#2A2434", Leather = "#4E3028",
+                White = "#EFE4D4", Gem = "#E83848",
+            },
             Stance = Stance.Poised,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
@@ -125,7 +189,11 @@ static class Wanderers
                 Skirts.Skirt(Dye.Second, 232, 176), Skirts.Train(Dye.Main, Dye.Accent, 520, 260, 80, 70), Tops.Jacket(front: Dye.Accent),
                 Tops.Sash(), Tops.Sleeves(), Armour.Vambraces(Dye.Leather), Coats.Fur(),
             ],
-            Hands = [Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow()), Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms)],
+            Hands =
+            [
+                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow()),
+                Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+            ],
         },
     ];
 }

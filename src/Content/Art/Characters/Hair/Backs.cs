@@ -11,11 +11,13 @@ static class Backs
 
     /// <summary>Long and smooth.</summary>
     public static Lock[] Straight(float length = 700, float wind = 30) =>
-        [.. Locks.Waves(11, 106, -50, length, 70, wind, 8, .6f, .18f, seed: 4), .. Locks.Waves(8, 110, -30, length * .92f, 46, wind, 7, .6f, .2f, seed: 8)];
+        [.. Locks.Waves(11, 106, -50, length, 70, wind, 8, .6f, .18f, seed: 4),
+            .. Locks.Waves(8, 110, -30, length * .92f, 46, wind, 7, .6f, .2f, seed: 8)];
 
     /// <summary>A cloud of curls.</summary>
     public static Lock[] Curls(float length = 560, float wind = 20) =>
-        [.. Locks.Waves(13, 124, -60, length, 66, wind, 24, 2.6f, .5f, seed: 6), .. Locks.Waves(9, 132, -30, length * .8f, 48, wind, 26, 2.4f, .55f, seed: 12)];
+        [.. Locks.Waves(13, 124, -60, length, 66, wind, 24, 2.6f, .5f, seed: 6),
+            .. Locks.Waves(9, 132, -30, length * .8f, 48, wind, 26, 2.4f, .55f, seed: 12)];
 
     /// <summary>Ends at the nape.</summary>
     public static Lock[] Short => Locks.Both(
@@ -24,7 +26,8 @@ static class Backs
         new Lock(42, [(30, -40), (48, 20), (46, 90), (50, 150)]));
 
     /// <summary>Close to the head.</summary>
-    public static Lock[] Cropped => Locks.Both(new Lock(40, [(66, -40), (90, 10), (82, 50), (86, 84)]), new Lock(42, [(40, -40), (60, 20), (58, 70), (58, 108)]));
+    public static Lock[] Cropped => Locks.Both(new Lock(40, [(66, -40), (90, 10), (82, 50), (86, 84)]),
+        new Lock(42, [(40, -40), (60, 20), (58, 70), (58, 108)]));
 
     /// <summary>Chin-long, the ends turning in.</summary>
     public static Lock[] Bob(float length = 128) => Locks.Both(
@@ -36,7 +39,9 @@ static class Backs
     public static Lock[] HighTail(float length = 620, float wind = 80)
     {
         float k = length / 640;
-        return Locks.Tail(126, 9, 15, (20, -140), (66, -200), (142, -206), (200, -136), (214 + wind * .2f, 10 * k), (186 + wind * .4f, 150 * k), (216 + wind * .7f, 290 * k), (276 + wind, 390 * k), (262 + wind * 1.3f, 500 * k), (310 + wind * 1.6f, 590 * k));
+        return Locks.Tail(126, 9, 15, (20, -140), (66, -200), (142, -206), (200, -136), (214 + wind * .2f, 10 * k),
+            (186 + wind * .4f, 150 * k), (216 + wind * .7f, 290 * k), (276 + wind, 390 * k), (262 + wind * 1.3f, 500 * k),
+            (310 + wind * 1.6f, 590 * k));
     }
 
     /// <summary>Two tails at the sides.</summary>
@@ -45,14 +50,27 @@ static class Backs
         float k = length / 700;
         return
         [
-            .. Locks.Tail(width, 8, 14, (-92, -112), (-146, -136), (-200, -76), (-222, 50 * k), (-190 + wind * .1f, 190 * k), (-160 + wind * .2f, 310 * k), (-196 + wind * .5f, 430 * k), (-250 + wind, 530 * k), (-228 + wind * 1.2f, 630 * k)),
-            .. Locks.Tail(width, 8, 14, (92, -112), (148, -138), (204, -80), (232, 46 * k), (206 + wind * .2f, 180 * k), (182 + wind * .4f, 300 * k), (230 + wind * .8f, 410 * k), (304 + wind, 490 * k), (296 + wind * 1.3f, 590 * k)),
+            .. Locks.Tail(width, 8, 14, (-92, -112), (-146, -136), (-200, -76), (-222, 50 * k), (-190 + wind * .1f, 190 * k),
+                (-160 + wind * .2f, 310 * k), (-196 + wind * .5f, 430 * k), (-250 + wind, 530 * k), (-228 + wind * 1.2f, 630 * k)),
+            .. Locks.Tail(width, 8, 14, (92, -112), (148, -138), (204, -80), (232, 46 * k), (206 + wind * .2f, 180 * k),
+                (182 + wind * .4f, 300 * k), (230 + wind * .8f, 410 * k), (304 + wind, 490 * k), (296 + wind * 1.3f, 590 * k)),
         ];
     }
 
     /// <summary>A thin tail, tied at the nape.</summary>
     public static Lock[] LowTail(float length = 420, float wind = 90) =>
-        Locks.Tail(58, 5, 10, (10, 80), (64, 128), (96 + wind * .2f, 200), (90 + wind * .6f, 120 + length * .5f), (130 + wind, 120 + length * .8f), (150 + wind * 1.5f, 120 + length));
+        Locks.Tail(58, 5, 10, (10, 80), (64, 128), (96 + wind * .2f, 200), (90 + wind * .6f, 120 + length * .5f),
+            (130 + wind, 120 + length * .8f), (150 + wind * 1.5f, 120 + length));
+}
+
+/// <summary>Plaits over the shoulders.</summary>
+static class Braids
+{
+    public static Dot[][] Pair =>
+    [
+        [(-96, 70), (-112, 150), (-96, 240), (-104, 330), (-88, 400)],
+        [(96, 70), (112, 150), (98, 240), (108, 330), (92, 400)],
+    ];
 }
 
 /// <summary>Strands beside the face.</summary>

@@ -21,17 +21,18 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         easel.Apart(() =>
         {
             float end = Math.Clamp(style.Behind.Max(l => l.Way[^1].Y) - 34, 50, 140);
-            using SKPath mass = Shape.Closed((-100, -70), (-104, end - 110), (-82, end - 18), (0, end), (82, end - 18), (104, end - 110), (100, -70), (0, -150));
+            using SKPath mass = Shape.Closed((-100, -70), (-104, end - 110), (-82, end - 18), (0, end), (82, end - 18), (104, end - 110),
+                (100, -70), (0, -150));
             easel.Fill(mass, _hair.Deep);
             foreach (Lock l in style.Behind) Draw(l, Away, dark: .55f);
             using SKPath nape = Shape.Ellipse(0, 120, 130, 130);
             using var paint = new SKPaint { BlendMode = SKBlendMode.SrcATop };
-            using var shader = SKShader.CreateRadialGradient(new(0, 120), 130, [Dusk.Fade(.62f), Dusk.Fade(.4f), Dusk.Fade(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateRadialGradient(new(0, 120), 130, [Dusk.Fade(.62f), Dusk.Fade(.4f), Dusk.Fade(0)],
+                [0, .55f, 1], SKShaderTileMode.Clamp);
             paint.Shader = shader;
             easel.Canvas.DrawPath(nape, paint);
         });
         if (style.Tails.Length > 0) easel.Apart(() => Array.ForEach(style.Tails, l => Draw(l, Away, dark: .08f)));
-        foreach (var (x, y, radius) in style.Buns) Bun(x, y, radius);
     }
 
     public void Front()
@@ -50,17 +51,6 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         foreach (Dot[] way in style.Braids) Braid(way);
     }
 
-    /// <summary>A knot of hair wound round itself.</summary>
-    void Bun(float x, float y, float r) => easel.Piece(_hair, [(x - r, y), (x, y - r * .92f), (x + r, y), (x, y + r * .92f)], r * .22f, inner: () =>
-    {
-        for (int i = 0; i < 5; i++)
-        {
-            float k = 1 - i * .19f;
-            easel.Line(1.6f, _line.Fade(.7f), (x - r * k, y + r * .2f * k), (x - r * .1f, y - r * .86f * k), (x + r * .86f * k, y - r * .1f), (x + r * .2f, y + r * .74f * k));
-        }
-        easel.Line(r * .2f, _hair.Light.Fade(.7f), (x - r * .62f, y - r * .3f), (x - r * .2f, y - r * .62f), (x + r * .26f, y - r * .56f));
-    });
-
     /// <summary>Plump strands that cross from side to side, and a loose end below the tie.</summary>
     void Braid(Dot[] way)
     {
@@ -74,7 +64,9 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
             for (int i = 0; i < knots; i++)
             {
                 float t = .92f * i / knots, side = i % 2 == 0 ? 1 : -1, w = width * (1 - .25f * t), step = 1.5f / knots;
-                easel.Piece(tone, [trace.Beside(t, side * w * .30f), trace.Beside(t + step * .45f, side * w * .62f), trace.Beside(t + step, side * w * .16f), trace.Beside(t + step * .9f, -side * w * .34f), trace.Beside(t + step * .3f, -side * w * .12f)], 4, 1.7f, cast: 3);
+                easel.Piece(tone, [trace.Beside(t, side * w * .30f), trace.Beside(t + step * .45f, side * w * .62f),
+                    trace.Beside(t + step, side * w * .16f), trace.Beside(t + step * .9f, -side * w * .34f),
+                    trace.Beside(t + step * .3f, -side * w * .12f)], 4, 1.7f, cast: 3);
             }
             Vector2 tie = trace.At(.93f);
             easel.Bead(tie, 8, colours[Dye.Gold]);
@@ -86,11 +78,13 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         float w = style.Volume, shift = face.Turn * 4;
         Dot[] outline =
         [
-            (-w + 6, 40, Bend.Sharp), (-w - 2, -20), (-w + 2, -88), (-w * .64f, -154), (shift, -184), (w * .66f, -154), (w, -88), (w + 2, -20), (w - 6, 40, Bend.Sharp),
+            (-w + 6, 40, Bend.Sharp), (-w - 2, -20), (-w + 2, -88), (-w * .64f, -154), (shift, -184), (w * .66f, -154), (w, -88),
+                (w + 2, -20), (w - 6, 40, Bend.Sharp),
             (w * .84f, -24), (w * .62f, -76), (0, -104), (-w * .62f, -76), (-w * .84f, -24),
         ];
         using SKPath cap = Shape.Closed(outline);
-        easel.Fill(cap, new(-60, -184), new(50, -20), (0, _hair.Base.Mix(_hair.Light, .18f)), (.5f, _hair.Base), (1, _hair.Base.Mix(_hair.Shade, .55f)));
+        easel.Fill(cap, new(-60, -184), new(50, -20), (0, _hair.Base.Mix(_hair.Light, .18f)), (.5f, _hair.Base),
+            (1, _hair.Base.Mix(_hair.Shade, .55f)));
         easel.Outline(outline.AsSpan(1, 7), 2.3f, _line, closed: false);
     }
 
@@ -99,7 +93,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
     {
         using SKPath head = Shape.Box(-330, -410, 260, 170);
         using var shader = SKShader.CreateRadialGradient(new(-38, -120), 290,
-            [_hair.Light.Fade(.30f), _hair.Light.Fade(0), _hair.Shade.Fade(0), _hair.Shade.Fade(.75f), _hair.Shade.Fade(0)], [0, .25f, .30f, .68f, 1], SKShaderTileMode.Clamp);
+            [_hair.Light.Fade(.30f), _hair.Light.Fade(0), _hair.Shade.Fade(0), _hair.Shade.Fade(.75f), _hair.Shade.Fade(0)],
+                [0, .25f, .30f, .68f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
         easel.Canvas.DrawPath(head, paint);
     }
@@ -111,12 +106,15 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         const int count = 17;
         for (int i = 0; i < count; i++)
         {
-            float x = -style.Volume * .94f + style.Volume * 1.88f * (i + random.NextSingle() * .7f) / (count - .6f), dx = x - style.Parting, wide = Math.Abs(dx);
-            Dot[] way = [(style.Parting + dx * .10f, Crown), (style.Parting + dx * .62f, Crown + 16 + wide * .17f), (x, Crown + 54 + wide * .44f)];
+            float x = -style.Volume * .94f + style.Volume * 1.88f * (i + random.NextSingle() * .7f) / (count - .6f),
+                dx = x - style.Parting, wide = Math.Abs(dx);
+            Dot[] way = [(style.Parting + dx * .10f, Crown), (style.Parting + dx * .62f, Crown + 16 + wide * .17f),
+                (x, Crown + 54 + wide * .44f)];
             var trace = new Trace([.. way.Select(d => (Dot)FollowCrown(d.At))], 5);
             float from = random.NextSingle() * .3f, to = .75f + random.NextSingle() * .25f;
             if (i % 4 == 1) easel.Line(trace.Part(from, to), 5, _hair.Light.Fade(.35f));
-            else easel.Line(trace.Part(from, to), i % 3 == 0 && wide > 40 ? 4.5f : 1.3f, i % 3 == 0 && wide > 40 ? _hair.Shade.Fade(.75f) : _line.Fade(.55f));
+            else easel.Line(trace.Part(from, to), i % 3 == 0 && wide > 40 ? 4.5f : 1.3f,
+                i % 3 == 0 && wide > 40 ? _hair.Shade.Fade(.75f) : _line.Fade(.55f));
         }
     }
 
@@ -134,14 +132,16 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         SKColor end = _hair.Base.Mix(colours.Tip.Base, far), endShade = _hair.Shade.Mix(colours.Tip.Shade, far);
         if (warm) end = end.Mix(colours.Skin.Base.Mix(SKColor.Parse("#FF9A86"), .4f), _hair.Base.Luminance() > .45f ? .24f : .12f);
         SKColor middle = _hair.Base.Mix(end, .35f);
-        easel.Fill(outline, root, tip, (0, _hair.Base.Mix(_hair.Shade, dark)), (.5f, middle.Mix(_hair.Shade, dark * .9f)), (1, end.Mix(endShade, dark * .7f)));
+        easel.Fill(outline, root, tip, (0, _hair.Base.Mix(_hair.Shade, dark)), (.5f, middle.Mix(_hair.Shade, dark * .9f)),
+            (1, end.Mix(endShade, dark * .7f)));
 
         float side = ShadeSide(trace);
         Shade(l, trace, side, half, _hair.Shade.Mix(_hair.Deep, dark * .7f), endShade.Mix(_hair.Deep, dark * .3f));
         var random = new Random((int)(Math.Abs(l.Way[^1].X * 7 + l.Way[^1].Y * 3) + l.Width));
         for (int i = 0; i < strands; i++)
         {
-            float off = ((i + .5f) / strands * 1.3f - .65f) + (random.NextSingle() - .5f) * .3f, from = l.Free * .8f + random.NextSingle() * .2f;
+            float off = ((i + .5f) / strands * 1.3f - .65f) + (random.NextSingle() - .5f) * .3f,
+                from = l.Free * .8f + random.NextSingle() * .2f;
             Trace strand = trace.Offset(from, Math.Min(.95f, from + .3f + random.NextSingle() * .3f), t => half * l.Profile(t) * off);
             bool lit = off * side < -.1f && dark < .3f;
             easel.Line(strand, lit ? 2.4f : 1.3f, lit ? _hair.Light.Fade(.7f) : _line.Fade(.5f));
@@ -166,7 +166,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         {
             float from = l.Free * .8f;
             Trace edge = trace.Offset(from, 1, t => side * half * l.Profile(t));
-            easel.Line(edge, side == shadeSide ? 1.9f : 1.4f, _line, t => Profile.Ease(t / .45f) * (t < .85f ? 1 : 1 - .4f * (t - .85f) / .15f));
+            easel.Line(edge, side == shadeSide ? 1.9f : 1.4f, _line, t =>
+                Profile.Ease(t / .45f) * (t < .85f ? 1 : 1 - .4f * (t - .85f) / .15f));
         }
     }
 
@@ -184,7 +185,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         var lower = new List<Dot>();
         for (int i = 0; i <= teeth * 2; i++)
         {
-            float u = i / (teeth * 2f), angle = (from + (to - from) * u) * MathF.PI / 180, body = MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * u)), .6f);
+            float u = i / (teeth * 2f), angle = (from + (to - from) * u) * MathF.PI / 180,
+                body = MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * u)), .6f);
             var p = new Vector2(face.Turn * 14 + MathF.Cos(angle) * (style.Volume - 24), 10 + MathF.Sin(angle) * 120);
             Vector2 way = Vector2.Normalize(Vector2.Normalize(p - new Vector2(style.Parting, Crown - 10)) * .6f + new Vector2(0, .4f));
             float tooth = i % 2 == 0 ? 0 : 1;
@@ -194,7 +196,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         lower.Reverse();
         using SKPath band = Shape.Closed([.. upper, .. lower]);
         easel.Soft(band, _hair.Light.Fade(.35f), 5, SKBlendMode.SrcATop);
-        using var fade = SKShader.CreateLinearGradient(new(0, -120), new(0, -52), [_hair.Light.Fade(.95f), _hair.Light.Fade(.55f)], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(new(0, -120), new(0, -52), [_hair.Light.Fade(.95f), _hair.Light.Fade(.55f)],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade, BlendMode = SKBlendMode.SrcATop, IsAntialias = true };
         easel.Canvas.DrawPath(band, paint);
     }
@@ -212,7 +215,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
     static Dot[] Follow(Dot[] way, Func<Vector2, Vector2> follow) => [.. way.Select(d => d with { At = follow(d.At) })];
 
     /// <summary>Hair over the face turns with it; towards the chest it hangs free.</summary>
-    Vector2 FollowFace(Vector2 p) => p with { X = p.X + face.Turn * 17 * MathF.Sqrt(Math.Max(0, 1 - p.X * p.X / (135 * 135))) * (1 - Profile.Ease((p.Y - 40) / 160)) };
+    Vector2 FollowFace(Vector2 p) => p with { X = p.X + face.Turn * 17 * MathF.Sqrt(Math.Max(0,
+        1 - p.X * p.X / (135 * 135))) * (1 - Profile.Ease((p.Y - 40) / 160)) };
     Vector2 FollowCrown(Vector2 p) => p with { X = p.X + face.Turn * 6 };
     Vector2 Away(Vector2 p) => p with { X = p.X - face.Turn * 6 * (1 - Profile.Ease(p.Y / 200)) };
 

@@ -33,9 +33,6 @@ sealed record HairStyle
     /// <summary>Plaits, laid over the shoulders: the way of each.</summary>
     public Dot[][] Braids { get; init; } = [];
 
-    /// <summary>Knots on the head: where, and how large.</summary>
-    public (float X, float Y, float Radius)[] Buns { get; init; } = [];
-
     /// <summary>Tufts that give the outline of the head its life.</summary>
     public Lock[] Crown { get; init; } = [];
 

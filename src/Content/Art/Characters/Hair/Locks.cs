@@ -9,7 +9,8 @@ static class Locks
     public static Lock Fall(float x, float y, float width, float curl = 0, float parting = -14)
     {
         float dx = x - parting;
-        return new Lock(width, [(parting + dx * .08f, -166), (parting + dx * .62f, -122 + Math.Abs(dx) * .10f), (parting + dx * 1.03f - curl, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f) { Free = .5f };
+        return new Lock(width, [(parting + dx * .08f, -166), (parting + dx * .62f, -122 + Math.Abs(dx) * .10f),
+            (parting + dx * 1.03f - curl, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f) { Free = .5f };
     }
 
     /// <summary>A fringe, drawn from the sides inwards; thin locks may be laid over broad ones.</summary>
@@ -21,7 +22,8 @@ static class Locks
     }
 
     /// <summary>Long locks that share one wave, so that the hair flows as a whole.</summary>
-    public static Lock[] Waves(int count, float spread, float top, float length, float width, float wind = 0, float wave = 34, float turns = 1.15f, float flare = .35f, int seed = 3)
+    public static Lock[] Waves(int count, float spread, float top, float length, float width, float wind = 0, float wave = 34,
+        float turns = 1.15f, float flare = .35f, int seed = 3)
     {
         var random = new Random(seed);
         var locks = new List<(float Order, Lock Lock)>();
@@ -32,7 +34,8 @@ static class Locks
             for (int k = 0; k < way.Length; k++)
             {
                 float s = k / 6f, sway = wave * MathF.Pow(s, .8f) * MathF.Sin(2 * MathF.PI * (turns * s + .05f + .1f * i));
-                way[k] = (x * .92f + q * spread * flare * Profile.Ease(s * 1.4f) + wind * MathF.Pow(s, 2.1f) + sway, top + own * s - own * .1f * MathF.Pow(s, 2.2f) * Math.Min(1, Math.Abs(wind) / 150));
+                way[k] = (x * .92f + q * spread * flare * Profile.Ease(s * 1.4f) + wind * MathF.Pow(s, 2.1f) + sway,
+                    top + own * s - own * .1f * MathF.Pow(s, 2.2f) * Math.Min(1, Math.Abs(wind) / 150));
             }
             locks.Add((-Math.Abs(q), new Lock(width * (.8f + .4f * random.NextSingle()), way, .7f, .35f, 2)));
         }
@@ -55,7 +58,8 @@ static class Locks
                 float s = end * k / 8;
                 way[k] = trace.Beside(s, q * Half(s) * .86f + wave * s * MathF.Sin(MathF.Tau * (s * 1.6f + i * .23f)));
             }
-            locks.Add((-Math.Abs(q) - .3f * random.NextSingle(), new Lock(width * (1.3f / count + .15f), way, .55f, .4f, 1.9f) { Free = .03f }));
+            locks.Add((-Math.Abs(q) - .3f * random.NextSingle(), new Lock(width * (1.3f / count + .15f), way, .55f, .4f,
+                1.9f) { Free = .03f }));
         }
         return [.. locks.OrderBy(l => l.Order).Select(l => l.Lock)];
     }

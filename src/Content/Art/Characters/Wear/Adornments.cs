@@ -27,11 +27,13 @@ static class Adornments
         e.Fill(heart, SKColor.Parse("#E8B84A"));
     }
 
-    public static Adornment Rose(float x, float y, float size = 1, float degrees = 0, Dye dye = Dye.Second) => (e, c, _) => e.Placed(x, y, degrees, size, size, () =>
+    public static Adornment Rose(float x, float y, float size = 1, float degrees = 0, Dye dye = Dye.Second) => (e, c, _) =>
+        e.Placed(x, y, degrees, size, size, () =>
     {
         Tone tone = c[dye], leaf = Tone.Of("#2F5A46");
         foreach (int a in (ReadOnlySpan<int>)[150, 205, 15])
-            e.Placed(0, 0, a, 1, 1, () => e.Piece(leaf, [(14, 0, S), (32, -12), (60, 0, S), (32, 12)], 4, 1.7f, cast: 4, inner: () => e.Line(1.4f, leaf.Line, (18, 0), (54, 0))));
+            e.Placed(0, 0, a, 1, 1, () => e.Piece(leaf, [(14, 0, S), (32, -12), (60, 0, S), (32, 12)], 4, 1.7f, cast: 4,
+                inner: () => e.Line(1.4f, leaf.Line, (18, 0), (54, 0))));
         Petals(e, tone, 5, 33, 18);
         Petals(e, tone, 4, 23, 50);
         using SKPath heart = Shape.Ellipse(0, 0, 10, 10);
@@ -43,7 +45,9 @@ static class Adornments
     static void Petals(Easel e, Tone tone, int count, float r, float turn)
     {
         for (int i = 0; i < count; i++)
-            e.Placed(0, 0, turn + i * 360f / count, 1, 1, () => e.Piece(tone, [(r * .30f, -r * .34f), (r * .66f, -r * .62f), (r * .98f, -r * .14f), (r * .8f, r * .46f), (r * .30f, r * .34f)], 5, 1.7f, cast: 2));
+            e.Placed(0, 0, turn + i * 360f / count, 1, 1, () => e.Piece(tone,
+                [(r * .30f, -r * .34f), (r * .66f, -r * .62f), (r * .98f, -r * .14f), (r * .8f, r * .46f), (r * .30f, r * .34f)], 5,
+                1.7f, cast: 2));
     }
 
     public static Adornment Ribbon(float x, float y, float size = 1, float degrees = 0, Dye dye = Dye.Second) =>
@@ -52,9 +56,12 @@ static class Adornments
     /// <summary>A band over the crown, edged with frills.</summary>
     public static Adornment Headdress(Dye dye = Dye.Dark) => (e, c, _) =>
     {
-        var band = new Panel([(-112, -40), (-104, -104), (-62, -156), (0, -178), (62, -156), (104, -104), (112, -40)], [(-96, -42), (-88, -92), (-52, -134), (0, -152), (52, -134), (88, -92), (96, -42)]);
-        var frill = new Panel([(-122, -40), (-114, -110), (-68, -168), (0, -192), (68, -168), (114, -110), (122, -40)], [(-106, -42), (-98, -100), (-58, -146), (0, -166), (58, -146), (98, -100), (106, -42)]);
-        e.Piece(c[Dye.White], [.. Enumerable.Range(0, 41).Select(i => (Dot)frill.At(i % 2 == 0 ? .0f : .36f, i / 40f)), .. Enumerable.Range(0, 11).Select(i => (Dot)frill.At(1, 1 - i / 10f))], 3, 1.5f, cast: 4);
+        var band = new Panel([(-112, -40), (-104, -104), (-62, -156), (0, -178), (62, -156), (104, -104), (112, -40)],
+            [(-96, -42), (-88, -92), (-52, -134), (0, -152), (52, -134), (88, -92), (96, -42)]);
+        var frill = new Panel([(-122, -40), (-114, -110), (-68, -168), (0, -192), (68, -168), (114, -110), (122, -40)],
+            [(-106, -42), (-98, -100), (-58, -146), (0, -166), (58, -146), (98, -100), (106, -42)]);
+        e.Piece(c[Dye.White], [.. Enumerable.Range(0, 41).Select(i => (Dot)frill.At(i % 2 == 0 ? .0f : .36f, i / 40f)),
+            .. Enumerable.Range(0, 11).Select(i => (Dot)frill.At(1, 1 - i / 10f))], 3, 1.5f, cast: 4);
         e.Surface(band, c[dye], .3f, dusk: 0);
         e.Ink(band, c[dye]);
         foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Bow(s * 108, -52, .55f, s * 70, c[dye]);
@@ -63,16 +70,19 @@ static class Adornments
     public static Adornment Tiara() => (e, c, _) =>
     {
         Tone gold = c[Dye.Gold];
-        e.Piece(gold, [(-78, -112, S), (-50, -126), (-44, -146, S), (-26, -134), (-14, -158), (0, -184, S), (14, -158), (26, -134), (44, -146, S), (50, -126), (78, -112, S), (40, -120), (0, -126), (-40, -120)], 4, 1.8f, cast: 6);
+        e.Piece(gold, [(-78, -112, S), (-50, -126), (-44, -146, S), (-26, -134), (-14, -158), (0, -184, S), (14, -158), (26, -134),
+            (44, -146, S), (50, -126), (78, -112, S), (40, -120), (0, -126), (-40, -120)], 4, 1.8f, cast: 6);
         e.Gem(new(0, -144), 7, 9, c[Dye.Gem], gold);
         foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Bead(new Vector2(s * 38, -131), 4.5f, c[Dye.White]);
     };
 
     /// <summary>A tall hat, worn at an angle.</summary>
-    public static Adornment TopHat(float x = 30, float y = -168, float size = 1, float degrees = 14) => (e, c, face) => e.Placed(x, y, degrees, size, size, () =>
+    public static Adornment TopHat(float x = 30, float y = -168, float size = 1, float degrees = 14) => (e, c, face) =>
+        e.Placed(x, y, degrees, size, size, () =>
     {
         Tone felt = c[Dye.Dark], band = c[Dye.Second];
-        e.Piece(felt, [(-62, 2, S), (-64, -60), (-72, -112, S), (0, -122), (72, -112, S), (64, -60), (62, 2, S)], 12, 2.2f, cast: 6, inner: () => e.Line(10, felt.Light.Fade(.5f), (-46, -106), (-42, -60), (-42, 0)));
+        e.Piece(felt, [(-62, 2, S), (-64, -60), (-72, -112, S), (0, -122), (72, -112, S), (64, -60), (62, 2, S)], 12, 2.2f, cast: 6,
+            inner: () => e.Line(10, felt.Light.Fade(.5f), (-46, -106), (-42, -60), (-42, 0)));
         e.Piece(band, [(-63, -28, S), (0, -18), (63, -28, S), (62, 4, S), (0, 12), (-62, 4, S)], 6, 1.8f);
         e.Piece(felt, [(-112, 4), (-60, -2), (0, 8), (60, -2), (112, 4), (70, 26), (0, 34), (-70, 26)], 7, 2.2f, cast: 9);
         Rose(-40, -8, .62f)(e, c, face);
@@ -83,7 +93,8 @@ static class Adornments
     public static Adornment Beret(Dye dye = Dye.Second) => (e, c, _) =>
     {
         Tone felt = c[dye];
-        e.Piece(felt, [(-104, -88), (-110, -138), (-50, -190), (44, -198), (122, -156), (136, -102), (92, -86), (0, -112)], 13, 2.2f, cast: 10, inner: () =>
+        e.Piece(felt, [(-104, -88), (-110, -138), (-50, -190), (44, -198), (122, -156), (136, -102), (92, -86), (0, -112)], 13, 2.2f,
+            cast: 10, inner: () =>
         {
             e.Line(9, felt.Shade, (-60, -114), (10, -144), (110, -114));
             e.Line(7, felt.Light.Fade(.6f), (-70, -154), (-20, -182), (40, -184));
@@ -102,7 +113,8 @@ static class Adornments
 
     static void Feather(Easel e, Tone tone, float x, float y, float degrees) => e.Placed(x, y, degrees, 1, 1, () =>
     {
-        e.Piece(tone, [(0, 0, S), (-16, -30), (-20, -66), (-10, -104), (8, -132, S), (20, -98), (18, -78, S), (24, -66), (16, -30)], 6, 1.6f, cast: 4, inner: () =>
+        e.Piece(tone, [(0, 0, S), (-16, -30), (-20, -66), (-10, -104), (8, -132, S), (20, -98), (18, -78, S), (24, -66), (16, -30)], 6,
+            1.6f, cast: 4, inner: () =>
         {
             for (int i = 1; i < 8; i++) e.Line(1.2f, tone.Line.Fade(.4f), (0, -i * 13), (-14, -i * 13 - 14));
         });
@@ -118,7 +130,9 @@ static class Adornments
             Vector2 at = face.Place(s * 41, 2);
             using SKPath glass = Shape.Ellipse(at.X, at.Y, 33, 31);
             e.Fill(glass, SKColors.White.Fade(.10f));
-            e.Line(new Trace([.. Enumerable.Range(0, 17).Select(i => (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 33, MathF.Sin(i * MathF.Tau / 16) * 31)))], 4), 2.6f, rim, Profile.Even);
+            e.Line(new Trace([.. Enumerable.Range(0, 17).Select(i =>
+                (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 33, MathF.Sin(i * MathF.Tau / 16) * 31)))], 4), 2.6f, rim,
+                Profile.Even);
             e.Line(3, SKColors.White.Fade(.6f), (at.X - 22, at.Y - 4), (at.X - 16, at.Y - 17), (at.X - 6, at.Y - 23));
         }
         Vector2 left = face.Place(-8, 0), right = face.Place(8, 0);
@@ -129,21 +143,12 @@ static class Adornments
     {
         Tone gold = c[Dye.Gold];
         Vector2 at = face.Place(side * 41, 1);
-        var ring = new Trace([.. Enumerable.Range(0, 17).Select(i => (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 30, MathF.Sin(i * MathF.Tau / 16) * 29)))], 4);
+        var ring = new Trace([.. Enumerable.Range(0, 17).Select(i =>
+            (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 30, MathF.Sin(i * MathF.Tau / 16) * 29)))], 4);
         e.Line(ring, 4.4f, gold.Line, Profile.Even);
         e.Line(ring, 2.6f, gold.Base, Profile.Even);
         e.Line(2, gold.Base, (at.X + side * 26, at.Y + 14), (at.X + side * 42, at.Y + 60), (at.X + side * 34, at.Y + 110));
         e.Line(3, SKColors.White.Fade(.6f), (at.X - 20, at.Y - 4), (at.X - 14, at.Y - 16), (at.X - 5, at.Y - 21));
-    };
-
-    /// <summary>Black silk over one eye.</summary>
-    public static Adornment EyePatch(int side) => (e, c, face) =>
-    {
-        Tone silk = c[Dye.Dark];
-        e.Line(4.6f, silk.Base, face.Place(side * -84, -62), face.Place(0, -34), face.Place(side * 42, -8), face.Place(side * 84, 12));
-        e.Piece(silk, face.Place((side * 12, -12), (side * 34, -26), (side * 68, -18), (side * 72, 6), (side * 48, 28), (side * 20, 16)), 5, 1.9f, cast: 3);
-        Vector2 at = face.Place(side * 43, 0);
-        e.Blossom(at, 11, c[Dye.Gold]);
     };
 
     public static Adornment Earrings() => (e, c, face) =>
@@ -155,16 +160,6 @@ static class Adornments
             e.Line(1.8f, c[Dye.Gold].Base, (x, 34), (x, 48));
             e.Gem(new(x, 56), 5, 8, c[Dye.Gem], c[Dye.Gold]);
         }
-    };
-
-    /// <summary>Curved horns.</summary>
-    public static Adornment Horns() => (e, c, _) =>
-    {
-        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
-            e.Piece(c[Dye.Dark], [(s * 62, -138, S), (s * 96, -158), (s * 122, -204), (s * 108, -252, S), (s * 142, -214), (s * 136, -150), (s * 98, -112, S)], 6, 2, cast: 5, inner: () =>
-            {
-                for (int i = 0; i < 5; i++) e.Line(2, c[Dye.Dark].Light.Fade(.6f), (s * (78 + i * 12), -150 - i * 10), (s * (96 + i * 11), -126 - i * 17));
-            });
     };
 
     /// <summary>A thin circlet with a stone on the brow.</summary>
@@ -181,8 +176,11 @@ static class Adornments
     public static Adornment SistersVeil() => (e, c, _) =>
     {
         Tone cloth = c[Dye.Dark], white = c[Dye.White];
-        e.Piece(white, [(-104, 30, S), (-106, -46), (-76, -112), (0, -138), (76, -112), (106, -46), (104, 30, S), (92, 26, S), (92, -40), (64, -92), (0, -114), (-64, -92), (-92, -40), (-92, 26, S)], 4, 1.8f, cast: 7);
-        e.Piece(cloth, [(-150, 190, S), (-134, 60), (-130, -60), (-94, -150), (0, -196), (94, -150), (130, -60), (134, 60), (150, 190, S), (112, 178), (106, 30), (104, -44), (74, -108), (0, -132), (-74, -108), (-104, -44), (-106, 30), (-112, 178)], 9, 2.2f, cast: 8, inner: () =>
+        e.Piece(white, [(-104, 30, S), (-106, -46), (-76, -112), (0, -138), (76, -112), (106, -46), (104, 30, S), (92, 26, S), (92, -40),
+            (64, -92), (0, -114), (-64, -92), (-92, -40), (-92, 26, S)], 4, 1.8f, cast: 7);
+        e.Piece(cloth, [(-150, 190, S), (-134, 60), (-130, -60), (-94, -150), (0, -196), (94, -150), (130, -60), (134, 60),
+            (150, 190, S), (112, 178), (106, 30), (104, -44), (74, -108), (0, -132), (-74, -108), (-104, -44), (-106, 30), (-112, 178)],
+            9, 2.2f, cast: 8, inner: () =>
         {
             foreach (int s in (ReadOnlySpan<int>)[-1, 1])
             {
@@ -197,11 +195,13 @@ static class Adornments
     public static Adornment WizardHat(Dye dye = Dye.Main) => (e, c, _) =>
     {
         Tone felt = c[dye], gold = c[Dye.Gold];
-        e.Piece(felt, [(-84, -112, S), (-60, -190), (-20, -262), (50, -318), (126, -306, S), (88, -276), (72, -220), (92, -112, S)], 13, 2.2f, cast: 6, inner: () =>
+        e.Piece(felt, [(-84, -112, S), (-60, -190), (-20, -262), (50, -318), (126, -306, S), (88, -276), (72, -220), (92, -112, S)], 13,
+            2.2f, cast: 6, inner: () =>
         {
             e.Line(9, felt.Shade, (-30, -150), (30, -200), (60, -260));
             e.Line(7, felt.Shade, (20, -130), (60, -170), (70, -210));
-            foreach (var (x, y, r) in ((int, int, int)[])[(-34, -160, 10), (24, -222, 7), (40, -150, 8), (66, -286, 6)]) Star(e, x, y, r, gold);
+            foreach (var (x, y, r) in ((int, int, int)[])[(-34, -160, 10), (24, -222, 7), (40, -150, 8), (66, -286, 6)]) Star(e, x, y, r,
+                gold);
         });
         e.Piece(c[Dye.Second], [(-88, -126, S), (0, -112), (94, -126, S), (98, -98, S), (0, -84), (-92, -98, S)], 6, 1.8f);
         e.Piece(felt, [(-172, -92), (-90, -112), (0, -96), (90, -112), (176, -96), (110, -70), (0, -62), (-106, -66)], 8, 2.2f, cast: 11);
@@ -227,7 +227,8 @@ static class Adornments
         Tone velvet = c[dye], lining = c[Dye.Second];
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
-            e.Piece(velvet, [(s * 36, -158, S), (s * 62, -206), (s * 104, -238, S), (s * 118, -180), (s * 106, -116, S), (s * 70, -138)], 6, 2, cast: 6);
+            e.Piece(velvet, [(s * 36, -158, S), (s * 62, -206), (s * 104, -238, S), (s * 118, -180), (s * 106, -116, S), (s * 70, -138)],
+                6, 2, cast: 6);
             e.Piece(lining, [(s * 60, -160, S), (s * 76, -194), (s * 98, -216, S), (s * 106, -176), (s * 98, -136, S)], 4, 1.4f);
         }
     };
@@ -251,9 +252,11 @@ static class Adornments
     public static Adornment Bandages() => (e, c, face) =>
     {
         Tone linen = Tone.Of("#F4ECE0");
-        Dot[] top = face.Place((-86, -52), (-50, -62), (0, -64), (50, -56), (84, -44)), foot = face.Place((-86, -32), (-50, -40), (0, -42), (50, -36), (84, -24));
+        Dot[] top = face.Place((-86, -52), (-50, -62), (0, -64), (50, -56), (84, -44)),
+            foot = face.Place((-86, -32), (-50, -40), (0, -42), (50, -36), (84, -24));
         var wrap = new Panel(new Trace(top, 5).At, new Trace(foot, 5).At);
-        e.Piece(linen, [.. top.Select(d => d with { Bend = Bend.Smooth }), foot[^1] with { Bend = S }, .. foot.Reverse().Skip(1), top[0] with { Bend = S }], 3, 1.6f, cast: 5, inner: () =>
+        e.Piece(linen, [.. top.Select(d => d with { Bend = Bend.Smooth }), foot[^1] with { Bend = S }, .. foot.Reverse().Skip(1),
+            top[0] with { Bend = S }], 3, 1.6f, cast: 5, inner: () =>
         {
             e.Line(1.6f, linen.Line.Fade(.5f), wrap.At(0, .6f), wrap.At(.5f, .35f), wrap.At(1, .5f));
             Vector2 stain = face.Place(-34, -50);
@@ -272,7 +275,8 @@ static class Adornments
     /// <summary>A spray of white blossoms on one side.</summary>
     public static Adornment Blossoms() => (e, c, _) =>
     {
-        foreach (var (x, y, r) in ((int, int, int)[])[(92, -74, 15), (74, -98, 20), (100, -48, 11), (52, -118, 12)]) e.Blossom(new(x, y), r, c[Dye.White]);
+        foreach (var (x, y, r) in ((int, int, int)[])[(92, -74, 15), (74, -98, 20), (100, -48, 11), (52, -118, 12)]) e.Blossom(new(x, y),
+            r, c[Dye.White]);
     };
 
     /// <summary>A full beard in the colour of the hair.</summary>
@@ -282,14 +286,18 @@ static class Adornments
         float chin = 98 + face.Chin, mouth = 69 + face.Chin * .35f, x = face.Turn * 18;
         Dot[] beard =
         [
-            (x - 82, 6, S), (x - 84, 40), (x - 66, 78), (x - 40, chin + length * .5f, S), (x - 28, chin + length * .4f), (x - 12, chin + length, S), (x + 2, chin + length * .7f), (x + 18, chin + length * .95f, S),
-            (x + 30, chin + length * .35f), (x + 44, chin + length * .4f, S), (x + 64, 72), (x + 70, 36), (x + 66, 6, S), (x + 58, 44), (x + 36, mouth - 2), (x + 20, mouth + 9), (x, mouth + 13), (x - 20, mouth + 9), (x - 40, mouth - 2), (x - 68, 44),
+            (x - 82, 6, S), (x - 84, 40), (x - 66, 78), (x - 40, chin + length * .5f, S), (x - 28, chin + length * .4f),
+                (x - 12, chin + length, S), (x + 2, chin + length * .7f), (x + 18, chin + length * .95f, S),
+            (x + 30, chin + length * .35f), (x + 44, chin + length * .4f, S), (x + 64, 72), (x + 70, 36), (x + 66, 6, S), (x + 58, 44),
+                (x + 36, mouth - 2), (x + 20, mouth + 9), (x, mouth + 13), (x - 20, mouth + 9), (x - 40, mouth - 2), (x - 68, 44),
         ];
         e.Piece(hair, beard, 8, 1.9f, cast: 3, inner: () =>
         {
-            for (int i = -3; i <= 3; i++) e.Line(2.4f, (i % 2 == 0 ? hair.Shade : hair.Light).Fade(.8f), (x + i * 13, mouth + 16 - Math.Abs(i) * 5), (x + i * 11, chin), (x + i * 8, chin + length * .7f));
+            for (int i = -3; i <= 3; i++) e.Line(2.4f, (i % 2 == 0 ? hair.Shade : hair.Light).Fade(.8f),
+                (x + i * 13, mouth + 16 - Math.Abs(i) * 5), (x + i * 11, chin), (x + i * 8, chin + length * .7f));
         });
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
-            e.Piece(hair, [(x + s, mouth - 11, S), (x + s * 14, mouth - 13), (x + s * 34, mouth + 2), (x + s * 40, mouth + 16, S), (x + s * 22, mouth + 4), (x + s * 4, mouth - 3, S)], 3, 1.5f);
+            e.Piece(hair, [(x + s, mouth - 11, S), (x + s * 14, mouth - 13), (x + s * 34, mouth + 2), (x + s * 40, mouth + 16, S),
+                (x + s * 22, mouth + 4), (x + s * 4, mouth - 3, S)], 3, 1.5f);
     };
 }

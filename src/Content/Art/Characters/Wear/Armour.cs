@@ -13,7 +13,8 @@ static class Armour
     {
         Tone steel = f.Colours[dye], gold = f.Colours[Dye.Gold];
         Panel body = f.Body.Torso(0, .68f, 6);
-        using SKPath plate = body.Patch([(.24f, .10f), (.40f, .17f), (.5f, .20f), (.60f, .17f), (.76f, .10f), .. Panel.Along(.97f, .20f, .80f), (.72f, .90f), (.5f, 1.0f, Bend.Sharp), (.28f, .90f), .. Panel.Along(.03f, .80f, .20f)]);
+        using SKPath plate = body.Patch([(.24f, .10f), (.40f, .17f), (.5f, .20f), (.60f, .17f), (.76f, .10f),
+            .. Panel.Along(.97f, .20f, .80f), (.72f, .90f), (.5f, 1.0f, Bend.Sharp), (.28f, .90f), .. Panel.Along(.03f, .80f, .20f)]);
         e.Cast(plate, 2, 7, 5, Cloth.Dusk.Fade(.55f));
         e.Within(plate, () =>
         {
@@ -46,7 +47,8 @@ static class Armour
                 for (int i = 2; i >= 0; i--)
                 {
                     float y = i * 22, w = 1 - i * .09f;
-                    e.Piece(steel, [(-34 * w, -26 + y, Bend.Sharp), (0, -38 + y), (36 * w, -18 + y), (50 * w, 24 + y, Bend.Sharp), (18 * w, 26 + y), (-30 * w, 14 + y, Bend.Sharp)], 7, 2, cast: 6, inner: () =>
+                    e.Piece(steel, [(-34 * w, -26 + y, Bend.Sharp), (0, -38 + y), (36 * w, -18 + y), (50 * w, 24 + y, Bend.Sharp),
+                        (18 * w, 26 + y), (-30 * w, 14 + y, Bend.Sharp)], 7, 2, cast: 6, inner: () =>
                         e.Line(6, steel.Light.Fade(.9f), (-20, -20 + y), (4, -27 + y), (24, -12 + y)));
                     e.Line(5, gold.Line, (-30 * w, 11 + y), (16 * w, 22 + y), (49 * w, 21 + y));
                     e.Line(3.2f, gold.Base, (-30 * w, 11 + y), (16 * w, 22 + y), (49 * w, 21 + y));
@@ -73,7 +75,8 @@ static class Armour
             Tone steel = f.Colours[dye], gold = f.Colours[Dye.Gold];
             Plate(e, f.Body.Leg(side, 5, .55f, .93f), steel, gold);
             Vector2 knee = f.Body.LegPose(side).Knee;
-            e.Piece(steel, [(knee.X - 42, knee.Y - 14), (knee.X, knee.Y - 52, Bend.Sharp), (knee.X + 42, knee.Y - 14), (knee.X + 32, knee.Y + 34), (knee.X, knee.Y + 56, Bend.Sharp), (knee.X - 32, knee.Y + 34)], 8, 2, cast: 6);
+            e.Piece(steel, [(knee.X - 42, knee.Y - 14), (knee.X, knee.Y - 52, Bend.Sharp), (knee.X + 42, knee.Y - 14),
+                (knee.X + 32, knee.Y + 34), (knee.X, knee.Y + 56, Bend.Sharp), (knee.X - 32, knee.Y + 34)], 8, 2, cast: 6);
             e.Gem(new(knee.X, knee.Y), 7, 9, f.Colours[Dye.Gem], gold);
         }
     });

@@ -17,7 +17,8 @@ static class Arms
             Panel torso = f.Body.Torso(0, .5f);
             e.Surface(torso, f.Colours.Skin, .14f, dusk: 0);
             e.Ink(torso, f.Colours.Skin, hem: false);
-            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(torso, f.Colours.Skin.Line.Fade(.6f), 1.6f, (.5f + s * .08f, .16f), (.5f + s * .24f, .13f), (.5f + s * .38f, .17f));
+            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(torso, f.Colours.Skin.Line.Fade(.6f), 1.6f, (.5f + s * .08f, .16f),
+                (.5f + s * .24f, .13f), (.5f + s * .38f, .17f));
         });
         foreach (Side side in BothSides) f.Add(Depth.Neck, $"arm {side}", e =>
         {
@@ -52,7 +53,8 @@ static class Arms
         for (int i = 0; i < 5; i++)
         {
             Vector2 root = arm.At(side == Side.Left ? .02f : .98f, .1f + i * .19f), end = root + new Vector2((int)side * 26, -16 + i * 3);
-            e.Piece(f.Colours[Dye.White], [new(root + new Vector2(0, -9), Bend.Sharp), new(end, Bend.Sharp), new(root + new Vector2(0, 10), Bend.Sharp)], 3, 1.6f);
+            e.Piece(f.Colours[Dye.White], [new(root + new Vector2(0, -9), Bend.Sharp), new(end, Bend.Sharp),
+                new(root + new Vector2(0, 10), Bend.Sharp)], 3, 1.6f);
         }
         e.Ink(arm, scale, open: true);
     });
@@ -74,7 +76,8 @@ static class Arms
 
     /// <param name="turn">Turns the hand against the forearm, in degrees.</param>
     /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
-    public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands, Action<Easel, Colouring>? holds = null, bool? mirrored = null, bool upright = false) => f => f.Add(depth, $"hand {side}", e =>
+    public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands,
+        Action<Easel, Colouring>? holds = null, bool? mirrored = null, bool upright = false) => f => f.Add(depth, $"hand {side}", e =>
     {
         Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90 + turn, size = f.Body.Male ? 1.14f : .94f;

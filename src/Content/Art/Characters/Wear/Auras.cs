@@ -25,12 +25,15 @@ static class Auras
         for (int i = 0; i < count; i++)
         {
             float t = i / (count - 1f), angle = (-74 + 118 * t) * MathF.PI / 180, length = size * (560 - 250 * t);
-            Vector2 way = new(side * MathF.Cos(angle), MathF.Sin(angle)), from = root + new Vector2(side * (20 + 90 * size * (1 - t)), -40 * size * (1 - t));
-            Dot[] spine = [from, from + way * length * .45f + new Vector2(0, -46 * size), from + way * length + new Vector2(side * -20, 30 * size)];
+            Vector2 way = new(side * MathF.Cos(angle), MathF.Sin(angle)), from = root + new Vector2(side * (20 + 90 * size * (1 - t)),
+                -40 * size * (1 - t));
+            Dot[] spine = [from, from + way * length * .45f + new Vector2(0, -46 * size),
+                from + way * length + new Vector2(side * -20, 30 * size)];
             var trace = new Trace(spine, 8);
             using SKPath feather = Shape.Stroke(trace, 62 * size + 12, s => MathF.Pow(Profile.Arc(MathF.Pow(s, .8f)), .7f) * (1 - .3f * s));
             e.Soft(feather, colour.Fade(.35f * strength), 9);
-            e.Fill(feather, spine[0].At, spine[2].At, (0, bright.Fade(.25f * strength)), (.5f, colour.Fade(.45f * strength)), (1, bright.Fade(.85f * strength)));
+            e.Fill(feather, spine[0].At, spine[2].At, (0, bright.Fade(.25f * strength)), (.5f, colour.Fade(.45f * strength)),
+                (1, bright.Fade(.85f * strength)));
             e.Line(trace, 2.4f, SKColors.White.Fade(.7f * strength));
         }
     }

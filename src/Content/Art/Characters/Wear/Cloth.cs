@@ -11,13 +11,15 @@ static class Cloth
 
     /// <summary>Cloth that hangs from one edge and widens towards a hem in folds.</summary>
     /// <param name="bell">How early it widens: 0 straight, 1 at once.</param>
-    public static Panel Drape(Vector2 topLeft, Vector2 topRight, Vector2 hemLeft, Vector2 hemRight, float folds, float depth = 14, float bell = .3f, float sag = 26, float phase = 0) =>
+    public static Panel Drape(Vector2 topLeft, Vector2 topRight, Vector2 hemLeft, Vector2 hemRight, float folds, float depth = 14,
+        float bell = .3f, float sag = 26, float phase = 0) =>
         new(Fall(topLeft, hemLeft, bell), Fall(topRight, hemRight, bell)) { Bow = (6, sag), Ripple = (folds, depth, phase) };
 
     static Dot[] Fall(Vector2 top, Vector2 hem, float bell)
     {
         Vector2 way = hem - top;
-        return [top, top + new Vector2(way.X * (.16f + bell * .3f), way.Y * .22f), top + new Vector2(way.X * (.5f + bell * .22f), way.Y * .56f), hem];
+        return [top, top + new Vector2(way.X * (.16f + bell * .3f), way.Y * .22f),
+            top + new Vector2(way.X * (.5f + bell * .22f), way.Y * .56f), hem];
     }
 
     /// <summary>Paints a drape: its shadow on what lies below, surface, folds, trims, ink.</summary>
@@ -47,7 +49,8 @@ static class Cloth
         var faces = new bool[last + 1];
         for (int i = 0; i <= last; i++)
         {
-            Vector2 across = Vector2.Lerp(from, to, i / (float)last) + new Vector2(0, 5 * MathF.Sin(i * 9f / last)), ahead = line[Math.Min(last, i + 1)] - line[Math.Max(0, i - 1)];
+            Vector2 across = Vector2.Lerp(from, to, i / (float)last) + new Vector2(0, 5 * MathF.Sin(i * 9f / last)),
+                ahead = line[Math.Min(last, i + 1)] - line[Math.Max(0, i - 1)];
             edge[i] = line[i] + across;
             faces[i] = ahead.X * across.Y - ahead.Y * across.X > 0;
         }
@@ -96,18 +99,22 @@ static class Cloth
     }
 
     /// <summary>A bow with two loops.</summary>
-    public static void Bow(this Easel e, float x, float y, float size, float degrees, Tone tone, bool tails = true, Action? knot = null) => e.Placed(x, y, degrees, size, size, () =>
+    public static void Bow(this Easel e, float x, float y, float size, float degrees, Tone tone, bool tails = true,
+        Action? knot = null) => e.Placed(x, y, degrees, size, size, () =>
     {
         if (tails)
         {
-            e.Piece(tone, [(-4, 4, Bend.Sharp), (-20, 34), (-22, 78, Bend.Sharp), (-33, 70, Bend.Sharp), (-46, 82, Bend.Sharp), (-38, 40), (-10, 2, Bend.Sharp)], 5);
-            e.Piece(tone, [(4, 4, Bend.Sharp), (18, 32), (30, 74, Bend.Sharp), (38, 64, Bend.Sharp), (52, 70, Bend.Sharp), (40, 34), (10, 2, Bend.Sharp)], 5);
+            e.Piece(tone, [(-4, 4, Bend.Sharp), (-20, 34), (-22, 78, Bend.Sharp), (-33, 70, Bend.Sharp), (-46, 82, Bend.Sharp),
+                (-38, 40), (-10, 2, Bend.Sharp)], 5);
+            e.Piece(tone, [(4, 4, Bend.Sharp), (18, 32), (30, 74, Bend.Sharp), (38, 64, Bend.Sharp), (52, 70, Bend.Sharp), (40, 34),
+                (10, 2, Bend.Sharp)], 5);
         }
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
             e.Piece(tone, [(0, 0, Bend.Sharp), (s * 22, -24), (s * 50, -29), (s * 60, -5), (s * 52, 20), (s * 24, 14)], 7, inner: () =>
             {
-                using SKPath upper = Shape.Closed((0, 0, Bend.Sharp), (s * 20, -9), (s * 40, -10, Bend.Sharp), (s * 24, 1)), lower = Shape.Closed((0, 0, Bend.Sharp), (s * 20, 6), (s * 36, 10, Bend.Sharp), (s * 22, 9));
+                using SKPath upper = Shape.Closed((0, 0, Bend.Sharp), (s * 20, -9), (s * 40, -10, Bend.Sharp), (s * 24, 1)),
+                    lower = Shape.Closed((0, 0, Bend.Sharp), (s * 20, 6), (s * 36, 10, Bend.Sharp), (s * 22, 9));
                 e.Fill(upper, tone.Deep);
                 e.Fill(lower, tone.Deep);
             });

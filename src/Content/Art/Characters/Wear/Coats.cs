@@ -12,7 +12,8 @@ static class Coats
     {
         Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
         Panel body = f.Body.Torso(0, .86f, 4);
-        using SKPath cut = body.Patch([.. Panel.Along(1, 0, .84f), (.78f, .88f), (.64f, 1.02f, Bend.Sharp), (.5f, .86f, Bend.Sharp), (.36f, 1.02f, Bend.Sharp), (.22f, .88f), .. Panel.Along(0, .84f, 0)]);
+        using SKPath cut = body.Patch([.. Panel.Along(1, 0, .84f), (.78f, .88f), (.64f, 1.02f, Bend.Sharp), (.5f, .86f, Bend.Sharp),
+            (.36f, 1.02f, Bend.Sharp), (.22f, .88f), .. Panel.Along(0, .84f, 0)]);
         e.Cast(cut, 3, 10, 7, Cloth.Dusk.Fade(.5f));
         e.Within(cut, () =>
         {
@@ -21,19 +22,22 @@ static class Coats
             e.Crease(body, tone, .26f, .64f, .47f, .70f, .02f, 6);
             e.Crease(body, tone, .76f, .60f, .55f, .69f, .02f, 6);
         });
-        e.Braid(body, gold, 3, (0, .84f), (.22f, .88f), (.36f, 1.02f, Bend.Sharp), (.5f, .86f, Bend.Sharp), (.64f, 1.02f, Bend.Sharp), (.78f, .88f), (1, .84f));
+        e.Braid(body, gold, 3, (0, .84f), (.22f, .88f), (.36f, 1.02f, Bend.Sharp), (.5f, .86f, Bend.Sharp), (.64f, 1.02f, Bend.Sharp),
+            (.78f, .88f), (1, .84f));
         e.Buttons(body, gold, .475f, .34f, .80f, 6, 5);
     });
 
     /// <summary>A long coat worn open: back, tails and the fronts with their lapels.</summary>
     /// <param name="wind">How far the hem is blown to the right.</param>
-    public static Garment LongCoat(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 760, float flare = 250, float wind = 60) => f =>
+    public static Garment LongCoat(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 760, float flare = 250,
+        float wind = 60) => f =>
     {
         f.Add(Depth.CoatInside, "coat inside", e =>
         {
             Panel torso = f.Body.Torso(0, 1, 2);
             Vector2 hem = torso.At(.5f, .6f) + new Vector2(wind, length * .96f);
-            Panel inside = Cloth.Drape(torso.At(0, .6f), torso.At(1, .6f), hem + new Vector2(-flare * .86f, -40), hem + new Vector2(flare * .9f + wind * .5f, -60), 6, 18, .2f, 56, .3f);
+            Panel inside = Cloth.Drape(torso.At(0, .6f), torso.At(1, .6f), hem + new Vector2(-flare * .86f, -40),
+                hem + new Vector2(flare * .9f + wind * .5f, -60), 6, 18, .2f, 56, .3f);
             e.Draped(inside, f.Colours[lining], cast: 0);
             using SKPath all = inside.Outline();
             e.Fill(all, torso.At(.5f, .6f), hem, (0, Cloth.Dusk.Fade(.85f)), (.65f, Cloth.Dusk.Fade(.4f)), (1, Cloth.Dusk.Fade(.05f)));
@@ -42,8 +46,10 @@ static class Coats
         {
             Panel torso = f.Body.Torso(0, 1, 6);
             Vector2 hem = torso.At(.5f, .6f) + new Vector2(wind, length);
-            Tail(e, f, dye, torso.At(0, .58f), torso.At(.24f, .61f), hem + new Vector2(-flare - wind * .5f, -70), hem + new Vector2(-flare * .30f - wind * .9f, -14), .95f, .4f);
-            Tail(e, f, dye, torso.At(.77f, .61f), torso.At(1, .58f), hem + new Vector2(flare * .40f, -14), hem + new Vector2(flare + wind * 1.2f, -96), .05f, .1f);
+            Tail(e, f, dye, torso.At(0, .58f), torso.At(.24f, .61f), hem + new Vector2(-flare - wind * .5f, -70),
+                hem + new Vector2(-flare * .30f - wind * .9f, -14), .95f, .4f);
+            Tail(e, f, dye, torso.At(.77f, .61f), torso.At(1, .58f), hem + new Vector2(flare * .40f, -14),
+                hem + new Vector2(flare + wind * 1.2f, -96), .05f, .1f);
         });
         f.Add(Depth.Waist, "coat", e => Fronts(e, f, f.Colours[dye], f.Colours[lining]));
     };
@@ -66,7 +72,8 @@ static class Coats
         foreach (bool left in (ReadOnlySpan<bool>)[true, false])
         {
             float U(float u) => left ? u : 1 - u;
-            using SKPath front = body.Patch([(U(.37f), -.01f, Bend.Sharp), (U(.31f), .30f), (U(.27f), .62f), (U(.245f), 1.02f, Bend.Sharp), .. Panel.Along(U(0), 1.02f, 0)]);
+            using SKPath front = body.Patch([(U(.37f), -.01f, Bend.Sharp), (U(.31f), .30f), (U(.27f), .62f),
+                (U(.245f), 1.02f, Bend.Sharp), .. Panel.Along(U(0), 1.02f, 0)]);
             e.Cast(front, left ? 5 : -3, 6, 6, Cloth.Dusk.Fade(.6f));
             e.Within(front, () =>
             {
@@ -74,7 +81,8 @@ static class Coats
                 e.Crease(body, tone, U(.02f), .34f, U(.24f), .52f, .03f, 8);
                 e.Crease(body, tone, U(.04f), .80f, U(.25f), .74f, .02f, 7);
             });
-            Dot[] lapel = [(U(.37f), -.01f, Bend.Sharp), (U(.29f), .08f), (U(.12f), .19f, Bend.Sharp), (U(.19f), .26f, Bend.Sharp), (U(.14f), .30f, Bend.Sharp), (U(.23f), .52f), (U(.265f), .68f, Bend.Sharp), (U(.31f), .40f), (U(.36f), .16f)];
+            Dot[] lapel = [(U(.37f), -.01f, Bend.Sharp), (U(.29f), .08f), (U(.12f), .19f, Bend.Sharp), (U(.19f), .26f, Bend.Sharp),
+                (U(.14f), .30f, Bend.Sharp), (U(.23f), .52f), (U(.265f), .68f, Bend.Sharp), (U(.31f), .40f), (U(.36f), .16f)];
             e.Piece(lining, body.Place(lapel), 4, cast: 5);
             e.Braid(body, gold, 2.6f, lapel[1], lapel[2], lapel[3], lapel[4], lapel[5], lapel[6]);
             e.Seam(body, tone.Line, 2.2f, (U(.265f), .66f), (U(.25f), .84f), (U(.245f), 1.02f));
@@ -84,14 +92,17 @@ static class Coats
     }
 
     /// <summary>A cape over one shoulder, carried by the wind.</summary>
-    public static Garment HalfCape(Dye dye = Dye.Main, Dye lining = Dye.Second, Side side = Side.Right, float length = 540) => f => f.Add(Depth.Mantle, "half cape", e =>
+    public static Garment HalfCape(Dye dye = Dye.Main, Dye lining = Dye.Second, Side side = Side.Right, float length = 540) => f =>
+        f.Add(Depth.Mantle, "half cape", e =>
     {
         Vector2 n = f.Body.Neck;
         int s = (int)side;
         Tone gold = f.Colours[Dye.Gold];
         float shoulder = f.Body.Male ? 150 : 116;
-        Dot[] inner = [(n.X + s * 26, n.Y + 2), (n.X + s * 46, n.Y + 120), (n.X + s * 66, n.Y + length * .6f), (n.X + s * 96, n.Y + length * .95f)];
-        Dot[] outer = [(n.X + s * shoulder * .52f, n.Y + 16), (n.X + s * shoulder * 1.05f, n.Y + 66), (n.X + s * (shoulder + 130), n.Y + length * .5f), (n.X + s * (shoulder + 280), n.Y + length * .92f)];
+        Dot[] inner = [(n.X + s * 26, n.Y + 2), (n.X + s * 46, n.Y + 120), (n.X + s * 66, n.Y + length * .6f),
+            (n.X + s * 96, n.Y + length * .95f)];
+        Dot[] outer = [(n.X + s * shoulder * .52f, n.Y + 16), (n.X + s * shoulder * 1.05f, n.Y + 66),
+            (n.X + s * (shoulder + 130), n.Y + length * .5f), (n.X + s * (shoulder + 280), n.Y + length * .92f)];
         var behind = new Panel(s > 0 ? inner : outer, s > 0 ? outer : inner) { Bow = (0, -22), Ripple = (3.5f, 16, .7f) };
         var cape = new Panel(s > 0 ? inner : outer, s > 0 ? outer : inner) { Bow = (14, 40), Ripple = (3.5f, 20, .2f) };
         e.Draped(behind, f.Colours[lining], cast: 0);
@@ -110,11 +121,14 @@ static class Coats
         Tone tone = f.Colours[dye];
         f.Add(Depth.Cloak, "scarf ends", e => e.Placed(wind == Side.Left ? 2 * x : 0, 0, 0, (int)wind, 1, () =>
         {
-            e.Ribbon(tone, f.Colours[Dye.Gold], new(-8, 46), new(-22, 74), (x + 10, y - 6), (x + 110, y - 10), (x + 214, y + 50), (x + 262, y + 112), (x + 240, y + 136), (x + 304, y + 128), (x + 404, y + 176), (x + 446, y + 246));
-            e.Ribbon(tone, f.Colours[Dye.Gold], new(-4, 50), new(-8, 86), (x + 10, y - 14), (x + 120, y - 56), (x + 240, y - 36), (x + 318, y + 18), (x + 300, y + 38), (x + 372, y + 16), (x + 480, y - 26), (x + 566, y + 16));
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-8, 46), new(-22, 74), (x + 10, y - 6), (x + 110, y - 10), (x + 214, y + 50),
+                (x + 262, y + 112), (x + 240, y + 136), (x + 304, y + 128), (x + 404, y + 176), (x + 446, y + 246));
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-4, 50), new(-8, 86), (x + 10, y - 14), (x + 120, y - 56), (x + 240, y - 36),
+                (x + 318, y + 18), (x + 300, y + 38), (x + 372, y + 16), (x + 480, y - 26), (x + 566, y + 16));
         }));
         f.Add(Depth.Scarf, "scarf", e => e.Piece(tone,
-            [(x - w, y - 30), (x - 28, y - 16), (x + 28, y - 18), (x + w, y - 34), (x + w + 14, y + 2), (x + 30, y + 36), (x - 26, y + 38), (x - w - 14, y + 6)], 7, cast: 9, inner: () =>
+            [(x - w, y - 30), (x - 28, y - 16), (x + 28, y - 18), (x + w, y - 34), (x + w + 14, y + 2), (x + 30, y + 36),
+                (x - 26, y + 38), (x - w - 14, y + 6)], 7, cast: 9, inner: () =>
             {
                 e.Line(10, tone.Shade, (x - w, y - 10), (x - 10, y + 12), (x + w, y - 12));
                 e.Line(1.8f, tone.Line, (x - w - 6, y - 6), (x - 10, y + 14), (x + w + 6, y - 10));
@@ -124,19 +138,23 @@ static class Coats
     };
 
     /// <summary>A full cloak behind the figure.</summary>
-    public static Garment Cloak(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 1180, float flare = 330, float wind = 70) => f => f.Add(Depth.Cloak, "cloak", e =>
+    public static Garment Cloak(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 1180, float flare = 330, float wind = 70) =>
+        f => f.Add(Depth.Cloak, "cloak", e =>
     {
         Vector2 n = f.Body.Neck;
         float shoulder = f.Body.Male ? 132 : 104;
         Vector2 hem = n + new Vector2(wind, length);
-        Panel inside = Cloth.Drape(n + new Vector2(-shoulder, 44), n + new Vector2(shoulder, 44), hem + new Vector2(-flare, -70), hem + new Vector2(flare + wind, -110), 7, 20, .24f, 70, .4f);
+        Panel inside = Cloth.Drape(n + new Vector2(-shoulder, 44), n + new Vector2(shoulder, 44), hem + new Vector2(-flare, -70),
+            hem + new Vector2(flare + wind, -110), 7, 20, .24f, 70, .4f);
         e.Draped(inside, f.Colours[lining], () => e.Border(inside, f.Colours[Dye.Gold], .955f, .008f), cast: 0);
         using SKPath all = inside.Outline();
         e.Fill(all, n, hem, (0, Cloth.Dusk.Fade(.8f)), (.6f, Cloth.Dusk.Fade(.42f)), (1, Cloth.Dusk.Fade(.1f)));
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
             Vector2 edge = n + new Vector2(s * shoulder, 44), foot = hem + new Vector2(s * flare + (s > 0 ? wind : 0), s > 0 ? -110 : -70);
-            Panel fold = Cloth.Drape(s < 0 ? edge - new Vector2(8, 0) : edge - new Vector2(26, 0), s < 0 ? edge + new Vector2(26, 0) : edge + new Vector2(8, 0), foot - new Vector2(s < 0 ? 26 : 110, 0), foot + new Vector2(s < 0 ? 110 : 26, 0), 1.6f, 12, .24f, 12, .3f);
+            Panel fold = Cloth.Drape(s < 0 ? edge - new Vector2(8, 0) : edge - new Vector2(26, 0),
+                s < 0 ? edge + new Vector2(26, 0) : edge + new Vector2(8, 0), foot - new Vector2(s < 0 ? 26 : 110, 0),
+                foot + new Vector2(s < 0 ? 110 : 26, 0), 1.6f, 12, .24f, 12, .3f);
             e.Draped(fold, f.Colours[dye], () => e.Border(fold, f.Colours[Dye.Gold], .955f, .008f));
         }
     });
@@ -153,7 +171,8 @@ static class Coats
             var dots = new List<Dot> { (n.X - w * .42f, n.Y - 30, Bend.Sharp) };
             for (int i = 0; i <= tufts * 2; i++)
             {
-                float u = i / (tufts * 2f), angle = (200 - 220 * u) * MathF.PI / 180, r = reach + (i % 2 == 0 ? 0 : depth * (.6f + .7f * random.NextSingle()));
+                float u = i / (tufts * 2f), angle = (200 - 220 * u) * MathF.PI / 180,
+                    r = reach + (i % 2 == 0 ? 0 : depth * (.6f + .7f * random.NextSingle()));
                 dots.Add((n.X + MathF.Cos(angle) * w * r, n.Y + 14 + MathF.Sin(angle) * w * .62f * r, Bend.Sharp));
             }
             dots.Add((n.X + w * .42f, n.Y - 30, Bend.Sharp));
@@ -196,11 +215,13 @@ static class Coats
             {
                 for (int i = 0; i < 10; i++)
                 {
-                    Dot[] thread = [(-34 + i * 7.4f, 2 + Math.Abs(i - 3) * 1.2f), (-36 + i * 8.6f, 20 + (3.4f - Math.Abs(i - 4)) * 2), (-37 + i * 9.2f, 40 + (3.4f - Math.Abs(i - 4)) * 3)];
+                    Dot[] thread = [(-34 + i * 7.4f, 2 + Math.Abs(i - 3) * 1.2f), (-36 + i * 8.6f, 20 + (3.4f - Math.Abs(i - 4)) * 2),
+                        (-37 + i * 9.2f, 40 + (3.4f - Math.Abs(i - 4)) * 3)];
                     e.Line(new Trace(thread, 3), 8.4f, gold.Line, Profile.Taper(.05f, .2f));
                     e.Line(new Trace(thread, 3), 5.8f, i % 2 == 0 ? gold.Base : gold.Shade, Profile.Taper(.05f, .2f));
                 }
-                e.Piece(f.Colours[dye], [(-84, -26), (-30, -22), (24, -6), (40, 14), (6, 16), (-40, 8), (-86, -8)], 4, cast: 3, inner: () => e.Line(3.4f, gold.Base, (-80, -16), (-30, -8), (28, 6)));
+                e.Piece(f.Colours[dye], [(-84, -26), (-30, -22), (24, -6), (40, 14), (6, 16), (-40, 8), (-86, -8)], 4, cast: 3,
+                    inner: () => e.Line(3.4f, gold.Base, (-80, -16), (-30, -8), (28, 6)));
                 e.Bead(new(-72, -14), 5, gold);
             });
         });

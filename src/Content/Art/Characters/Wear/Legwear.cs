@@ -55,13 +55,15 @@ static class Legwear
         e.Crease(hips, tone, .48f, .86f, .16f, .56f, -.04f);
         e.Crease(hips, tone, .55f, .86f, .86f, .58f, -.04f);
         e.Ink(hips, tone, hem: false);
-        using var fade = SKShader.CreateLinearGradient(new(0, body.Hips.Y + 54), new(0, body.Hips.Y + 112), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(new(0, body.Hips.Y + 54), new(0, body.Hips.Y + 112),
+            [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade, BlendMode = SKBlendMode.DstIn };
         e.Canvas.DrawPaint(paint);
     });
 
     /// <param name="top">Where on the leg the boot begins: .3 above the knee, .7 on the calf.</param>
-    public static Garment Boots(Dye dye = Dye.Leather, float top = .55f, bool heel = true, bool cuff = true, Dye? lacing = null, int straps = 0) => f => f.Add(Depth.Boots, "boots", e =>
+    public static Garment Boots(Dye dye = Dye.Leather, float top = .55f, bool heel = true, bool cuff = true, Dye? lacing = null,
+        int straps = 0) => f => f.Add(Depth.Boots, "boots", e =>
     {
         Tone tone = f.Colours[dye], metal = f.Colours[Dye.Gold];
         float size = f.Body.Male ? 1.12f : .96f;
@@ -111,25 +113,31 @@ static class Legwear
     }
 
     /// <summary>A foot in three-quarter view, pointing down and to one side.</summary>
-    static void Shoe(Easel e, Vector2 ankle, float way, bool heel, float size, Tone tone, Tone metal) => e.Placed(ankle.X, ankle.Y, 0, -way * size, size, () =>
+    static void Shoe(Easel e, Vector2 ankle, float way, bool heel, float size, Tone tone, Tone metal) =>
+        e.Placed(ankle.X, ankle.Y, 0, -way * size, size, () =>
     {
         const Bend sharp = Bend.Sharp;
         Dot[] upper = heel
-            ? [(-18, -18, sharp), (-21, 6), (-33, 46), (-49, 84), (-54, 106), (-45, 118), (-27, 117), (-5, 103), (12, 88), (21, 74), (21, 40), (18, 8), (18, -18, sharp)]
-            : [(-21, -18, sharp), (-22, 12), (-30, 44), (-48, 72), (-60, 92), (-56, 106, sharp), (-20, 108), (4, 104), (25, 100, sharp), (26, 60), (22, 10), (21, -18, sharp)];
+            ? [(-18, -18, sharp), (-21, 6), (-33, 46), (-49, 84), (-54, 106), (-45, 118), (-27, 117), (-5, 103), (12, 88), (21, 74),
+                (21, 40), (18, 8), (18, -18, sharp)]
+            : [(-21, -18, sharp), (-22, 12), (-30, 44), (-48, 72), (-60, 92), (-56, 106, sharp), (-20, 108), (4, 104), (25, 100, sharp),
+                (26, 60), (22, 10), (21, -18, sharp)];
         Dot[] sole = heel
-            ? [(-54, 109, sharp), (-45, 113), (-27, 111), (-5, 97), (12, 82), (24, 70, sharp), (24, 82), (10, 97), (-6, 110), (-26, 124), (-50, 124, sharp)]
+            ? [(-54, 109, sharp), (-45, 113), (-27, 111), (-5, 97), (12, 82), (24, 70, sharp), (24, 82), (10, 97), (-6, 110), (-26, 124),
+                (-50, 124, sharp)]
             : [(-62, 98, sharp), (-46, 101), (-20, 101), (4, 96), (28, 90, sharp), (30, 122, sharp), (-62, 122, sharp)];
         if (heel) e.Piece(tone, [(6, 84, sharp), (22, 70, sharp), (20, 98), (16, 123, sharp), (9, 123, sharp), (9, 100)], 4);
         e.Piece(tone, upper, 0, 2, inner: () =>
         {
-            using SKPath shade = Shape.Closed((4, -20, sharp), (2, 20), (-12, 60), (-36, 100), (-30, 124, sharp), (30, 124, sharp), (30, -20, sharp)), under = Shape.Closed(sole);
+            using SKPath shade = Shape.Closed((4, -20, sharp), (2, 20), (-12, 60), (-36, 100), (-30, 124, sharp), (30, 124, sharp),
+                (30, -20, sharp)), under = Shape.Closed(sole);
             e.Fill(shade, tone.Shade);
             e.Line(5, tone.Light.Fade(.8f), (-14, 6), (-25, 46), (-40, 84));
             e.Fill(under, tone.Deep);
             e.Line(6.6f, metal.Line, (-22, 26), (-10, 34), (6, 34), (24, 24));
             e.Line(4.2f, metal.Base, (-22, 26), (-10, 34), (6, 34), (24, 24));
         });
-        if (!heel) e.Piece(tone with { Base = tone.Deep, Shade = tone.Deep }, [(4, 101, sharp), (27, 96, sharp), (26, 112, sharp), (5, 114, sharp)], 0, 1.7f);
+        if (!heel) e.Piece(tone with { Base = tone.Deep, Shade = tone.Deep },
+            [(4, 101, sharp), (27, 96, sharp), (26, 112, sharp), (5, 114, sharp)], 0, 1.7f);
     });
 }

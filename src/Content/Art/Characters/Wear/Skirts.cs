@@ -15,7 +15,8 @@ static class Skirts
 
     /// <param name="length">From the waist to the hem.</param>
     /// <param name="flare">Half the width of the hem.</param>
-    public static Garment Skirt(Dye dye = Dye.Second, float length = 330, float flare = 205, float folds = 7, Dye trim = Dye.Gold, float wind = 0, Depth depth = Depth.Skirt, bool lace = false) => f => f.Add(depth, "skirt", e =>
+    public static Garment Skirt(Dye dye = Dye.Second, float length = 330, float flare = 205, float folds = 7, Dye trim = Dye.Gold,
+        float wind = 0, Depth depth = Depth.Skirt, bool lace = false) => f => f.Add(depth, "skirt", e =>
     {
         var (left, middle, right) = Waist(f);
         Vector2 hem = middle + new Vector2(wind, length);
@@ -35,13 +36,15 @@ static class Skirts
     });
 
     /// <summary>A long overskirt, open in front, with its lining behind the legs.</summary>
-    public static Garment Train(Dye dye = Dye.Main, Dye lining = Dye.Accent, float length = 720, float flare = 330, float wind = 40, float opening = 34) => f =>
+    public static Garment Train(Dye dye = Dye.Main, Dye lining = Dye.Accent, float length = 720, float flare = 330, float wind = 40,
+        float opening = 34) => f =>
     {
         f.Add(Depth.CoatInside, "train inside", e =>
         {
             var (left, middle, right) = Waist(f, .68f, -6);
             Vector2 hem = middle + new Vector2(wind, length * .97f);
-            Panel inside = Cloth.Drape(left, right, hem + new Vector2(-flare * .84f, -46), hem + new Vector2(flare * .84f, -46), 7, 16, .34f, 60, .2f);
+            Panel inside = Cloth.Drape(left, right, hem + new Vector2(-flare * .84f, -46), hem + new Vector2(flare * .84f, -46), 7, 16,
+                .34f, 60, .2f);
             e.Draped(inside, f.Colours[lining], cast: 0);
             using SKPath all = inside.Outline();
             e.Fill(all, middle, hem, (0, Cloth.Dusk.Fade(.8f)), (.7f, Cloth.Dusk.Fade(.35f)), (1, Cloth.Dusk.Fade(.05f)));
@@ -50,8 +53,10 @@ static class Skirts
         {
             var (left, middle, right) = Waist(f, .655f);
             Vector2 hem = middle + new Vector2(wind, length);
-            Half(e, f, dye, left, middle + new Vector2(-opening * .5f, 5), hem + new Vector2(-flare - wind * .4f, -70), hem + new Vector2(-opening * 2.6f - wind * .6f, -40), .5f);
-            Half(e, f, dye, middle + new Vector2(opening * .5f, 5), right, hem + new Vector2(opening * 2.6f - wind * .6f, -40), hem + new Vector2(flare + wind * .4f, -90), .2f);
+            Half(e, f, dye, left, middle + new Vector2(-opening * .5f, 5), hem + new Vector2(-flare - wind * .4f, -70),
+                hem + new Vector2(-opening * 2.6f - wind * .6f, -40), .5f);
+            Half(e, f, dye, middle + new Vector2(opening * .5f, 5), right, hem + new Vector2(opening * 2.6f - wind * .6f, -40),
+                hem + new Vector2(flare + wind * .4f, -90), .2f);
         });
     };
 
@@ -60,7 +65,8 @@ static class Skirts
     {
         var (left, middle, right) = Waist(f);
         Vector2 hem = middle + new Vector2(0, length);
-        Panel apron = Cloth.Drape(Vector2.Lerp(middle, left, .7f), Vector2.Lerp(middle, right, .7f), hem + new Vector2(-width, -20), hem + new Vector2(width, -20), 4, 8, .4f, 34, .2f);
+        Panel apron = Cloth.Drape(Vector2.Lerp(middle, left, .7f), Vector2.Lerp(middle, right, .7f), hem + new Vector2(-width, -20),
+            hem + new Vector2(width, -20), 4, 8, .4f, 34, .2f);
         e.Lace(apron, f.Colours[Dye.White], 18, 15);
         e.Draped(apron, f.Colours[Dye.White]);
     });
@@ -71,8 +77,10 @@ static class Skirts
         var (_, middle, _) = Waist(f);
         Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
         float x = middle.X, y = middle.Y - 20;
-        e.Ribbon(tone, gold, new(-34, 26), new(-52, 40), (x + 10, y + 6), (x + 90 * size, y + 90), (x + 150 * size, y + 190), (x + 128 * size, y + 250), (x + 180 * size, y + 330), (x + 250 * size, y + 440), (x + 320 * size, y + 500));
-        e.Ribbon(tone, gold, new(34, 22), new(50, 34), (x - 10, y + 6), (x - 80 * size, y + 100), (x - 150 * size, y + 190), (x - 170 * size, y + 270), (x - 214 * size, y + 340), (x - 262 * size, y + 440));
+        e.Ribbon(tone, gold, new(-34, 26), new(-52, 40), (x + 10, y + 6), (x + 90 * size, y + 90), (x + 150 * size, y + 190),
+            (x + 128 * size, y + 250), (x + 180 * size, y + 330), (x + 250 * size, y + 440), (x + 320 * size, y + 500));
+        e.Ribbon(tone, gold, new(34, 22), new(50, 34), (x - 10, y + 6), (x - 80 * size, y + 100), (x - 150 * size, y + 190),
+            (x - 170 * size, y + 270), (x - 214 * size, y + 340), (x - 262 * size, y + 440));
         e.Bow(x, y, size * 3.1f, 0, tone, tails: false);
     });
 

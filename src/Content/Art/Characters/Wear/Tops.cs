@@ -19,7 +19,8 @@ static class Tops
         e.Within(outline, () =>
         {
             if (!f.Body.Male) Bust(e, body, tone);
-            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(body, tone.Line.Fade(.8f), 1.8f, (.5f + s * .33f, .46f), (.5f + s * .28f, .8f), (.5f + s * .26f, 1));
+            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(body, tone.Line.Fade(.8f), 1.8f, (.5f + s * .33f, .46f),
+                (.5f + s * .28f, .8f), (.5f + s * .26f, 1));
             if (front is { } colour) Front(e, body, f.Colours[colour], gold);
             if (cords) Cords(e, body, tone, gold);
         });
@@ -28,7 +29,8 @@ static class Tops
 
     static void Front(Easel e, Panel body, Tone tone, Tone gold)
     {
-        using SKPath panel = body.Patch((.35f, 0, Bend.Sharp), (.39f, .5f), (.44f, 1, Bend.Sharp), (.56f, 1, Bend.Sharp), (.61f, .5f), (.65f, 0, Bend.Sharp));
+        using SKPath panel = body.Patch((.35f, 0, Bend.Sharp), (.39f, .5f), (.44f, 1, Bend.Sharp), (.56f, 1, Bend.Sharp), (.61f, .5f),
+            (.65f, 0, Bend.Sharp));
         e.Fill(panel, body.At(.36f, .4f), body.At(.64f, .4f), (0, tone.Base), (.5f, tone.Base), (.62f, tone.Shade), (1, tone.Shade));
         e.Braid(body, gold, 3.6f, (.35f, 0), (.39f, .5f), (.44f, 1));
         e.Braid(body, gold, 3.6f, (.65f, 0), (.61f, .5f), (.56f, 1));
@@ -53,7 +55,8 @@ static class Tops
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
             float at = .5f + s * .24f;
-            using SKPath below = body.Patch((at - .19f, .40f, Bend.Sharp), (at - .03f, .475f), (at + .18f, .42f, Bend.Sharp), (at + .05f, .53f), (at - .14f, .48f));
+            using SKPath below = body.Patch((at - .19f, .40f, Bend.Sharp), (at - .03f, .475f), (at + .18f, .42f, Bend.Sharp),
+                (at + .05f, .53f), (at - .14f, .48f));
             e.Soft(below, tone.Shade, 2.4f);
             using SKPath light = Shape.Ellipse(body.At(at - .05f, .3f).X, body.At(at - .05f, .3f).Y, 18, 22);
             e.Soft(light, tone.Light.Fade(.28f), 9);
@@ -65,7 +68,8 @@ static class Tops
     {
         Tone tone = f.Colours[dye], white = f.Colours[blouse], gold = f.Colours[Dye.Gold];
         Panel body = f.Body.Torso(0, .70f, 2);
-        using SKPath cloth = body.Patch([(0, .10f, Bend.Sharp), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f), .. Panel.Along(1, .10f, 1), .. Panel.Along(0, 1, .10f)]);
+        using SKPath cloth = body.Patch([(0, .10f, Bend.Sharp), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f),
+            .. Panel.Along(1, .10f, 1), .. Panel.Along(0, 1, .10f)]);
         e.Cast(cloth, 1, 3, 3, Cloth.Dusk.Fade(.4f));
         e.Within(cloth, () =>
         {
@@ -78,12 +82,14 @@ static class Tops
             }
         });
         e.Braid(body, gold, 3.4f, (.0f, .10f), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f), (1, .10f));
-        using SKPath corset = body.Patch([(.22f, .42f), (.5f, .50f, Bend.Sharp), (.78f, .42f), .. Panel.Along(1, .46f, 1), (.5f, 1.06f), .. Panel.Along(0, 1, .46f)]);
+        using SKPath corset = body.Patch([(.22f, .42f), (.5f, .50f, Bend.Sharp), (.78f, .42f), .. Panel.Along(1, .46f, 1), (.5f, 1.06f),
+            .. Panel.Along(0, 1, .46f)]);
         e.Cast(corset, 1, 3, 3, Cloth.Dusk.Fade(.5f));
         e.Within(corset, () =>
         {
             e.Surface(body, tone, .24f);
-            foreach (float u in (ReadOnlySpan<float>)[.12f, .27f, .73f, .88f]) e.Seam(body, gold.Shade, 2, (u, .4f), (u + (.5f - u) * .12f, .75f), (u + (.5f - u) * .08f, 1.05f));
+            foreach (float u in (ReadOnlySpan<float>)[.12f, .27f, .73f, .88f]) e.Seam(body, gold.Shade, 2, (u, .4f),
+                (u + (.5f - u) * .12f, .75f), (u + (.5f - u) * .08f, 1.05f));
         });
         for (int i = 0; i < 6; i++)
         {
@@ -100,7 +106,8 @@ static class Tops
         Vector2 n = f.Body.Neck;
         float w = f.Body.Male ? 39 : 28;
         Tone tone = f.Colours[dye];
-        var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)], [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)]) { Bow = (11, 15) };
+        var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)],
+            [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)]) { Bow = (11, 15) };
         e.Surface(collar, tone, .3f, dusk: 0);
         e.Band(collar, f.Colours[Dye.Gold], 0, .1f);
         e.Ink(collar, tone, top: true);
@@ -114,7 +121,8 @@ static class Tops
         for (int i = 2; i >= 0; i--)
         {
             float y = n.Y + i * 24, w = 27 * (1 - .16f * i);
-            Panel ruffle = Cloth.Drape(new(n.X - w * .35f, y), new(n.X + w * .35f, y), new(n.X - w, y + 30), new(n.X + w, y + 30), 3, 5, .5f, 8);
+            Panel ruffle = Cloth.Drape(new(n.X - w * .35f, y), new(n.X + w * .35f, y), new(n.X - w, y + 30), new(n.X + w, y + 30), 3, 5,
+                .5f, 8);
             e.Draped(ruffle, tone, cast: 5);
         }
         e.Gem(n, 8, 10, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
@@ -143,7 +151,8 @@ static class Tops
     });
 
     /// <param name="puff">How far the sleeve swells at the shoulder.</param>
-    public static Garment Sleeves(Dye dye = Dye.Main, float puff = 0, float grow = 4, Dye cuff = Dye.Gold, bool lace = false, float end = 1) => f =>
+    public static Garment Sleeves(Dye dye = Dye.Main, float puff = 0, float grow = 4, Dye cuff = Dye.Gold, bool lace = false,
+        float end = 1) => f =>
     {
         foreach (Side side in BothSides) f.Add(Depth.Arms, $"sleeve {side}", e => Sleeve(e, f, side, dye, puff, grow, cuff, lace, end));
     };
@@ -219,14 +228,18 @@ static class Tops
         Panel wrap = f.Body.Torso(.565f, .69f, 6, 16);
         Vector2 knot = wrap.At(side == Side.Left ? .1f : .9f, .5f);
         float s = (int)side;
-        e.Ribbon(tone, f.Colours[Dye.Gold], new(-s * 30, 4), new(-s * 46, 6), (knot.X, knot.Y), (knot.X + s * 26, knot.Y + 110), (knot.X + s * 20, knot.Y + 220), (knot.X + s * 46, knot.Y + 330));
-        e.Ribbon(tone, f.Colours[Dye.Gold], new(-s * 26, 4), new(-s * 40, 8), (knot.X + s * 6, knot.Y), (knot.X + s * 56, knot.Y + 90), (knot.X + s * 62, knot.Y + 170), (knot.X + s * 92, knot.Y + 250));
+        e.Ribbon(tone, f.Colours[Dye.Gold], new(-s * 30, 4), new(-s * 46, 6), (knot.X, knot.Y), (knot.X + s * 26, knot.Y + 110),
+            (knot.X + s * 20, knot.Y + 220), (knot.X + s * 46, knot.Y + 330));
+        e.Ribbon(tone, f.Colours[Dye.Gold], new(-s * 26, 4), new(-s * 40, 8), (knot.X + s * 6, knot.Y), (knot.X + s * 56, knot.Y + 90),
+            (knot.X + s * 62, knot.Y + 170), (knot.X + s * 92, knot.Y + 250));
         using SKPath outline = wrap.Outline();
         e.Cast(outline, 1, 5, 4, Cloth.Dusk.Fade(.5f));
         e.Surface(wrap, tone, .3f, dusk: 0);
-        foreach (float v in (ReadOnlySpan<float>)[.3f, .62f]) e.Seam(wrap, tone.Line.Fade(.8f), 1.8f, (0, v), (.5f, v + .08f), (1, v - .06f));
+        foreach (float v in (ReadOnlySpan<float>)[.3f, .62f]) e.Seam(wrap, tone.Line.Fade(.8f), 1.8f, (0, v), (.5f, v + .08f),
+            (1, v - .06f));
         e.Ink(wrap, tone, top: true);
-        e.Piece(tone, [(knot.X - 15, knot.Y - 14), (knot.X + 15, knot.Y - 16), (knot.X + 17, knot.Y + 14), (knot.X - 13, knot.Y + 16)], 5, cast: 5);
+        e.Piece(tone, [(knot.X - 15, knot.Y - 14), (knot.X + 15, knot.Y - 16), (knot.X + 17, knot.Y + 14), (knot.X - 13, knot.Y + 16)],
+            5, cast: 5);
     });
 
     /// <summary>A ribbon round a bare neck.</summary>
@@ -239,12 +252,14 @@ static class Tops
     });
 
     /// <summary>A short cape on the shoulders.</summary>
-    public static Garment Mantle(Dye dye = Dye.Main, float width = 134, float length = 164, Dye trim = Dye.Gold) => f => f.Add(Depth.Mantle, "mantle", e =>
+    public static Garment Mantle(Dye dye = Dye.Main, float width = 134, float length = 164, Dye trim = Dye.Gold) => f =>
+        f.Add(Depth.Mantle, "mantle", e =>
     {
         Vector2 n = f.Body.Neck;
         float wide = f.Body.Male ? 1.32f : 1, shoulder = (f.Body.Male ? 112 : 104) * wide * .86f;
         float hem = width * wide;
-        Dot[] Edge(int s) => [(n.X + s * 30, n.Y - 2), (n.X + s * shoulder * .66f, n.Y + 20), (n.X + s * shoulder, n.Y + 52), (n.X + s * hem * .98f, n.Y + length * .62f), (n.X + s * hem, n.Y + length)];
+        Dot[] Edge(int s) => [(n.X + s * 30, n.Y - 2), (n.X + s * shoulder * .66f, n.Y + 20), (n.X + s * shoulder, n.Y + 52),
+            (n.X + s * hem * .98f, n.Y + length * .62f), (n.X + s * hem, n.Y + length)];
         var mantle = new Panel(Edge(-1), Edge(1)) { Bow = (16, 34), Ripple = (5, 9, .1f) };
         e.Draped(mantle, f.Colours[dye], () => e.Border(mantle, f.Colours[trim], .88f, .03f), folds: .8f);
     });

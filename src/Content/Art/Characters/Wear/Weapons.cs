@@ -4,7 +4,9 @@ using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Characters;
 
-/// <summary>Weapons and tools as a hand holds them: the grip lies along x at the height of the fist, the business end towards the thumb.</summary>
+/// <summary>
+/// Weapons and tools as a hand holds them: the grip lies along x at the height of the fist, the far end towards the thumb.
+/// </summary>
 static class Weapons
 {
     const Bend S = Bend.Sharp;
@@ -13,12 +15,14 @@ static class Weapons
     public static Action<Easel, Colouring> LongSword(float length = 760) => (e, c) =>
     {
         Tone steel = c[Dye.Silver], gold = c[Dye.Gold];
-        Blade(e, steel, [(36, 22, S), (80, 23), (length * .86f, 27), (length, 38, S), (length * .86f, 49), (80, 53), (36, 54, S)], [(30, 38, S), (length, 38, S), (length, 80, S), (30, 80, S)]);
+        Blade(e, steel, [(36, 22, S), (80, 23), (length * .86f, 27), (length, 38, S), (length * .86f, 49), (80, 53), (36, 54, S)],
+            [(30, 38, S), (length, 38, S), (length, 80, S), (30, 80, S)]);
         e.Line(5, steel.Shade.Fade(.9f), (60, 38), (length * .3f, 38), (length * .62f, 38));
         e.Line(1.6f, steel.Line.Fade(.7f), (60, 36), (length * .3f, 36), (length * .62f, 37));
         e.Line(2, SKColors.White.Fade(.9f), (90, 26), (length * .5f, 27.5f), (length * .85f, 30));
         Handle(e, c, -96, 34, 14);
-        e.Piece(gold, [(26, 38), (24, 0), (8, -34), (-8, -46, S), (24, -44), (44, -12), (50, 20, S), (64, 38, S), (50, 56, S), (44, 88), (24, 120), (-8, 122, S), (8, 110), (24, 76)], 4);
+        e.Piece(gold, [(26, 38), (24, 0), (8, -34), (-8, -46, S), (24, -44), (44, -12), (50, 20, S), (64, 38, S), (50, 56, S), (44, 88),
+            (24, 120), (-8, 122, S), (8, 110), (24, 76)], 4);
         e.Gem(new(40, 38), 8, 10, c[Dye.Gem], gold);
         e.Gem(new(-104, 38), 8, 8, c[Dye.Gem], gold);
     };
@@ -27,7 +31,8 @@ static class Weapons
     public static Action<Easel, Colouring> Greatsword(float length = 900) => (e, c) =>
     {
         Tone steel = c[Dye.Silver], gold = c[Dye.Gold], inlay = c[Dye.Accent];
-        Blade(e, steel, [(40, 12, S), (92, 4), (150, 12, S), (length * .84f, 8, S), (length, 40, S), (length * .84f, 68, S), (150, 64, S), (92, 72), (40, 64, S)], [(40, 38, S), (length, 40, S), (length, 90, S), (40, 90, S)]);
+        Blade(e, steel, [(40, 12, S), (92, 4), (150, 12, S), (length * .84f, 8, S), (length, 40, S), (length * .84f, 68, S),
+            (150, 64, S), (92, 72), (40, 64, S)], [(40, 38, S), (length, 40, S), (length, 90, S), (40, 90, S)]);
         e.Piece(inlay, [(62, 27, S), (length * .66f, 30), (length * .74f, 38, S), (length * .66f, 46), (62, 49, S)], 4, 1.6f);
         for (int x = 96; x < length * .6f; x += 56)
         {
@@ -36,7 +41,8 @@ static class Weapons
         }
         e.Line(2.4f, SKColors.White.Fade(.9f), (150, 15), (length * .5f, 13.5f), (length * .84f, 11.5f));
         Handle(e, c, -150, 34, 16);
-        e.Piece(gold, [(26, 38), (30, 4), (12, -34), (-14, -54, S), (26, -52), (50, -20), (58, 14, S), (72, 38, S), (58, 62, S), (50, 96), (26, 128), (-14, 130, S), (12, 110), (30, 72)], 5);
+        e.Piece(gold, [(26, 38), (30, 4), (12, -34), (-14, -54, S), (26, -52), (50, -20), (58, 14, S), (72, 38, S), (58, 62, S),
+            (50, 96), (26, 128), (-14, 130, S), (12, 110), (30, 72)], 5);
         e.Gem(new(46, 38), 10, 12, c[Dye.Gem], gold);
         e.Gem(new(-160, 38), 10, 11, c[Dye.Gem], gold);
     };
@@ -45,7 +51,8 @@ static class Weapons
     public static Action<Easel, Colouring> Rapier(float length = 640) => (e, c) =>
     {
         Tone steel = c[Dye.Silver], gold = c[Dye.Gold];
-        Blade(e, steel, [(30, 32, S), (60, 29, S), (length * .5f, 30), (length * .93f, 33), (length, 37, S), (length * .93f, 41), (length * .5f, 44), (60, 45, S), (30, 42, S)], [(30, 37, S), (length, 37, S), (length, 60, S), (30, 60, S)]);
+        Blade(e, steel, [(30, 32, S), (60, 29, S), (length * .5f, 30), (length * .93f, 33), (length, 37, S), (length * .93f, 41),
+            (length * .5f, 44), (60, 45, S), (30, 42, S)], [(30, 37, S), (length, 37, S), (length, 60, S), (30, 60, S)]);
         Handle(e, c, -40, 32, 10);
         e.Piece(gold, [(24, 37), (34, 8), (22, -14), (30, -18), (46, 4), (44, 37), (50, 70), (34, 92), (26, 88), (36, 66), (26, 38)], 3);
         var bow = new Trace([(30, 84), (-4, 82), (-38, 62), (-46, 42)], 3);
@@ -57,23 +64,15 @@ static class Weapons
         e.Bead(new Vector2(-47, 37), 8, gold);
     };
 
-    /// <summary>A curved dagger.</summary>
-    public static Action<Easel, Colouring> Dagger(float length = 250) => (e, c) =>
-    {
-        Tone gold = c[Dye.Gold];
-        Blade(e, c[Dye.Silver], [(34, 26, S), (length * .5f, 22), (length * .86f, 8), (length, -14, S), (length * .84f, 34), (length * .5f, 50), (34, 50, S)], [(30, 38, S), (length * .5f, 36), (length, -12, S), (length, 70, S), (30, 70, S)]);
-        Handle(e, c, -52, 32, 12);
-        e.Piece(gold, [(26, 38), (28, 14), (22, 0, S), (42, 12), (48, 38), (42, 64), (22, 76, S), (28, 62)], 3);
-        e.Bead(new Vector2(-58, 38), 8, gold);
-    };
-
     /// <summary>A pole with a leaf-shaped head and a pennant.</summary>
     public static Action<Easel, Colouring> Spear(float below = 800, float above = 430) => (e, c) =>
     {
         Tone gold = c[Dye.Gold];
         Pole(e, c, -below, above);
-        e.Ribbon(c[Dye.Second], gold, new(0, 26), new(6, 40), (above - 70, 42), (above - 110, 70), (above - 190, 84), (above - 240, 60), (above - 330, 92));
-        Blade(e, c[Dye.Silver], [(above, 32, S), (above + 24, 14), (above + 70, 12), (above + 190, 37, S), (above + 70, 62), (above + 24, 60), (above, 42, S)], [(above, 37, S), (above + 190, 37, S), (above + 190, 80, S), (above, 80, S)]);
+        e.Ribbon(c[Dye.Second], gold, new(0, 26), new(6, 40), (above - 70, 42), (above - 110, 70), (above - 190, 84), (above - 240, 60),
+            (above - 330, 92));
+        Blade(e, c[Dye.Silver], [(above, 32, S), (above + 24, 14), (above + 70, 12), (above + 190, 37, S), (above + 70, 62),
+            (above + 24, 60), (above, 42, S)], [(above, 37, S), (above + 190, 37, S), (above + 190, 80, S), (above, 80, S)]);
         e.Piece(gold, [(above - 30, 37), (above - 10, 18), (above + 14, 28, S), (above + 14, 46, S), (above - 10, 56)], 4);
         e.Gem(new(above - 6, 37), 6, 7, c[Dye.Gem], gold);
     };
@@ -97,22 +96,13 @@ static class Weapons
             e.Line(2.2f, gold.Base, (b - 76, y0), (b - 128, y1));
         }
         e.Piece(gold, [(b - 128, 92, S), (b - 140, 100, S), (b - 146, 112), (b - 140, 124, S), (b - 128, 132, S)], 4);
-        Blade(e, c[Dye.Silver], [(b - 70, 32, S), (b - 96, -26), (b - 64, -96), (b + 20, -132, S), (b - 6, -92), (b + 2, -44), (b + 26, 0, S), (b + 4, 30, S)], [(b - 60, 40, S), (b - 70, -30), (b - 30, -90), (b + 40, -140, S), (b + 60, 0, S), (b + 10, 50, S)]);
-        Blade(e, c[Dye.Silver], [(b, 31, S), (b + 30, 24), (b + 130, 37, S), (b + 30, 50), (b, 43, S)], [(b, 37, S), (b + 140, 37, S), (b + 140, 60, S), (b, 60, S)]);
+        Blade(e, c[Dye.Silver], [(b - 70, 32, S), (b - 96, -26), (b - 64, -96), (b + 20, -132, S), (b - 6, -92), (b + 2, -44),
+            (b + 26, 0, S), (b + 4, 30, S)], [(b - 60, 40, S), (b - 70, -30), (b - 30, -90), (b + 40, -140, S), (b + 60, 0, S),
+            (b + 10, 50, S)]);
+        Blade(e, c[Dye.Silver], [(b, 31, S), (b + 30, 24), (b + 130, 37, S), (b + 30, 50), (b, 43, S)],
+            [(b, 37, S), (b + 140, 37, S), (b + 140, 60, S), (b, 60, S)]);
         e.Piece(gold, [(b - 30, 37), (b - 14, 16), (b + 14, 22, S), (b + 14, 52, S), (b - 14, 58)], 4);
         e.Gem(new(b - 4, 37), 7, 9, c[Dye.Gem], gold);
-    };
-
-    /// <summary>A reaper's blade on a long pole.</summary>
-    public static Action<Easel, Colouring> Scythe(float below = 760, float above = 540) => (e, c) =>
-    {
-        Tone gold = c[Dye.Gold];
-        float b = above;
-        Pole(e, c, -below, b);
-        Blade(e, c[Dye.Silver], [(b - 56, 26, S), (b + 6, -40), (b + 18, -150), (b - 70, -300), (b - 200, -390, S), (b - 130, -270), (b - 96, -150), (b - 100, -50), (b - 110, 22, S)], [(b - 56, 40, S), (b - 26, -50), (b - 20, -150), (b - 90, -290), (b - 200, -392, S), (b + 80, -390, S), (b + 80, 40, S)]);
-        e.Piece(gold, [(b - 122, 20, S), (b - 116, -8), (b - 84, -18), (b - 44, -8), (b - 34, 20, S), (b - 34, 54, S), (b - 122, 54, S)], 5);
-        e.Piece(gold, [(b - 20, 24, S), (b + 30, 30), (b + 70, 10, S), (b + 46, 40), (b - 20, 52, S)], 4);
-        e.Gem(new(b - 78, 34), 9, 10, c[Dye.Gem], gold);
     };
 
     /// <summary>A staff crowned by a moon with a floating stone.</summary>
@@ -123,10 +113,13 @@ static class Weapons
         Pole(e, c, -below, above);
         using SKPath halo = Shape.Ellipse(x, 37, 130, 130);
         e.Glow(halo, new(x, 37), 130, (0, gem.Light.Fade(.7f)), (.3f, gem.Base.Fade(.35f)), (1, gem.Base.Fade(0)));
-        e.Piece(gold, [(above - 4, 37), (above + 10, -14), (x, -42), (x + 62, -22), (x + 88, 28, S), (x + 44, 0), (x, -12), (above + 42, 10), (above + 34, 37), (above + 42, 64), (x, 86), (x + 44, 74), (x + 88, 46, S), (x + 62, 96), (x, 116), (above + 10, 88)], 5, cast: 4);
+        e.Piece(gold, [(above - 4, 37), (above + 10, -14), (x, -42), (x + 62, -22), (x + 88, 28, S), (x + 44, 0), (x, -12),
+            (above + 42, 10), (above + 34, 37), (above + 42, 64), (x, 86), (x + 44, 74), (x + 88, 46, S), (x + 62, 96), (x, 116),
+            (above + 10, 88)], 5, cast: 4);
         e.Piece(gem, [(x - 20, 37, S), (x, 21, S), (x + 30, 37, S), (x, 53, S)], 5, 1.7f);
         e.Bead(new(x + 94, 37), 6, gold);
-        e.Piece(gold, [(above - 40, 30, S), (above - 14, 20), (above + 6, 26, S), (above + 6, 48, S), (above - 14, 54), (above - 40, 44, S)], 4);
+        e.Piece(gold, [(above - 40, 30, S), (above - 14, 20), (above + 6, 26, S), (above + 6, 48, S), (above - 14, 54),
+            (above - 40, 44, S)], 4);
     };
 
     /// <summary>A war axe with a beard.</summary>
@@ -135,8 +128,11 @@ static class Weapons
         Tone gold = c[Dye.Gold];
         float b = above;
         Pole(e, c, -below, b);
-        Blade(e, c[Dye.Silver], [(b - 90, 30, S), (b - 110, -20), (b - 170, -86, S), (b - 90, -134), (b + 10, -140), (b + 76, -110, S), (b + 24, -50), (b - 6, 30, S)], [(b - 90, 40, S), (b - 96, -20), (b - 140, -80), (b - 80, -108), (b + 6, -112), (b + 60, -96, S), (b + 30, 40, S)]);
-        Blade(e, c[Dye.Silver], [(b - 80, 44, S), (b - 60, 80), (b - 70, 130, S), (b - 20, 84), (b - 16, 44, S)], [(b - 50, 44, S), (b - 40, 80), (b - 70, 130, S), (b, 130, S), (b, 44, S)]);
+        Blade(e, c[Dye.Silver], [(b - 90, 30, S), (b - 110, -20), (b - 170, -86, S), (b - 90, -134), (b + 10, -140), (b + 76, -110, S),
+            (b + 24, -50), (b - 6, 30, S)], [(b - 90, 40, S), (b - 96, -20), (b - 140, -80), (b - 80, -108), (b + 6, -112),
+            (b + 60, -96, S), (b + 30, 40, S)]);
+        Blade(e, c[Dye.Silver], [(b - 80, 44, S), (b - 60, 80), (b - 70, 130, S), (b - 20, 84), (b - 16, 44, S)],
+            [(b - 50, 44, S), (b - 40, 80), (b - 70, 130, S), (b, 130, S), (b, 44, S)]);
         e.Piece(gold, [(b - 100, 26, S), (b, 26, S), (b, 50, S), (b - 100, 50, S)], 5);
         e.Gem(new(b - 50, 38), 9, 10, c[Dye.Gem], gold);
     };
@@ -153,7 +149,8 @@ static class Weapons
             e.Line(limb, 17.5f, wood.Base, t => 1 - .74f * t);
             e.Line(limb.Offset(0, 1, t => s * 4 * (1 - t)), 4, wood.Light, t => 1 - .6f * t);
             foreach (float t in (ReadOnlySpan<float>)[.16f, .5f, .8f]) e.Bead(limb.At(t), 8 - 4 * t, gold);
-            for (int i = 0; i < strings; i++) e.Line(1.8f, SKColor.Parse("#F4EAD8"), (s * reach * (.95f - i * .13f), -34 + i * 11), (0, -38 + i * 11));
+            for (int i = 0; i < strings; i++) e.Line(1.8f, SKColor.Parse("#F4EAD8"), (s * reach * (.95f - i * .13f), -34 + i * 11),
+                (0, -38 + i * 11));
         }
     };
 
@@ -161,7 +158,8 @@ static class Weapons
     public static Action<Easel, Colouring> Claws(float length = 150) => (e, c) =>
     {
         foreach (int x in (ReadOnlySpan<int>)[-17, 0, 17])
-            Blade(e, c[Dye.Silver], [(x - 5, 30, S), (x - 11, length * .5f), (x - 2, length * .86f), (x + 20, length + 30, S), (x + 12, length * .7f), (x + 6, 30, S)], [(x, 30, S), (x, length * .5f), (x + 20, length + 30, S), (x + 40, 30, S)]);
+            Blade(e, c[Dye.Silver], [(x - 5, 30, S), (x - 11, length * .5f), (x - 2, length * .86f), (x + 20, length + 30, S),
+                (x + 12, length * .7f), (x + 6, 30, S)], [(x, 30, S), (x, length * .5f), (x + 20, length + 30, S), (x + 40, 30, S)]);
         e.Piece(c[Dye.Gold], [(-28, 10, S), (28, 10, S), (30, 34, S), (-30, 34, S)], 4, 1.8f);
         e.Gem(new(0, 20), 6, 7, c[Dye.Gem], c[Dye.Gold]);
     };
@@ -170,17 +168,20 @@ static class Weapons
     public static Action<Easel, Colouring> Fan(float radius = 230) => (e, c) =>
     {
         Tone silk = c[Dye.Second], gold = c[Dye.Gold];
-        Vector2 At(float degrees, float r) => new(6 + MathF.Cos(degrees * MathF.PI / 180) * r, 40 + MathF.Sin(degrees * MathF.PI / 180) * r);
+        Vector2 At(float degrees, float r) => new(6 + MathF.Cos(degrees * MathF.PI / 180) * r,
+            40 + MathF.Sin(degrees * MathF.PI / 180) * r);
         const float from = -74, to = 74;
         for (int i = 0; i < 12; i++)
         {
             float a = from + (to - from) * i / 12, b = from + (to - from) * (i + 1) / 12, m = (a + b) / 2;
-            e.Piece(silk, [new(At(a, radius * .42f), S), new(At(a, radius * .97f), S), new(At(m, radius), S), new(At(b, radius * .97f), S), new(At(b, radius * .42f), S)], 4, 1.4f);
+            e.Piece(silk, [new(At(a, radius * .42f), S), new(At(a, radius * .97f), S), new(At(m, radius), S),
+                new(At(b, radius * .97f), S), new(At(b, radius * .42f), S)], 4, 1.4f);
             e.Line(4, gold.Line, At(m, 10), At(m, radius * .46f));
             e.Line(2.6f, gold.Base, At(m, 10), At(m, radius * .46f));
         }
         foreach (float r in (ReadOnlySpan<float>)[.90f, .84f])
-            e.Line(new Trace([.. Enumerable.Range(0, 13).Select(i => (Dot)At(from + (to - from) * i / 12f, radius * r))], 4), r > .88f ? 5 : 1.8f, gold.Base, Profile.Even);
+            e.Line(new Trace([.. Enumerable.Range(0, 13).Select(i => (Dot)At(from + (to - from) * i / 12f, radius * r))], 4),
+                r > .88f ? 5 : 1.8f, gold.Base, Profile.Even);
         for (int i = 0; i < 5; i++) e.Blossom(At(-56 + i * 28, radius * .66f), 11 + i % 2 * 4, c[Dye.White]);
     };
 
@@ -206,23 +207,6 @@ static class Weapons
         Adornments.Rose(112, 38, 1.05f, 90)(e, c, new FaceShape());
     };
 
-    /// <summary>A parasol, closed, carried like a sword.</summary>
-    public static Action<Easel, Colouring> Parasol(float length = 560) => (e, c) =>
-    {
-        Tone silk = c[Dye.Second], gold = c[Dye.Gold];
-        Handle(e, c, -120, 40, 11);
-        e.Line(9, gold.Line, (-118, 38), (-146, 40), (-156, 62), (-140, 78));
-        e.Line(6, gold.Base, (-118, 38), (-146, 40), (-156, 62), (-140, 78));
-        e.Piece(silk, [(44, 38), (70, 4), (120, -4), (length * .7f, 24), (length, 38, S), (length * .7f, 54), (120, 80), (70, 72)], 6, inner: () =>
-        {
-            foreach (int y in (ReadOnlySpan<int>)[8, 24, 40, 56, 68]) e.Line(2, silk.Line.Fade(.8f), (70, y), (length * .55f, 30 + y * .2f), (length, 38));
-            e.Line(5, silk.Light.Fade(.6f), (90, 16), (length * .5f, 28), (length * .85f, 36));
-        });
-        e.Line(6, gold.Line, (length - 10, 38), (length + 50, 38));
-        e.Line(3.6f, gold.Base, (length - 10, 38), (length + 50, 38));
-        e.Bow(96, 40, .5f, 90, c[Dye.White], tails: false);
-    };
-
     /// <summary>A walking stick with a silver knob; there is a blade in it.</summary>
     public static Action<Easel, Colouring> Cane(float length = 660) => (e, c) =>
     {
@@ -241,8 +225,10 @@ static class Weapons
         using SKPath blade = Shape.Closed(edge), shade = Shape.Closed(dark);
         SKRect box = blade.Bounds;
         e.Cast(blade, 3, 6, 5, Cloth.Dusk.Fade(.45f));
-        e.Fill(blade, new(box.Left, 0), new(box.Right, 0), (0, steel.Base), (.35f, steel.Light), (.5f, steel.Base), (.75f, steel.Light), (1, SKColors.White));
-        e.Within(blade, () => e.Fill(shade, new(box.Left, 0), new(box.Right, 0), (0, steel.Shade), (.45f, steel.Shade.Mix(steel.Base, .5f)), (.6f, steel.Shade), (1, steel.Base)));
+        e.Fill(blade, new(box.Left, 0), new(box.Right, 0), (0, steel.Base), (.35f, steel.Light), (.5f, steel.Base), (.75f, steel.Light),
+            (1, SKColors.White));
+        e.Within(blade, () => e.Fill(shade, new(box.Left, 0), new(box.Right, 0), (0, steel.Shade),
+            (.45f, steel.Shade.Mix(steel.Base, .5f)), (.6f, steel.Shade), (1, steel.Base)));
         e.Outline(edge, 1.9f, steel.Line);
     }
 
