@@ -27,7 +27,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal([10000001u, 10000002u], characters.Select(character => character.chara_id));
         Assert.All(characters, character => Assert.Equal(character.chara_id, cards.Single(card => card.card_uniqid == character.card_uniqid).chara_id));
         Assert.Equal(10000001u, answer.Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data[0].chara_id);
-        Assert.Equal("2026/12/24 12:00:00", answer.Get<RecvGetServerInfoNotify>(FUNCTIONS.GET_SERVER_INFO_NOTIFY).server_time);
+        Assert.Equal(m_client.Clock.Now.AddHours(9).ToString("yyyy/MM/dd HH:mm:ss"), answer.Get<RecvGetServerInfoNotify>(FUNCTIONS.GET_SERVER_INFO_NOTIFY).server_time);
     }
 
     [Fact]
@@ -54,16 +54,54 @@ public sealed class AccountTests : IDisposable
         var name_check = m_client.Ask(FUNCTIONS.CHECK_USER_NAME, new RecvCheckUserName { user_name = name }).Result;
         var nickname_check = m_client.Ask(FUNCTIONS.CHECK_USER_NICKNAME, new RecvCheckUserNickname { user_nickname = nickname }).Result;
         Assert.Equal([fault, RESULT_CODE.SUCCESS], new[] { name_check, nickname_check }.OrderDescending());
-        Assert.Equal([FUNCTIONS.CREATE_SAVE_DATA_R], m_client.Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData { udkey = "device", user_name = name, user_nickname = nickname }).Functions);
+        m_client.Id.Login();
+        Assert.Equal([FUNCTIONS.CREATE_SAVE_DATA_R], m_client.Create(name, nickname).Functions);
     }
 
     [Fact]
     public void The_keys_of_others_open_nothing()
     {
         m_client.Enter();
-        var keys = new AuthQ3id { udkey = "another device", gdkey = m_client.User.gdkey };
+        var owner = m_client.Keys;
         m_client.Cookie = null;
-        Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_UDKEY, m_client.Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = keys }).Result);
+        RESULT_CODE LogIn(AuthQ3id keys) => m_client.Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = keys }).Result;
+        Assert.Equal(RESULT_CODE.ERROR_API_MISMATCH_SIGN, LogIn(new(owner) { signature = "" }));
+        Assert.Equal(RESULT_CODE.ERROR_API_MISMATCH_SIGN, LogIn(new(owner) { sign_timestamp = owner.sign_timestamp + 1 }));
+        m_client.Id.SelectUdkey("");
+        Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_UDKEY, LogIn(new(m_client.Keys) { gdkey = owner.gdkey }));
+        m_client.Clock.Now += TimeSpan.FromDays(2);
+        Assert.Equal(RESULT_CODE.ERROR_API_DISABLED_SIGN, LogIn(owner));
+        Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
+    }
+
+    [Fact]
+    public void A_player_moves_only_between_linked_devices()
+    {
+        var player = m_client.Enter().User;
+        m_client.Id.SelectUdkey("");
+        var device = m_client.Id.GetUdkey(-1);
+        TestAnswer Link() => m_client.Ask(FUNCTIONS.LINK_ACCOUNT, new RecvLinkAccount { udkey = device, gdkey = player.gdkey });
+        Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY, Link().Result);
+
+        foreach (var key in (string[])[player.udkey, device])
+        {
+            m_client.Id.SelectUdkey(key);
+            m_client.Id.StartAutoLinkDevice();
+        }
+        var found = m_client.Ask(FUNCTIONS.CHECK_LINK_ACCOUNT, new RecvCheckLinkAccount { udkey = device }).Check().Get<RecvUserPlayerListNotify>(FUNCTIONS.USER_PLAYER_LIST_NOTIFY);
+        Assert.Equal(player.gdkey, Assert.Single(found.user_data_list).gdkey);
+        m_client.User = Link().Check().Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
+        Assert.Equal(device, m_client.User.udkey);
+        m_client.LogIn();
+    }
+
+    [Fact]
+    public void Only_who_knows_the_code_deletes_a_player()
+    {
+        m_client.Enter();
+        var code = m_client.Ask(FUNCTIONS.LOAD).Get<RecvUserCodeNotify>(FUNCTIONS.USER_CODE_NOTIFY).user_code;
+        RESULT_CODE Delete(string text) => m_client.Ask(FUNCTIONS.DELETE_SAVE_DATA, new RecvDeleteSaveData { udkey = m_client.User.udkey, gdkey = m_client.User.gdkey, user_code = text }).Result;
+        Assert.Equal((RESULT_CODE.ERROR_MISMATCH_USER_CODE, RESULT_CODE.SUCCESS), (Delete("wrong"), Delete(code)));
         Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
     }
 }

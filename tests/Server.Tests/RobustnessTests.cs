@@ -79,12 +79,12 @@ public sealed class RobustnessTests : IDisposable
     public void A_lost_answer_comes_again_even_from_another_server_and_nothing_happens_twice()
     {
         m_client.Enter();
-        var first = m_client.Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData { udkey = "device", user_name = "ニコ", user_nickname = "ニコ" });
+        var first = m_client.Create("ニコ", "ニコ").Check();
         for (var i = 0; i < 1000; i++)
         {
             if (i % 50 == 0) m_client.Restart();
             Assert.Equal(first.Text, m_client.AskAgain(m_client.LastForm).Text);
         }
-        Assert.Equal(2, m_client.AccountsOf("device"));
+        Assert.Equal(2, m_client.AccountsOf(m_client.User.udkey));
     }
 }

@@ -13,6 +13,7 @@ sealed class TestClient : IDisposable
 
     public TestClock Clock { get; } = new();
     public Seal Seal { get; }
+    public LocalIdService Id { get; }
     public string? Cookie { get; set; }
     public UserData User { get; set; } = new();
     public byte[] LastForm { get; private set; } = [];
@@ -20,13 +21,14 @@ sealed class TestClient : IDisposable
     public TestClient()
     {
         m_folder = Directory.CreateTempSubdirectory("velda-server-").FullName;
-        Seal = new Seal(Path.Combine(m_folder, "seal.key"));
+        Seal = new Seal(GameServer.SealFile(m_folder));
         (m_database, m_game) = Open();
+        Id = new LocalIdService(m_folder);
     }
 
     (Database, Game) Open()
     {
-        var database = new Database(Path.Combine(m_folder, "server.db"));
+        var database = new Database(GameServer.DatabaseFile(m_folder));
         return (database, new Game(database, new TestContent(), Seal, Clock));
     }
 
@@ -39,6 +41,7 @@ sealed class TestClient : IDisposable
     public void Dispose()
     {
         m_database.Dispose();
+        Id.Dispose();
         Directory.Delete(m_folder, recursive: true);
     }
 
@@ -61,19 +64,33 @@ sealed class TestClient : IDisposable
 
     public int AccountsOf(string device) => m_database.AccountsOf(device).Count;
 
-    /// <summary>Makes a player and logs in.</summary>
+    /// <summary>Makes a player on a new device and logs in.</summary>
     public TestClient Enter()
     {
-        User = Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData { udkey = "device", user_name = "ミラ", user_nickname = "ミラ" })
-            .Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
+        Id.SelectUdkey("");
+        User = Create("ミラ", "ミラ").Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
         return LogIn();
     }
 
+    public TestAnswer Create(string name, string nickname) => Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData
+    {
+        user_name = name, user_nickname = nickname, udkey = Id.GetUdkey(-1), signature = Id.GetUdkeySignature(-1),
+        sign_nonce = Id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)Id.GetUdkeySignTimeStamp(-1),
+    });
+
     public TestClient LogIn()
     {
-        Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = new() { udkey = User.udkey, gdkey = User.gdkey } }).Check();
+        Id.SelectUdkey(User.udkey);
+        Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = Keys }).Check();
         return this;
     }
+
+    /// <summary>What the title sends to log in.</summary>
+    public AuthQ3id Keys => new()
+    {
+        udkey = Id.GetUdkey(-1), signature = Id.GetUdkeySignature(-1), gdkey = Id.GetGdkey(0, -1), gdkey_signature = Id.GetGdkeySignature(0, -1),
+        sign_nonce = Id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)Id.GetUdkeySignTimeStamp(-1),
+    };
 }
 
 /// <summary>The messages of an answer.</summary>
@@ -98,6 +115,6 @@ sealed class TestAnswer(byte[] text)
 
 sealed class TestClock : TimeProvider
 {
-    public DateTimeOffset Now { get; set; } = new(2026, 12, 24, 3, 0, 0, TimeSpan.Zero);
+    public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
     public override DateTimeOffset GetUtcNow() => Now;
 }

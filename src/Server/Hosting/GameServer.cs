@@ -31,7 +31,7 @@ public sealed class GameServer : IDisposable
     GameServer(string contentFolder, string dataFolder, int port)
     {
         m_packer = Packer.FromFile(KeyFile(dataFolder));
-        m_database = new Database(Path.Combine(dataFolder, "server.db"));
+        m_database = new Database(DatabaseFile(dataFolder));
         var content = new ContentFiles(contentFolder);
         m_game = new Game(m_database, content, new Seal(SealFile(dataFolder)), TimeProvider.System);
         m_host = CreateHost(port);
@@ -54,8 +54,10 @@ public sealed class GameServer : IDisposable
     /// <summary>Both sides of the protocol take their key from here.</summary>
     public static string KeyFile(string dataFolder) => Path.Combine(dataFolder, "protocol.key");
 
+    internal static string DatabaseFile(string dataFolder) => Path.Combine(dataFolder, "players.db");
+
     /// <summary>The id service and the store sign with the key that lies here.</summary>
-    public static string SealFile(string dataFolder) => Path.Combine(dataFolder, "seal.key");
+    internal static string SealFile(string dataFolder) => Path.Combine(dataFolder, "seal.key");
 
     /// <param name="contentFolder">What the content build wrote.</param>
     /// <param name="dataFolder">Where the players' data are kept.</param>

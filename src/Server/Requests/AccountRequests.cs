@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 
 namespace Velda.Server;
@@ -15,7 +16,7 @@ partial class GameRequests
 
     protected override void CreateSaveData(RecvCreateSaveData request, AnswerWriter answer)
     {
-        Require(request.udkey != "", RESULT_CODE.ERROR_API_UNKNOWN_UDKEY);
+        CheckDevice(request.udkey, request.signature, request.sign_nonce, request.sign_timestamp);
         var fault = NameRules.CheckUserName(request.user_name);
         if (fault == RESULT_CODE.SUCCESS) fault = NameRules.CheckNickname(request.user_nickname);
         Require(fault == RESULT_CODE.SUCCESS, fault);
@@ -33,8 +34,9 @@ partial class GameRequests
 
     protected override void Login(RecvLogin request, AnswerWriter answer)
     {
-        var account = database.FindAccount(request.auth_q3id.gdkey) ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
-        Require(account.DeviceKey == request.auth_q3id.udkey, RESULT_CODE.ERROR_API_UNKNOWN_UDKEY);
+        var keys = request.auth_q3id;
+        CheckDevice(keys.udkey, keys.signature, keys.sign_nonce, keys.sign_timestamp);
+        var account = AccountOf(keys.udkey, keys.gdkey);
         Enter(account);
         Player.Profile.active_time = Now;
 
@@ -45,4 +47,55 @@ partial class GameRequests
     }
 
     static UserData UserOf(Account account) => new(account.DeviceKey, account.GameKey, account.Id, (byte)USER_STATUS.NORMAL);
+
+    /// <summary>How long the id service's word for a device holds.</summary>
+    static readonly TimeSpan SignatureLife = TimeSpan.FromDays(1);
+
+    void CheckDevice(string key, string signature, string nonce, ulong time)
+    {
+        Require(key != "", RESULT_CODE.ERROR_API_UNKNOWN_UDKEY);
+        Require(seal.Fits(signature, key, nonce, time.ToString(CultureInfo.InvariantCulture)), RESULT_CODE.ERROR_API_MISMATCH_SIGN);
+        Require(time + SignatureLife.TotalSeconds >= Now, RESULT_CODE.ERROR_API_DISABLED_SIGN);
+    }
+
+    Account AccountOf(string deviceKey, string gameKey)
+    {
+        var account = database.FindAccount(gameKey) ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
+        Require(account.DeviceKey == deviceKey, RESULT_CODE.ERROR_API_UNKNOWN_UDKEY);
+        return account;
+    }
+
+    protected override void CheckLinkAccount(RecvCheckLinkAccount request, AnswerWriter answer)
+    {
+        var accounts = database.LinkedAccountsOf(request.udkey);
+        answer.UserPlayerListNotify([.. accounts.Select(UserOf)], [.. accounts.Select(account => Player.FromText(account.State).Profile)]);
+        answer.CheckLinkAccountR();
+    }
+
+    /// <summary>Brings a player from another device of the same person to this one.</summary>
+    protected override void LinkAccount(RecvLinkAccount request, AnswerWriter answer)
+    {
+        var account = database.LinkedAccountsOf(request.udkey).Find(account => account.GameKey == request.gdkey) ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
+        database.MoveAccount(account.GameKey, request.udkey);
+        answer.GetUserNotify(UserOf(account with { DeviceKey = request.udkey }));
+        answer.PlayerInfoNotify(Player.FromText(account.State).Profile);
+        answer.LinkAccountR();
+    }
+
+    protected override void CheckUserCode(RecvCheckUserCode request, AnswerWriter answer)
+    {
+        var account = AccountOf(request.udkey, request.gdkey);
+        Require(account.Code == request.user_code, RESULT_CODE.ERROR_MISMATCH_USER_CODE);
+        answer.GetUserNotify(UserOf(account));
+        answer.PlayerInfoNotify(Player.FromText(account.State).Profile);
+        answer.CheckUserCodeR();
+    }
+
+    protected override void DeleteSaveData(RecvDeleteSaveData request, AnswerWriter answer)
+    {
+        var account = AccountOf(request.udkey, request.gdkey);
+        Require(account.Code == request.user_code, RESULT_CODE.ERROR_MISMATCH_USER_CODE);
+        database.DeleteAccount(account.Id);
+        answer.DeleteSaveDataR();
+    }
 }

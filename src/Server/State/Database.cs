@@ -9,8 +9,11 @@ sealed class Database : IDisposable
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS player (
-            id INTEGER PRIMARY KEY, device_key TEXT NOT NULL, game_key TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE, state TEXT NOT NULL);
+            id INTEGER PRIMARY KEY, device_key TEXT NOT NULL, game_key TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE,
+            state TEXT NOT NULL, used INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
+        CREATE TABLE IF NOT EXISTS linked_device (device_key TEXT PRIMARY KEY) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS cloud_save (key TEXT PRIMARY KEY, data TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS session (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
@@ -49,19 +52,46 @@ sealed class Database : IDisposable
 
     public Account? FindAccount(ulong id) => Accounts("id = $value", (long)id).FirstOrDefault();
     public Account? FindAccount(string gameKey) => Accounts("game_key = $value", gameKey).FirstOrDefault();
+
+    /// <summary>The one that was used last comes first.</summary>
     public List<Account> AccountsOf(string deviceKey) => Accounts("device_key = $value", deviceKey);
+
+    /// <summary>The players of all devices that are linked, this one among them.</summary>
+    public List<Account> LinkedAccountsOf(string deviceKey) => Accounts(
+        "device_key = $value OR (device_key IN (SELECT device_key FROM linked_device) AND $value IN (SELECT device_key FROM linked_device))", deviceKey);
+
+    public bool IsLinked(string deviceKey)
+    {
+        using var row = Query("SELECT 1 FROM linked_device WHERE device_key = $key", ("$key", deviceKey));
+        return row.Read();
+    }
+
+    public void Link(string deviceKey) => Run("INSERT OR IGNORE INTO linked_device VALUES ($key)", ("$key", deviceKey));
+
+    public void MoveAccount(string gameKey, string deviceKey) =>
+        Run("UPDATE player SET device_key = $device, used = $now WHERE game_key = $game", ("$device", deviceKey), ("$now", Now), ("$game", gameKey));
+
+    public void DeleteAccount(ulong id) => Run("DELETE FROM player WHERE id = $id", ("$id", (long)id));
+
+    public void SaveCloud(string key, string data) => Run("INSERT OR REPLACE INTO cloud_save VALUES ($key, $data, $now)", ("$key", key), ("$data", data), ("$now", Now));
+
+    public (string Data, long Time) FindCloud(string key)
+    {
+        using var row = Query("SELECT data, time FROM cloud_save WHERE key = $key", ("$key", key));
+        return row.Read() ? (row.GetString(0), row.GetInt64(1)) : ("", 0);
+    }
 
     List<Account> Accounts(string condition, object value)
     {
-        using var row = Query($"SELECT id, device_key, game_key, code, state FROM player WHERE {condition} ORDER BY id", ("$value", value));
+        using var row = Query($"SELECT id, device_key, game_key, code, state FROM player WHERE {condition} ORDER BY used DESC, id DESC", ("$value", value));
         var accounts = new List<Account>();
         while (row.Read()) accounts.Add(new Account((ulong)row.GetInt64(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4)));
         return accounts;
     }
 
     public void Save(Account account) => Run(
-        "INSERT OR REPLACE INTO player VALUES ($id, $device, $game, $code, $state)",
-        ("$id", (long)account.Id), ("$device", account.DeviceKey), ("$game", account.GameKey), ("$code", account.Code), ("$state", account.State));
+        "INSERT OR REPLACE INTO player VALUES ($id, $device, $game, $code, $state, $now)",
+        ("$id", (long)account.Id), ("$device", account.DeviceKey), ("$game", account.GameKey), ("$code", account.Code), ("$state", account.State), ("$now", Now));
 
     /// <summary>False when the receipt has been used before.</summary>
     public bool AddReceipt(string id, ulong player) => Run("INSERT OR IGNORE INTO receipt VALUES ($id, $player)", ("$id", id), ("$player", (long)player)) == 1;

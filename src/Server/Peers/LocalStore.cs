@@ -1,0 +1,80 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Velda.Engine;
+
+namespace Velda.Server;
+
+/// <summary>
+/// A store in which nobody pays: it has prices and receipts, and delivers what has not been confirmed again at every start.
+/// </summary>
+public sealed class LocalStore(string dataFolder) : IAppStore
+{
+    readonly Seal m_seal = new(GameServer.SealFile(dataFolder));
+    readonly string m_file = Path.Combine(dataFolder, "purchases.json");
+    Dictionary<string, Receipt> m_open = [];
+    IStoreListener? m_listener;
+
+    /// <summary>Asks the player; the answer is null for yes, or why nothing comes of it. Without a question every purchase succeeds.</summary>
+    public Action<StoreProduct, Action<StorePurchaseFailure?>> Ask { get; set; } = static (_, answer) => answer(null);
+
+    public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
+
+    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
+    {
+        m_listener = listener;
+        m_open = File.Exists(m_file) ? JsonSerializer.Deserialize<Dictionary<string, Receipt>>(File.ReadAllBytes(m_file))! : [];
+        var products = productIds.Where(ShopRules.Products.Contains).Select(Describe).ToList();
+        MainThread.Post(() =>
+        {
+            if (products.Count == 0)
+            {
+                listener.OnInitializeFailed(StoreInitializationFailure.NoProductsAvailable);
+                return;
+            }
+            Products = products;
+            listener.OnInitialized(this);
+            foreach (var product in products.Where(product => product.Receipt != null)) Deliver(product);
+        });
+    }
+
+    StoreProduct Describe(string id)
+    {
+        var (paid, free) = ShopRules.OrbsOf(id);
+        var open = m_open.GetValueOrDefault(id);
+        return new StoreProduct(id, $"オーブ{paid + free}個", ShopRules.PriceOf(id), "JPY") { TransactionId = open?.Id, Receipt = open?.ToText(m_seal) };
+    }
+
+    public void InitiatePurchase(StoreProduct product)
+    {
+        if (product.Receipt != null) Fail(StorePurchaseFailure.ExistingPurchasePending);
+        else Ask(product, failure =>
+        {
+            if (failure is { } reason) Fail(reason);
+            else Sell(product);
+        });
+
+        void Fail(StorePurchaseFailure reason) => MainThread.Post(() => m_listener?.OnPurchaseFailed(product, reason));
+    }
+
+    void Sell(StoreProduct product)
+    {
+        var receipt = new Receipt(RandomNumberGenerator.GetHexString(24, lowercase: true), product.Id);
+        m_open[product.Id] = receipt;
+        Save();
+        (product.TransactionId, product.Receipt) = (receipt.Id, receipt.ToText(m_seal));
+        MainThread.Post(() => Deliver(product));
+    }
+
+    void Deliver(StoreProduct product)
+    {
+        if (m_listener!.ProcessPurchase(product) == StorePurchaseResult.Complete) ConfirmPendingPurchase(product);
+    }
+
+    public void ConfirmPendingPurchase(StoreProduct product)
+    {
+        (product.TransactionId, product.Receipt) = (null, null);
+        if (m_open.Remove(product.Id)) Save();
+    }
+
+    void Save() => SafeFile.Write(m_file, JsonSerializer.SerializeToUtf8Bytes(m_open), isSecret: true);
+}
