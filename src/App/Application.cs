@@ -22,7 +22,11 @@ sealed class Application(Options options)
         MoviePlayer.Folder = Path.Combine(options.Content, "app", "Movie");
         DataFolder.Path = options.Data ?? DataFolder.Path;
         using var server = options.Server == null ? GameServer.Start(options.Content, DataFolder.Path) : null;
+        using var idService = new LocalIdService(DataFolder.Path);
         ServerConfig.Address = server?.Address ?? options.Server!.TrimEnd('/') + "/";
+        OutsideServices.Id = idService;
+        OutsideServices.Store = new LocalStore(DataFolder.Path);
+        OutsideServices.Tracker = new LocalTracker(DataFolder.Path);
         Protocol.Screens = new ProtocolDialogs();
         Protocol.ClientProtocol.getEngine().Packer = Packer.FromFile(GameServer.KeyFile(DataFolder.Path));
         if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
