@@ -1,9 +1,6 @@
 using System.Runtime.CompilerServices;
 using MasterCreator;
 
-// Each table has one live object.
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
-
 namespace Velda.Tests;
 
 static class Tables

@@ -1,7 +1,7 @@
 namespace Velda;
 
 /// <summary>How far the player has come in the tutorial. The server keeps the step and tells of every change.</summary>
-public static class MngTutorialData
+public static partial class MngTutorialData
 {
     /// <summary>None until the server has named it.</summary>
     public static TUTORIAL_ID TutorialId { get; private set; }

@@ -1,0 +1,48 @@
+namespace Velda;
+
+// Each step of the tutorial takes place in a scene of its own.
+partial class MngTutorialData
+{
+    /// <summary>Takes the player to where the tutorial goes on.</summary>
+    public static void StartNextTutorial() => LoadTutorialScene(null);
+
+    public static void LoadTutorialScene(Action? onLoaded)
+    {
+        if (TutorialId == TUTORIAL_ID.RACE2) SendRaceStart(() => SceneLoader.LoadScene(SceneName.Race, onLoaded));
+        else if (GetSceneName() is { } scene) SceneLoader.LoadScene(scene, onLoaded);
+    }
+
+    static string? GetSceneName() => TutorialId switch
+    {
+        TUTORIAL_ID.PROLOGUE => SceneName.Prologue,
+        TUTORIAL_ID.CHARA_SELECET => SceneName.SlayerIntroduction,
+        TUTORIAL_ID.RACE1 or TUTORIAL_ID.END => SceneName.Home,
+        TUTORIAL_ID.CARD_UPDATE or TUTORIAL_ID.CHARA_TEAM => SceneName.CharaDeck,
+        TUTORIAL_ID.TOUCH_SKINSHIP => SceneName.StageSelect,
+        TUTORIAL_ID.GIFT => SceneName.SlayerRoom,
+        TUTORIAL_ID.GACHA => SceneName.Gacha,
+        _ => null,
+    };
+
+    /// <summary>Starts the race of the present step, with the stages and races that it needs. After a failure the player tries again.</summary>
+    public static void SendRaceStart(Action? onCompleted)
+    {
+        var race = TutorialRaceMstTable.Require(TutorialId);
+        new SingleTask
+        {
+            ended => MngQuestData.SendGetStageList(race.WorldId, ended),
+            ended => MngQuestData.SendGetRaceList(race.WorldId, race.StageId, QUEST_RANK.NORMAL, ended),
+            ended => MngQuestData.SendRaceStart(
+                race.WorldId, race.StageId, race.RaceId, race.CourseId, MngTeamData.SelectedTeamId, null, ended, () => SendRaceStart(onCompleted)),
+        }.Play(onCompleted);
+    }
+
+    /// <summary>Tells the server of a finished step. The present one changes when the player's data come again.</summary>
+    public static void SendUpdateTutorial(TUTORIAL_ID tutorialId, Action? onCompleted) => SendUpdateTutorial(tutorialId, 0, onCompleted);
+
+    public static void SendUpdateTutorial(TUTORIAL_ID tutorialId, uint tutorialParam, Action? onCompleted)
+    {
+        if (IsEnd) onCompleted.Call();
+        else Protocol.ClientProtocol.Recv_update_tutorial_r_completed_once(answer => answer.ShowThen(onCompleted)).send_update_tutorial((byte)tutorialId, tutorialParam);
+    }
+}

@@ -1,0 +1,2 @@
+// Each table has one live object.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
