@@ -63,7 +63,7 @@ static class Studio
     {
         using SKBitmap flat = Baking.Bake(part.Width + 2 * Finish.Margin, part.Height + 2 * Finish.Margin, 1, canvas =>
         {
-            using var easel = new Easel(canvas);
+            var easel = new Easel(canvas);
             easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale,
                 framing.Scale, () => draw(easel));
         });
@@ -90,7 +90,7 @@ static class Studio
         canvas.Fill(inside, Ink.Down(box, (0, second.Shade), (1, main.Deep.Mix(Palette.Night, .5f))));
         canvas.Inside(inside, () =>
         {
-            using var easel = new Easel(canvas);
+            var easel = new Easel(canvas);
             float scale = box.Width / 296;
             easel.Placed(box.MidX, box.Top + box.Height * .58f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
         });
@@ -104,7 +104,7 @@ static class Studio
         Tone colour = character.Colours[Dye.Gem];
         float size = Math.Min(92, 560f / character.Name.Length);
         using (SKPath glow = Shape.Ellipse(320, 104, 280, 44)) canvas.Fill(glow, colour.Base.Fade(.55f), blur: 22);
-        using var easel = new Easel(canvas);
+        var easel = new Easel(canvas);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             easel.Line(5, Palette.Gold, (320 + side * 96, 158), (320 + side * 190, 150), (320 + side * 276, 164),

@@ -4,52 +4,24 @@ using SkiaSharp;
 namespace Velda.Content.Art.Drawing;
 
 /// <summary>A canvas with the brushes of an illustrator: flat and graded fills, swelling lines, soft shadows, glows.</summary>
-public sealed class Easel(SKCanvas canvas) : IDisposable
+public sealed class Easel(SKCanvas canvas)
 {
-    readonly SKPaint _paint = new() { IsAntialias = true };
-
     public SKCanvas Canvas => canvas;
 
-    public void Fill(SKPath path, SKColor colour)
-    {
-        _paint.Color = colour;
-        canvas.DrawPath(path, _paint);
-    }
+    public void Fill(SKPath path, SKColor colour) => canvas.Fill(path, colour);
+
+    public void Fill(SKPath path, SKShader shader) => canvas.Fill(path, shader);
 
     /// <summary>Fills with colours that change from one point to another.</summary>
-    public void Fill(SKPath path, Vector2 from, Vector2 to, params ReadOnlySpan<(float At, SKColor Colour)> stops)
-    {
-        var (colours, places) = Split(stops);
-        using var shader = SKShader.CreateLinearGradient(new(from.X, from.Y), new(to.X, to.Y), colours, places, SKShaderTileMode.Clamp);
-        Fill(path, shader);
-    }
+    public void Fill(SKPath path, Vector2 from, Vector2 to, params ReadOnlySpan<(float At, SKColor Colour)> stops) =>
+        canvas.Fill(path, Ink.Between(new(from.X, from.Y), new(to.X, to.Y), stops.ToArray()));
 
     /// <summary>Fills with colours that change from a centre outwards.</summary>
-    public void Glow(SKPath path, Vector2 centre, float radius, params ReadOnlySpan<(float At, SKColor Colour)> stops)
-    {
-        var (colours, places) = Split(stops);
-        using var shader = SKShader.CreateRadialGradient(new(centre.X, centre.Y), radius, colours, places, SKShaderTileMode.Clamp);
-        Fill(path, shader);
-    }
-
-    public void Fill(SKPath path, SKShader shader)
-    {
-        _paint.Color = SKColors.Black;
-        _paint.Shader = shader;
-        canvas.DrawPath(path, _paint);
-        _paint.Shader = null;
-    }
+    public void Glow(SKPath path, Vector2 centre, float radius, params ReadOnlySpan<(float At, SKColor Colour)> stops) =>
+        canvas.Fill(path, Ink.Around(new(centre.X, centre.Y), radius, stops.ToArray()));
 
     /// <summary>Fills with soft edges.</summary>
-    public void Soft(SKPath path, SKColor colour, float blur, SKBlendMode mode = SKBlendMode.SrcOver)
-    {
-        using var mask = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        _paint.MaskFilter = mask;
-        _paint.BlendMode = mode;
-        Fill(path, colour);
-        _paint.MaskFilter = null;
-        _paint.BlendMode = SKBlendMode.SrcOver;
-    }
+    public void Soft(SKPath path, SKColor colour, float blur, SKBlendMode mode = SKBlendMode.SrcOver) => canvas.Fill(path, colour, blur, mode);
 
     /// <summary>A soft shadow that falls only on what is already painted, never on the empty ground.</summary>
     public void Cast(SKPath path, float dx, float dy, float blur, SKColor colour)
@@ -88,13 +60,7 @@ public sealed class Easel(SKCanvas canvas) : IDisposable
     }
 
     /// <summary>Draws only within the shape.</summary>
-    public void Within(SKPath path, Action draw)
-    {
-        canvas.Save();
-        canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
-        draw();
-        canvas.Restore();
-    }
+    public void Within(SKPath path, Action draw) => canvas.Inside(path, draw);
 
     /// <summary>Draws moved, turned and scaled.</summary>
     public void Placed(float x, float y, float degrees, float scaleX, float scaleY, Action draw)
@@ -108,15 +74,7 @@ public sealed class Easel(SKCanvas canvas) : IDisposable
     }
 
     /// <summary>Draws on a sheet of its own, laid down as a whole: shadows cast inside stay inside.</summary>
-    public void Apart(Action draw, float opacity = 1, SKBlendMode mode = SKBlendMode.SrcOver)
-    {
-        using var paint = new SKPaint { Color = SKColors.White.Fade(opacity), BlendMode = mode };
-        canvas.SaveLayer(paint);
-        draw();
-        canvas.Restore();
-    }
-
-    public void Dispose() => _paint.Dispose();
+    public void Apart(Action draw, float opacity = 1, SKBlendMode mode = SKBlendMode.SrcOver) => canvas.Layer(opacity, draw, mode);
 
     static Vector2[] Walk(List<Cubic> run)
     {
@@ -137,14 +95,6 @@ public sealed class Easel(SKCanvas canvas) : IDisposable
             area += a.X * b.Y - b.X * a.Y;
         }
         return area > 0 ? 1 : -1;
-    }
-
-    static (SKColor[], float[]) Split(ReadOnlySpan<(float At, SKColor Colour)> stops)
-    {
-        var colours = new SKColor[stops.Length];
-        var places = new float[stops.Length];
-        for (int i = 0; i < stops.Length; i++) (places[i], colours[i]) = stops[i];
-        return (colours, places);
     }
 }
 
