@@ -58,6 +58,9 @@ class Panel
     public SKPath Outline(float top = 0, float hem = 1, float from = 0, float to = 1) =>
         Shape.Around(Column(from, top, hem), Row(hem, from, to), Column(to, hem, top), Row(top, to, from));
 
+    /// <summary>The rows between two heights as a panel of their own.</summary>
+    public Panel Part(float from, float to) => new(v => _left(from + (to - from) * v), v => _right(from + (to - from) * v)) { Bow = Bow };
+
     /// <summary>Dots given as (u, v), placed on the panel.</summary>
     public Dot[] Place(params ReadOnlySpan<Dot> dots)
     {

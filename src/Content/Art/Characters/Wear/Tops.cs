@@ -169,9 +169,17 @@ static class Tops
         e.Crease(arm, tone, .98f, .52f, .35f, .53f, .01f);
         e.Crease(arm, tone, .05f, .55f, .5f, .60f, .02f, 5);
         e.Crease(arm, tone, .92f, .12f, .45f, .22f, .02f, 6);
-        e.Band(arm, trim, .87f, .90f);
-        e.Band(arm, trim, .965f, 1);
         e.Ink(arm, tone, 2.1f, open: true);
+        Panel forearm = arm.Part(.5f, 1);
+        if (f.Body.IsFolded(side))
+        {
+            using SKPath before = forearm.Outline();
+            e.Cast(before, 2, 5, 5, Cloth.Dusk.Fade(.55f));
+            e.Surface(forearm, tone, .30f, gloss: .06f);
+            e.Ink(forearm, tone, 2.1f, open: true);
+        }
+        e.Band(forearm, trim, .74f, .80f);
+        e.Band(forearm, trim, .93f, 1);
         if (puff > 0) Puff(e, f.Body.Arm(side, 4, 0, .25f, v => puff * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
     }
 
