@@ -45,15 +45,17 @@ sealed class TestClient : IDisposable
         Directory.Delete(m_folder, recursive: true);
     }
 
-    public TestAnswer Ask(FUNCTIONS request, IProtocolRecord? fields = null)
+    public static byte[] Form(FUNCTIONS request, int seq, IProtocolRecord? fields)
     {
         var form = new WebForm();
         form.Add("rver", "1");
         form.Add("rpc", $"{(int)request}");
-        form.Add("seq", $"{m_seq = m_seq % 1000 + 1}");
+        form.Add("seq", $"{seq}");
         form.Add("param", fields == null ? "e30=" : Convert.ToBase64String(RecordWriter.ToJson(fields)));
-        return AskAgain(LastForm = form.ToBytes());
+        return form.ToBytes();
     }
+
+    public TestAnswer Ask(FUNCTIONS request, IProtocolRecord? fields = null) => AskAgain(LastForm = Form(request, m_seq = m_seq % 1000 + 1, fields));
 
     public TestAnswer AskAgain(byte[] form)
     {
@@ -72,11 +74,13 @@ sealed class TestClient : IDisposable
         return LogIn();
     }
 
-    public TestAnswer Create(string name, string nickname) => Ask(FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData
+    public TestAnswer Create(string name, string nickname) => Ask(FUNCTIONS.CREATE_SAVE_DATA, NewPlayer(Id, name, nickname));
+
+    public static RecvCreateSaveData NewPlayer(LocalIdService id, string name, string nickname) => new()
     {
-        user_name = name, user_nickname = nickname, udkey = Id.GetUdkey(-1), signature = Id.GetUdkeySignature(-1),
-        sign_nonce = Id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)Id.GetUdkeySignTimeStamp(-1),
-    });
+        user_name = name, user_nickname = nickname, udkey = id.GetUdkey(-1), signature = id.GetUdkeySignature(-1),
+        sign_nonce = id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)id.GetUdkeySignTimeStamp(-1),
+    };
 
     public TestClient LogIn()
     {

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velda.Engine;
 using Velda.Sources;
 
 namespace Velda.Server.Tests;
@@ -10,13 +11,24 @@ sealed class TestContent : ContentFiles
 
     static readonly GameTables s_tables = new(path => s_sources.Pack(MasterTables.All.Single(table => table.AssetPath == path)));
 
+    static string CipherFile => Path.Combine(Path.GetTempPath(), $"velda-{Environment.ProcessId}", "cipher");
+
     public TestContent() : base("") { }
 
     public override GameTables Tables => s_tables;
 
+    /// <summary>A content folder with nothing but the tables.</summary>
+    public static void Write(string folder)
+    {
+        var app = Directory.CreateDirectory(Path.Combine(folder, "app")).FullName;
+        File.Copy(CipherFile, Path.Combine(app, "cipher"));
+        using var bundle = File.Create(Path.Combine(app, "builtin.bundle"));
+        Bundle.Write(bundle, [.. MasterTables.All.Select(table => new BundleContent(Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, s_sources.Pack(table)))]);
+    }
+
     static MasterSources ReadSources([CallerFilePath] string here = "")
     {
-        CipherTexts.ReadOrCreate(Path.Combine(Path.GetTempPath(), $"velda-{Environment.ProcessId}", "cipher"));
+        CipherTexts.ReadOrCreate(CipherFile);
         return new(Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"), (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
     }
 }

@@ -5,7 +5,8 @@ using Velda.Engine;
 namespace Velda.Server;
 
 /// <summary>What goes back to the client, still to be packed, and the session that it is to use from now on, if that is new.</summary>
-readonly record struct GameAnswer(byte[] Text, string? NewSession = null);
+/// <param name="IsServed">False when the request was refused; then it has changed nothing.</param>
+readonly record struct GameAnswer(byte[] Text, bool IsServed, string? NewSession = null);
 
 /// <summary>
 /// Answers the requests of all players, one at a time. A request, its answer and all that it changes are stored together:
@@ -21,23 +22,23 @@ sealed class Game(Database database, ContentFiles content, Seal seal, TimeProvid
     /// <param name="form">The unpacked request; null when it could not be unpacked.</param>
     public GameAnswer Answer(string? cookie, byte[]? form)
     {
-        if (form == null) return new(ErrorText);
+        if (form == null) return new(ErrorText, IsServed: false);
         lock (m_gate)
         {
             using var transaction = database.Begin();
             transaction.Save(BeforeRequest);
             var known = database.FindSession(cookie);
             var fingerprint = SHA256.HashData(form);
-            if (known?.AnswerTo(fingerprint) is { } given) return new(given);
+            if (known?.AnswerTo(fingerprint) is { } given) return new(given, IsServed: true);
 
             var session = known ?? new Session();
             var text = Handle(session, form, out var isServed);
-            if (text == null) return new(ErrorText);
+            if (text == null) return new(ErrorText, IsServed: false);
             if (!isServed) transaction.Rollback(BeforeRequest);
             session.Remember(fingerprint, text);
             database.Save(session);
             transaction.Commit();
-            return new(text, known == null ? session.Id : null);
+            return new(text, isServed, known == null ? session.Id : null);
         }
     }
 

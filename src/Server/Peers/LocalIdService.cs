@@ -9,7 +9,7 @@ namespace Velda.Server;
 /// </summary>
 public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
 {
-    const int MostGameKeys = 3;
+    internal const int MostGameKeys = 3;
     const string StatusName = "エコノミー";
 
     readonly Database m_database = new(GameServer.DatabaseFile(dataFolder));

@@ -21,6 +21,8 @@ partial class GameRequests
         if (fault == RESULT_CODE.SUCCESS) fault = NameRules.CheckNickname(request.user_nickname);
         Require(fault == RESULT_CODE.SUCCESS, fault);
 
+        Require(database.AccountsOf(request.udkey).Count < LocalIdService.MostGameKeys, RESULT_CODE.ERROR_API_TOO_MANY_GDKEYS);
+
         var id = database.NextPlayerId();
         var account = new Account(
             id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true), RandomNumberGenerator.GetString(CodeLetters, 10), State: "");
