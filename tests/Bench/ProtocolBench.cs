@@ -58,7 +58,7 @@ sealed class ProtocolBench : Benchmark
         var text = server.Handle(request).ToArray();
         var messages = Encoding.ASCII.GetString(text).Split('#').Select(item => Convert.FromBase64String(item.Split(';')[1])).ToArray();
 
-        var best = Best(100,
+        var best = Best(300,
             () => client.dispatch(packer.Unpack(packer.Pack(server.Handle(request))), 0, null),
             () => Bare(text, messages));
         if (client.Cards != Count) throw new InvalidOperationException("The answer did not arrive.");

@@ -31,7 +31,8 @@ public class RijndaelCryptor
 
     static byte[] ToBytes(Action<Stream, byte[], string, string> convert, byte[] data, string key, string iv)
     {
-        using var result = new MemoryStream();
+        const int padding = 16;
+        using var result = new MemoryStream(data.Length + padding);
         convert(result, data, key, iv);
         return result.ToArray();
     }

@@ -8,7 +8,7 @@ namespace Fibra;
 public sealed partial class AnswerWriter
 {
     readonly ArrayBufferWriter<byte> m_text = new(1024);
-    readonly ArrayBufferWriter<byte> m_json = new(1024);
+    readonly ArrayBufferWriter<byte> m_json = new(16 * 1024);
 
     public ReadOnlySpan<byte> Text => m_text.WrittenSpan;
 
