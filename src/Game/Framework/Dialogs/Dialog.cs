@@ -36,6 +36,21 @@ public static partial class Dialog
     public static CommonDialog? CreateNoBillingDialog(Action? onClickNoBtn, Action? onClickYesBtn, bool isFade) =>
         CreateYesNoDialog("", SystemTextKey.Common_Orb_Nothing.ToText(), onClickNoBtn, onClickYesBtn, isFade);
 
+    /// <summary>A reward had no room and went to the present box.</summary>
+    public static void RewardOverflow(REWARD_TYPE rewardType, uint detailId, Action? onClose)
+    {
+        var name = rewardType == REWARD_TYPE.EQUIP
+            ? SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Equip.ToText()
+            : RewardUtils.GetRewardName(rewardType, detailId, isSupplement: false);
+        Open(CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Single_Message.ToText(name), onClose, isFade: true));
+    }
+
+    public static void RewardOverflow(RewardData? reward, Action? onClose)
+    {
+        if (reward is null) onClose.Call();
+        else RewardOverflow((REWARD_TYPE)reward.reward_type, reward.detail_id, onClose);
+    }
+
     /// <summary>Several rewards had no room and went to the present box.</summary>
     public static void SomeRewardOverflow(Action? onClose) =>
         Open(CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Something_Message.ToText(), onClose, isFade: true));
