@@ -106,7 +106,7 @@ public sealed class SceneLoad(string path, bool isAdditive)
 
     void Fail(Exception exception)
     {
-        Log.Error($"The scene \"{Path}\" cannot be loaded: {exception.Message}");
+        Log.Warning($"The scene \"{Path}\" cannot be loaded: {exception.Message}");
         Error = exception;
         IsReady = true;
     }

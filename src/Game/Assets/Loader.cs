@@ -10,6 +10,7 @@ public static class Loader
     static readonly Dictionary<string, int> m_LoadedList = [];
     static Action? mOnDownloadError;
     static int mLoadingCount;
+    static bool s_isAsking;
 
     public static bool IsLoading => mLoadingCount > 0;
 
@@ -134,11 +135,19 @@ public static class Loader
         retries.Call();
     }
 
-    /// <summary>One dialog asks for everything that has failed; behind another dialog the retry waits for the next choice.</summary>
+    /// <summary>One dialog asks for everything that has failed, as soon as no other dialog is in its way.</summary>
     static void OnFailed(Action retry)
     {
         RegisterErrorHandling(retry);
-        if (DialogBehaviour.ExistsActiveDialog) return;
+        if (s_isAsking) return;
+        s_isAsking = true;
+        RoutineUtils.CallWaitForCondition(static () => !DialogBehaviour.ExistsActiveDialog, Ask);
+    }
+
+    static void Ask()
+    {
+        s_isAsking = false;
+        if (mOnDownloadError == null) return;
         Dialog.CreateConnectErrorDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), GoToTitle, ErrorHandling, isFade: true)?.Open();
     }
 

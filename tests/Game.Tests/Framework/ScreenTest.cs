@@ -37,10 +37,14 @@ public abstract class ScreenTest : GameTest
     /// <summary>The nodes of a scene as the content has it, without its pictures.</summary>
     protected static SceneNode LoadScene(string name)
     {
-        var xml = new SceneXml(FindTemplate);
-        var root = SceneBuilder.Build(xml.ReadScene(Read(name + ".scene"), name), static (_, _) => null)[0];
+        var root = SceneBuilder.Build(ReadScene(name), static (_, _) => null)[0];
         root.Awaken();
         return root;
+    }
+
+    protected static SceneData ReadScene(string name)
+    {
+        return new SceneXml(FindTemplate).ReadScene(Read(name + ".scene"), name);
 
         static SceneData? FindTemplate(string path) => new SceneXml(FindTemplate).ReadScene(Read(path + ".template"), path);
     }

@@ -69,7 +69,7 @@ public static class LevelLoader
         }, error =>
         {
             mAdditiveOperations.Remove(_path);
-            onFailed.Call(error);
+            Fail(_path, error, onFailed);
         });
     }
 
@@ -93,7 +93,7 @@ public static class LevelLoader
         AssetBundleManager.LoadLevel(bundle, GetCutSceneName(path), isAdditive).Subscribe(Await, error =>
         {
             m_LoadedList[bundle] = Math.Max(m_LoadedList.GetValueOrDefault(bundle) - 1, 0);
-            onFailed.Call(error);
+            Fail(path, error, onFailed);
         });
 
         void Await(SceneLoad load)
@@ -101,10 +101,17 @@ public static class LevelLoader
             load.Completed += done =>
             {
                 if (done.Error == null) onLoaded();
-                else onFailed.Call(done.Error);
+                else Fail(path, done.Error, onFailed);
             };
             gate.Hold(load);
         }
+    }
+
+    /// <summary>An error in the log brings up the error dialog: nobody waits for a scene that never comes.</summary>
+    static void Fail(string path, Exception error, Action<Exception>? onFailed)
+    {
+        if (onFailed != null) onFailed(error);
+        else Log.Error($"The scene {path} could not be loaded: {error.Message}");
     }
 
     /// <summary>Takes a scene that was loaded beside the others away again, with its bundle.</summary>

@@ -24,6 +24,14 @@ public static class SceneLoader
         SceneName.Workshop, SceneName.Episode, SceneName.CharaDetailScene, SceneName.QuestResult, SceneName.Expedition, SceneName.Menu,
     ];
 
+    /// <summary>Screens with the film behind them.</summary>
+    static readonly string[] ShowBgMovieScene =
+    [
+        SceneName.SlayerIntroduction, SceneName.Menu, SceneName.Friend, SceneName.PlayerMission, SceneName.Item, SceneName.Expedition,
+        SceneName.CharaDeck, SceneName.SpiritSupport, SceneName.SpiritMenu, SceneName.CharaDetailScene, SceneName.SlayerRoom,
+        SceneName.Gacha, SceneName.Episode, SceneName.EventEpisode, SceneName.QuestResult,
+    ];
+
     /// <summary>Screens so large that the old one has to be gone before they load.</summary>
     static readonly string[] m_ForceEmptyScene = [SceneName.AdvMain, SceneName.CharaDetailScene, SceneName.Race, SceneName.QuestResult];
 
@@ -91,6 +99,7 @@ public static class SceneLoader
             HideScreenCameras();
             LeaveFor(nextName, onLoaded);
         }));
+        if (ShowBgMovieScene.Contains(nextName) && !BgMovie.IsPlaying) BgMovie.Play(null);
     }
 
     static LoadingType IndicatorFor(string nextName)
@@ -198,6 +207,7 @@ public static class SceneLoader
         var loaded = m_LoadedAct;
         m_LoadedAct = null;
         loaded.Call();
+        if (!ShowBgMovieScene.Contains(CurrentScenePath)) BgMovie.SetActive(false);
         onUnloadPrevSceneComplete.Call();
     }
 

@@ -1,0 +1,82 @@
+using Velda.Engine;
+using Xunit;
+
+namespace Velda.Game.Tests;
+
+/// <summary>The loading marks and the covers of the resident interface, as the content has them.</summary>
+public class LoadingTests : ScreenTest
+{
+    readonly SceneNode m_loading;
+    readonly List<string> m_heard = [];
+
+    public LoadingTests()
+    {
+        m_loading = LoadScene("SystemUI").Transform.Find("Loading")!.Node;
+        Loop.Step(Frame);
+    }
+
+    (bool Mark, bool Blocks, bool Large) Shown => (IsOn("Small"), IsOn("Blocker"), IsOn("Large"));
+
+    bool IsOn(string name) => m_loading.Transform.Find(name)!.Node.ActiveInHierarchy;
+
+    [Fact]
+    public void AShortWaitBlocksTouchesButShowsNothing()
+    {
+        LoadingManager.ActiveSmall();
+        Loop.Run(0.4f);
+        Assert.Equal((false, true, false), Shown);
+        Assert.True(LoadingManager.IsLoading);
+        LoadingManager.DeactiveSmall();
+        Loop.Run(1f);
+        Assert.Equal((false, false, false), Shown);
+        Assert.False(LoadingManager.IsLoading);
+    }
+
+    [Fact]
+    public void TheMarkStaysWhileAnyoneWaitsAndLongEnoughToBeSeen()
+    {
+        LoadingManager.ActiveSmall();
+        LoadingManager.ActiveSmall();
+        LoadingManager.DeactiveSmall();
+        Loop.Run(0.6f);
+        Assert.Equal((true, true, false), Shown);
+        LoadingManager.DeactiveSmall();
+        LoadingManager.DeactiveSmall();
+        Loop.Run(0.2f);
+        Assert.Equal((true, true, false), Shown);
+        Loop.Run(1f);
+        Assert.Equal((false, false, false), Shown);
+    }
+
+    [Fact]
+    public void TheLargeLayerHandsOverToTheSmallMark()
+    {
+        LoadingManager.ActiveLarge(SceneName.Race);
+        LoadingManager.ActiveSmall();
+        Loop.Run(0.7f);
+        Assert.Equal((false, true, true), Shown);
+        LoadingManager.DeactiveLarge();
+        Assert.Equal((true, true, false), Shown);
+        LoadingManager.SmallLoadingForceHide();
+        Loop.Run(1f);
+        Assert.Equal((false, false, false), Shown);
+    }
+
+    [Fact]
+    public void FadesJoinTheirLikeAndOverrideTheirOpposite()
+    {
+        FadeManager.FadeIn(() => m_heard.Add("clear already"));
+        FadeManager.FadeOut(() => m_heard.Add("out 1"));
+        FadeManager.FadeOut(10f, () => m_heard.Add("out 2"));
+        Loop.Run(0.4f);
+        Assert.Equal(["clear already", "out 1", "out 2"], m_heard);
+
+        m_heard.Clear();
+        FadeManager.FadeIn(() => m_heard.Add("interrupted"));
+        Loop.Step(Frame);
+        FadeManager.FadeOutAndIn(() => m_heard.Add("covered"), () => m_heard.Add("clear"));
+        Loop.Run(1f);
+        Assert.Equal(["covered", "interrupted", "clear"], m_heard);
+        Assert.False(FadeManager.GetFadeAnime(FadeUIType.System)!.Node.ActiveSelf);
+    }
+}
