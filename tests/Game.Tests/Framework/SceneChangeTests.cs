@@ -88,10 +88,8 @@ public class SceneChangeTests : ScreenTest
         Assert.Equal("MemoryCheck", Scene.Current.Name);
     }
 
-    [Theory]
-    [InlineData(-118, "Title")]
-    [InlineData(118, "SoundCheck")]
-    public void AScreenThatCannotBeLoadedIsReportedAndThePlayerChooses(float buttonX, string wanted)
+    [Fact]
+    public void AScreenThatCannotBeLoadedIsReportedAndThePlayerTriesAgainOrLeaves()
     {
         SceneLoader.LoadScene("SoundCheck");
         Assert.True(Until(static () => ErrorDialogManager.Instance.IsOpened()));
@@ -99,9 +97,14 @@ public class SceneChangeTests : ScreenTest
         Bundle.Write(stream, [MakeScreen("SoundCheck", 0f)]);
         using var arrived = Bundle.Open(stream, "late");
         Assets.Mount(arrived);
-        Loop.Run(0.3f);
-        Tap(buttonX, -132);
-        Assert.True(Until(() => s_heard.Contains($"{wanted}: late start, all loaded True")), string.Join('\n', s_heard));
+        Tap(118, -132);
+        Assert.True(Until(static () => SceneBase.IsLoadedAll && Scene.Current.Name == "SoundCheck"));
+
+        Loop.Run(1f);
+        SceneLoader.LoadScene("MovieCheck");
+        Assert.True(Until(static () => ErrorDialogManager.Instance.IsOpened()));
+        Tap(-118, -132);
+        Assert.True(Until(static () => SceneBase.IsLoadedAll && Scene.Current.Name == "Title"));
     }
 
     [Fact]
