@@ -8,8 +8,10 @@ public static class Backdrops
 {
     static readonly (string Deep, string Heart, string Light, string Petal)[] Moods =
     [
-        ("#160A22", "#8C1236", "#FFB98A", "#F03A58"), ("#0C1030", "#24509A", "#A8DCFF", "#D8F0FF"), ("#0B1C20", "#1C7058", "#D4F5B8", "#B8F0A0"), ("#1E1206", "#A86C1C", "#FFF0B0", "#FFE9A0"),
-        ("#12082A", "#5A2CA0", "#E4B4FF", "#E8A8FF"), ("#1A0A1C", "#A83270", "#FFD0DC", "#FFA8C4"), ("#0A0E24", "#3C4484", "#CFE0FF", "#E8F0FF"), ("#1C0C10", "#A0401C", "#FFD08A", "#FF7A4A"),
+        ("#160A22", "#8C1236", "#FFB98A", "#F03A58"), ("#0C1030", "#24509A", "#A8DCFF", "#D8F0FF"),
+        ("#0B1C20", "#1C7058", "#D4F5B8", "#B8F0A0"), ("#1E1206", "#A86C1C", "#FFF0B0", "#FFE9A0"),
+        ("#12082A", "#5A2CA0", "#E4B4FF", "#E8A8FF"), ("#1A0A1C", "#A83270", "#FFD0DC", "#FFA8C4"),
+        ("#0A0E24", "#3C4484", "#CFE0FF", "#E8F0FF"), ("#1C0C10", "#A0401C", "#FFD08A", "#FF7A4A"),
     ];
 
     /// <summary>One of many grounds that differ in colour, window and what floats in the air.</summary>
@@ -29,11 +31,13 @@ public static class Backdrops
             canvas.Sparks(box, 130, SKColor.Parse(light), index);
         else
             canvas.PetalWind(box, 46, SKColor.Parse(petal), index);
-        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.5f)), (.2f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.85f))));
+        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.5f)), (.2f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)),
+            (1, Palette.DeepNight.Fade(.85f))));
     }
 
     /// <summary>The mood of an attribute, for cards and all that belongs to it.</summary>
-    public static int MoodOf(string element) => element switch { "fire" => 7, "water" => 1, "tree" => 2, "light" => 3, "dark" => 4, _ => 6 };
+    public static int MoodOf(string element) =>
+        element switch { "fire" => 7, "water" => 1, "tree" => 2, "light" => 3, "dark" => 4, _ => 6 };
 
     public static SKColor LightOf(int mood) => SKColor.Parse(Moods[mood].Light);
 
@@ -42,7 +46,8 @@ public static class Backdrops
     {
         var (deep, middle, light) = (SKColor.Parse(Moods[mood].Deep), SKColor.Parse(Moods[mood].Heart), SKColor.Parse(Moods[mood].Light));
         var center = new SKPoint(box.Left + box.Width * heart, box.MidY);
-        canvas.Fill(box, Ink.Around(center, box.Width * .72f, (0, middle.Mix(light, .6f)), (.3f, middle.Lighten(.06f)), (.75f, middle.Mix(deep, .7f)), (1, deep)));
+        canvas.Fill(box, Ink.Around(center, box.Width * .72f, (0, middle.Mix(light, .6f)), (.3f, middle.Lighten(.06f)),
+            (.75f, middle.Mix(deep, .7f)), (1, deep)));
         canvas.RoseHalo(center.X, center.Y, box.Height * .46f, light, .6f, 12, 1.3f);
         canvas.RoseHalo(center.X, center.Y, box.Height * .9f, light, .2f, 20, 1.5f);
         canvas.PetalWind(box, (int)(box.Width / 15), SKColor.Parse(Moods[mood].Petal), mood + 3);
@@ -60,7 +65,8 @@ public static class Backdrops
         canvas.Fill(moon, Palette.PaleGold.Fade(.6f), 12, SKBlendMode.Screen);
         canvas.Fill(moon, Ink.Metal(moon.Bounds, Palette.Gold));
         foreach (var (at, size) in new[] { (156f, 27f), (184f, 38f), (213f, 28f) })
-            canvas.Rose(x + 113 * MathF.Cos(at * MathF.PI / 180), y + 113 * MathF.Sin(at * MathF.PI / 180), size, SKColor.Parse("#C8163A"), at);
+            canvas.Rose(x + 113 * MathF.Cos(at * MathF.PI / 180), y + 113 * MathF.Sin(at * MathF.PI / 180), size, SKColor.Parse("#C8163A"),
+                at);
         canvas.PetalWind(box, 34, SKColor.Parse("#B0143A"), 4);
         canvas.Sparks(box, 60, SKColor.Parse("#FFCF8A"), 8);
     }
@@ -69,6 +75,7 @@ public static class Backdrops
     {
         var center = new SKPoint(box.MidX, box.Top + box.Height * height);
         canvas.Fill(box, deep);
-        canvas.Fill(box, Ink.Around(center, box.Height * .62f, (0, heart.Mix(light, .55f)), (.22f, heart.Lighten(.08f)), (.6f, heart.Mix(deep, .6f)), (1, deep)));
+        canvas.Fill(box, Ink.Around(center, box.Height * .62f, (0, heart.Mix(light, .55f)), (.22f, heart.Lighten(.08f)),
+            (.6f, heart.Mix(deep, .6f)), (1, deep)));
     }
 }

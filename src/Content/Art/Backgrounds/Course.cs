@@ -3,8 +3,10 @@ using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Backgrounds;
 
-/// <summary>The scenery of a race: a distant view, the road with its roadside, and what passes close by. All repeat after one block.</summary>
-public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SKColor Seam, SKColor Verge, Action<SKCanvas> Skyline, Action<SKCanvas> Roadside, Action<SKCanvas> Passing)
+/// <summary>The scenery of a race: a distant view, the road with its roadside, and what passes close by. All repeat after one
+/// block.</summary>
+public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SKColor Seam, SKColor Verge, Action<SKCanvas> Skyline,
+    Action<SKCanvas> Roadside, Action<SKCanvas> Passing)
 {
     /// <summary>Where lanterns stand at the roadside.</summary>
     public float[] Lamps { get; init; } = [];
@@ -47,7 +49,8 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
         Ground(canvas, box);
         for (var square = 0; square < 44; square++)
             for (var column = 0; column < 4; column++)
-                canvas.Fill(SKRect.Create(484 + column * 14 - (square - 22) * .9f, RoadTop + square * 15, 14, 15), (square + column) % 2 == 0 ? SKColors.White.Fade(.85f) : Palette.DeepNight.Fade(.8f));
+                canvas.Fill(SKRect.Create(484 + column * 14 - (square - 22) * .9f, RoadTop + square * 15, 14, 15),
+                    (square + column) % 2 == 0 ? SKColors.White.Fade(.85f) : Palette.DeepNight.Fade(.8f));
         foreach (var side in new[] { -1, 1 })
             canvas.Column(512 + side * 190, 96, RoadTop + 46, 40, SKColor.Parse("#4A3870"), SKColor.Parse("#FFD9A0"), -side);
         var banner = Figures.Build(path =>
@@ -88,8 +91,10 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
         Puddles(canvas);
         var curb = new SKRect(box.Left, box.Top - 7, box.Right, box.Top + 7);
         canvas.Fill(curb, Ink.Down(curb, (0, Verge.Lighten(.35f)), (.45f, Verge), (.5f, Verge.Darken(.45f)), (1, Verge.Darken(.7f))));
-        canvas.Fill(new SKRect(box.Left, box.Top + 7, box.Right, box.Top + 40), Ink.Down(new(0, box.Top + 7, 1, box.Top + 40), Palette.DeepNight.Fade(.45f), Palette.DeepNight.Fade(0)));
-        canvas.Fill(new SKRect(box.Left, 740, box.Right, box.Bottom), Ink.Down(new(0, 740, 1, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.78f)));
+        canvas.Fill(new SKRect(box.Left, box.Top + 7, box.Right, box.Top + 40),
+            Ink.Down(new(0, box.Top + 7, 1, box.Top + 40), Palette.DeepNight.Fade(.45f), Palette.DeepNight.Fade(0)));
+        canvas.Fill(new SKRect(box.Left, 740, box.Right, box.Bottom),
+            Ink.Down(new(0, 740, 1, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.78f)));
     }
 
     /// <summary>Moonlight in patches, and the pools of light below the lanterns, which stand before them.</summary>
@@ -97,7 +102,8 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
     {
         var random = new Random(Name.Length);
         for (var patch = 0; patch < 14; patch++)
-            Pool(canvas, random.NextSingle() * Block, RoadTop + 40 + random.NextSingle() * 460, 130 + random.NextSingle() * 130, patch % 3 == 0 ? Palette.DeepNight.Fade(.3f) : Haze.Lighten(.35f).Fade(.13f), SKBlendMode.SrcOver);
+            Pool(canvas, random.NextSingle() * Block, RoadTop + 40 + random.NextSingle() * 460, 130 + random.NextSingle() * 130,
+                patch % 3 == 0 ? Palette.DeepNight.Fade(.3f) : Haze.Lighten(.35f).Fade(.13f), SKBlendMode.SrcOver);
         foreach (var x in Lamps)
         {
             Pool(canvas, x, RoadTop + 44, 250, LampLight.Fade(.5f), SKBlendMode.Screen);
@@ -134,7 +140,8 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, SKColor Road, SK
         {
             var (x, y) = (random.NextSingle() * Block, RoadTop + 34 + MathF.Pow(random.NextSingle(), 1.3f) * 420);
             var reach = 26 + (y - RoadTop) * .22f;
-            var pool = Figures.Oval(SKRect.Create(x - reach, y - reach * .13f, reach * 2, reach * .26f)).And(Figures.Oval(SKRect.Create(x - reach * .2f, y - reach * .05f, reach * 1.7f, reach * .24f)));
+            var pool = Figures.Oval(SKRect.Create(x - reach, y - reach * .13f, reach * 2, reach * .26f))
+                .And(Figures.Oval(SKRect.Create(x - reach * .2f, y - reach * .05f, reach * 1.7f, reach * .24f)));
             layer.Fill(pool, Ink.Down(pool.Bounds, Haze.Lighten(.35f).Fade(.6f), Haze.Darken(.3f).Fade(.35f)));
             layer.EdgeShade(pool, SKColors.White.Fade(.5f), .8f, 0, -.8f);
         }

@@ -27,7 +27,11 @@ public static class Garden
         {
             const int steps = 40;
             var half = height * (.11f + .03f * Noise.At(seed, 3));
-            float Side(int side, float t) => x + side * half * MathF.Pow(MathF.Sin(MathF.PI * (.1f + .9f * t)), .7f) * (1.25f - t * .55f) * (.72f + .56f * Noise.At(t * 15, side * 9, seed));
+            float Side(int side, float t)
+            {
+                var flame = MathF.Pow(MathF.Sin(MathF.PI * (.1f + .9f * t)), .7f) * (1.25f - t * .55f);
+                return x + side * half * flame * (.72f + .56f * Noise.At(t * 15, side * 9, seed));
+            }
             var tree = Figures.Build(path =>
             {
                 path.MoveTo(x, foot);
@@ -39,7 +43,8 @@ public static class Garden
                 path.Close();
             });
             var (dark, lit) = (tree.Bounds.MidX - lightSide * half, tree.Bounds.MidX + lightSide * half);
-            canvas.Fill(tree, Ink.Between(new(dark, foot), new(lit, foot), (0, color.Darken(.3f)), (.6f, color), (1, color.Mix(edge, .34f))));
+            canvas.Fill(tree, Ink.Between(new(dark, foot), new(lit, foot), (0, color.Darken(.3f)), (.6f, color),
+                (1, color.Mix(edge, .34f))));
         }
 
         /// <summary>An old tree with a wide crown.</summary>
@@ -52,12 +57,14 @@ public static class Garden
                 foreach (var tip in tips.Where((_, index) => index % (2 + layer) == 0))
                 {
                     var size = height * (.1f - layer * .024f) * (.7f + random.NextSingle() * .6f);
-                    var (at, tone) = (new SKPoint(tip.X + (random.NextSingle() - .5f) * size + lightSide * layer * size * .2f, tip.Y + (random.NextSingle() - .5f) * size - layer * size * .25f), leaves.Darken(.34f - layer * .17f).Mix(edge, layer * .09f));
-                    canvas.Tuft(at.X, at.Y, size, tone, random.Next());
+                    var right = (random.NextSingle() - .5f) * size + lightSide * layer * size * .2f;
+                    var down = (random.NextSingle() - .5f) * size - layer * size * .25f;
+                    canvas.Tuft(tip.X + right, tip.Y + down, size, leaves.Darken(.34f - layer * .17f).Mix(edge, layer * .09f), random.Next());
                 }
         }
 
-        void Branch(Random random, List<SKPoint> tips, float x, float y, float degrees, float length, float width, SKColor bark, SKColor edge, int lightSide)
+        void Branch(Random random, List<SKPoint> tips, float x, float y, float degrees, float length, float width, SKColor bark,
+            SKColor edge, int lightSide)
         {
             var angle = degrees * MathF.PI / 180;
             var (endX, endY) = (x + length * MathF.Cos(angle), y + length * MathF.Sin(angle));
@@ -69,7 +76,8 @@ public static class Garden
                 return;
             }
             foreach (var turn in new[] { -27f, 25f })
-                canvas.Branch(random, tips, endX, endY, degrees + turn + (random.NextSingle() - .5f) * 26, length * (.68f + random.NextSingle() * .16f), width * .64f, bark, edge, lightSide);
+                canvas.Branch(random, tips, endX, endY, degrees + turn + (random.NextSingle() - .5f) * 26,
+                    length * (.68f + random.NextSingle() * .16f), width * .64f, bark, edge, lightSide);
         }
 
         /// <summary>A clump of leaves with a ragged rim.</summary>
@@ -98,7 +106,8 @@ public static class Garden
             foreach (var rail in new[] { .2f, .74f })
             {
                 canvas.Line(left, foot - height * rail, right, foot - height * rail, height * .03f, iron);
-                canvas.Line(left, foot - height * rail - height * .014f, right, foot - height * rail - height * .014f, height * .006f, edge.Fade(.5f));
+                canvas.Line(left, foot - height * rail - height * .014f, right, foot - height * rail - height * .014f, height * .006f,
+                    edge.Fade(.5f));
             }
             for (var x = left; x <= right; x += height * .16f)
             {
@@ -113,16 +122,19 @@ public static class Garden
         public void Lantern(float x, float foot, float height, SKColor iron, SKColor light)
         {
             var (head, size) = (foot - height, height * .13f);
-            canvas.Dot(x, head, size * 5.5f, Ink.Around(new(x, head), size * 5.5f, light.Fade(.75f), light.Fade(.2f), light.Fade(0)), 0, SKBlendMode.Screen);
+            canvas.Dot(x, head, size * 5.5f, Ink.Around(new(x, head), size * 5.5f, light.Fade(.75f), light.Fade(.2f), light.Fade(0)), 0,
+                SKBlendMode.Screen);
             canvas.Line(x, foot, x, head + size * .8f, size * .26f, iron);
             canvas.Line(x + size * .08f, foot, x + size * .08f, head + size * .8f, size * .04f, light.Fade(.5f));
             foreach (var ring in new[] { .12f, .5f, .82f })
                 canvas.Fill(Figures.Box(SKRect.Create(x - size * .3f, foot - height * ring, size * .6f, size * .16f), size * .06f), iron);
-            var glass = Figures.Polygon((x - size * .58f, head - size * .6f), (x + size * .58f, head - size * .6f), (x + size * .38f, head + size * .7f), (x - size * .38f, head + size * .7f));
+            var glass = Figures.Polygon((x - size * .58f, head - size * .6f), (x + size * .58f, head - size * .6f),
+                (x + size * .38f, head + size * .7f), (x - size * .38f, head + size * .7f));
             canvas.Fill(glass, Ink.Around(new(x, head + size * .1f), size, SKColors.White, light.Lighten(.4f), light));
             canvas.Stroke(glass, size * .14f, iron);
             canvas.Line(x, head - size * .6f, x, head + size * .7f, size * .08f, iron);
-            canvas.Fill(Figures.Polygon((x - size * .8f, head - size * .55f), (x, head - size * 1.3f), (x + size * .8f, head - size * .55f)), iron);
+            canvas.Fill(Figures.Polygon((x - size * .8f, head - size * .55f), (x, head - size * 1.3f),
+                (x + size * .8f, head - size * .55f)), iron);
             canvas.Dot(x, head - size * 1.38f, size * .14f, iron);
         }
 
@@ -135,14 +147,19 @@ public static class Garden
                 var tone = leaf.Darken(.62f - layer * .24f);
                 for (var x = box.Left - size; x < box.Right + size; x += size * .34f)
                     for (var y = top(x) + layer * size * .5f; y < box.Bottom; y += size * (.5f + layer * .25f))
-                        canvas.Leaf(x + (random.NextSingle() - .5f) * size, y + (random.NextSingle() - .5f) * size, size * (.8f + random.NextSingle() * .6f), random.NextSingle() * 360, tone.Mix(tone.Lighten(.12f), random.NextSingle()));
+                        canvas.Leaf(x + (random.NextSingle() - .5f) * size, y + (random.NextSingle() - .5f) * size,
+                            size * (.8f + random.NextSingle() * .6f), random.NextSingle() * 360,
+                            tone.Mix(tone.Lighten(.12f), random.NextSingle()));
             }
             for (var x = box.Left; x < box.Right; x += size * (1.2f + random.NextSingle() * 1.2f))
                 for (var y = top(x) + size * (.5f + random.NextSingle()); y < box.Bottom; y += size * (2 + random.NextSingle() * 1.6f))
-                    canvas.Rose(x + (random.NextSingle() - .5f) * size, y, size * (.52f + random.NextSingle() * .34f), rose.Darken(random.NextSingle() * .25f), random.NextSingle() * 360, leaf);
+                    canvas.Rose(x + (random.NextSingle() - .5f) * size, y, size * (.52f + random.NextSingle() * .34f),
+                        rose.Darken(random.NextSingle() * .25f), random.NextSingle() * 360, leaf);
         }
 
         public void Bat(float x, float y, float size, float degrees, SKColor color) => canvas.At(x, y, size / 60, degrees, () =>
-            canvas.Fill(Figures.Outline("M0 0C-3 -5 -2 -8 -3 -10L0 -7L3 -10C2 -8 3 -5 0 0ZM-2 -4C-10 -14 -22 -12 -30 -6C-24 -7 -21 -4 -20 0C-16 -4 -12 -2 -11 2C-8 -2 -4 -1 0 3C4 -1 8 -2 11 2C12 -2 16 -4 20 0C21 -4 24 -7 30 -6C22 -12 10 -14 2 -4Z"), color));
+            canvas.Fill(Figures.Outline("M0 0C-3 -5 -2 -8 -3 -10L0 -7L3 -10C2 -8 3 -5 0 0ZM-2 -4C-10 -14 -22 -12 -30 -6" +
+                "C-24 -7 -21 -4 -20 0C-16 -4 -12 -2 -11 2C-8 -2 -4 -1 0 3C4 -1 8 -2 11 2C12 -2 16 -4 20 0C21 -4 24 -7 30 -6" +
+                "C22 -12 10 -14 2 -4Z"), color));
     }
 }

@@ -25,10 +25,13 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
         Wall(SKRect.Create(x - half, top, width, height), lightSide);
 
         var gallery = SKRect.Create(x - half * 1.22f, top - width * .1f, width * 1.22f, width * .34f);
-        canvas.Fill(Figures.Polygon((x - half, gallery.Bottom + width * .16f), (x + half, gallery.Bottom + width * .16f), (gallery.Right, gallery.Bottom), (gallery.Left, gallery.Bottom)), tones.StoneTone.Darken(.25f));
-        canvas.Fill(gallery, Ink.Across(gallery, tones.StoneTone.Darken(.1f), tones.StoneTone.Mix(tones.EdgeTone, .12f), tones.StoneTone.Darken(.2f)));
+        canvas.Fill(Figures.Polygon((x - half, gallery.Bottom + width * .16f), (x + half, gallery.Bottom + width * .16f),
+            (gallery.Right, gallery.Bottom), (gallery.Left, gallery.Bottom)), tones.StoneTone.Darken(.25f));
+        canvas.Fill(gallery, Ink.Across(gallery, tones.StoneTone.Darken(.1f), tones.StoneTone.Mix(tones.EdgeTone, .12f),
+            tones.StoneTone.Darken(.2f)));
         for (var i = 0; i < 5; i++)
-            canvas.Fill(SKRect.Create(gallery.Left + gallery.Width * (.06f + i * .2f), gallery.Top - width * .09f, gallery.Width * .1f, width * .1f), tones.StoneTone);
+            canvas.Fill(SKRect.Create(gallery.Left + gallery.Width * (.06f + i * .2f), gallery.Top - width * .09f, gallery.Width * .1f,
+                width * .1f), tones.StoneTone);
         Edge(lightSide > 0 ? gallery.Right : gallery.Left, gallery.Top, gallery.Bottom, lightSide, width * .05f);
         Spire(x, gallery.Top, half * 1.12f, roof, lightSide);
         Windows(x, top + width * .5f, width, height - width * .5f);
@@ -44,7 +47,8 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
         canvas.Fill(front, Ink.Down(front.Bounds, tones.StoneTone.Mix(tones.EdgeTone, .1f), tones.StoneTone));
         canvas.Line(x, top - gable, x + lightSide * half * 1.06f, top, width * .022f, tones.EdgeTone.Fade(.85f));
         canvas.Line(x, top - gable, x, top - gable - width * .22f, width * .018f, tones.StoneTone);
-        canvas.Line(x - width * .05f, top - gable - width * .13f, x + width * .05f, top - gable - width * .13f, width * .018f, tones.StoneTone);
+        canvas.Line(x - width * .05f, top - gable - width * .13f, x + width * .05f, top - gable - width * .13f, width * .018f,
+            tones.StoneTone);
         RoseWindow(x, top + width * .06f, width * .21f);
         foreach (var side in new[] { -1, 0, 1 })
             Window(x + side * width * .27f, top + width * .48f, width * .13f, width * (side == 0 ? .52f : .42f));
@@ -69,13 +73,15 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
             {
                 if (random.NextSingle() < tones.Lit)
                     Window(x + side * width * .23f, floor + width * .17f, width * .17f, width * .3f);
-                canvas.Line(x + side * half * .96f, floor, x + side * half * .96f, floor + width * .6f, width * .045f, tones.StoneTone.Darken(.5f));
+                canvas.Line(x + side * half * .96f, floor, x + side * half * .96f, floor + width * .6f, width * .045f,
+                    tones.StoneTone.Darken(.5f));
             }
             canvas.Line(x, floor, x, floor + width * .6f, width * .03f, tones.StoneTone.Darken(.5f));
         }
         var gable = Figures.Polygon((x - half * 1.16f, top + width * .05f), (x, top - roof), (x + half * 1.16f, top + width * .05f));
         var slate = tones.StoneTone.Mix(SKColor.Parse("#3A1C5C"), .35f).Darken(.2f);
-        canvas.Fill(gable, Ink.Between(new(x - lightSide * half, top), new(x + lightSide * half, top), (0, slate.Darken(.4f)), (.7f, slate), (1, slate.Mix(tones.EdgeTone, .3f))));
+        canvas.Fill(gable, Ink.Between(new(x - lightSide * half, top), new(x + lightSide * half, top), (0, slate.Darken(.4f)), (.7f, slate),
+            (1, slate.Mix(tones.EdgeTone, .3f))));
         canvas.Line(x, top - roof, x + lightSide * half * 1.16f, top + width * .05f, width * .025f, tones.EdgeTone.Fade(.85f));
         Window(x, top - roof * .46f, width * .15f, width * .26f);
     }
@@ -95,7 +101,8 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
     public void RoseWindow(float x, float y, float radius)
     {
         canvas.Dot(x, y, radius * 1.6f, tones.WindowTone.Fade(.35f), radius * .5f, SKBlendMode.Screen);
-        canvas.Dot(x, y, radius, Ink.Around(new(x, y), radius, tones.WindowTone.Lighten(.5f), tones.WindowTone, tones.WindowTone.Mix(Palette.Crimson, .6f)));
+        canvas.Dot(x, y, radius,
+            Ink.Around(new(x, y), radius, tones.WindowTone.Lighten(.5f), tones.WindowTone, tones.WindowTone.Mix(Palette.Crimson, .6f)));
         for (var spoke = 0; spoke < 12; spoke++)
             canvas.At(x, y, 1, spoke * 30, () =>
             {
@@ -111,7 +118,8 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
         var (dark, pale) = (tones.StoneTone.Darken(.22f), tones.StoneTone.Mix(tones.EdgeTone, .2f));
         canvas.Fill(box, lightSide > 0 ? Ink.Across(box, dark, tones.StoneTone, pale) : Ink.Across(box, pale, tones.StoneTone, dark));
         for (var y = box.Top + box.Width * .3f; y < box.Bottom; y += box.Width * (.12f + random.NextSingle() * .06f))
-            canvas.Line(box.Left + random.NextSingle() * box.Width * .5f, y, box.Right - random.NextSingle() * box.Width * .5f, y, box.Width * .012f, tones.StoneTone.Darken(.5f).Fade(.35f));
+            canvas.Line(box.Left + random.NextSingle() * box.Width * .5f, y, box.Right - random.NextSingle() * box.Width * .5f, y,
+                box.Width * .012f, tones.StoneTone.Darken(.5f).Fade(.35f));
         Edge(lightSide > 0 ? box.Right : box.Left, box.Top, box.Bottom, lightSide, box.Width * .05f);
         canvas.Fill(box, Ink.Down(box, (0, tones.HazeTone.Fade(0)), (.3f, tones.HazeTone.Fade(.05f)), (1, tones.HazeTone.Fade(.95f))));
     }
@@ -128,16 +136,21 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
             path.Close();
         });
         var slate = tones.StoneTone.Mix(SKColor.Parse("#3A1C5C"), .4f);
-        canvas.Fill(roof, Ink.Between(new(x - lightSide * half, foot), new(x + lightSide * half, foot), (0, slate.Darken(.4f)), (.55f, slate), (.8f, slate.Mix(tones.EdgeTone, .22f)), (1, slate.Mix(tones.EdgeTone, .42f))));
+        canvas.Fill(roof, Ink.Between(new(x - lightSide * half, foot), new(x + lightSide * half, foot), (0, slate.Darken(.4f)),
+            (.55f, slate), (.8f, slate.Mix(tones.EdgeTone, .22f)), (1, slate.Mix(tones.EdgeTone, .42f))));
         canvas.Inside(roof, () =>
         {
             for (var row = 1; row < 14; row++)
             {
                 var y = tip + height * row / 14;
-                canvas.Stroke(Figures.Build(path => { path.MoveTo(x - half * 1.3f, y - half * .08f); path.QuadTo(x, y + half * .16f, x + half * 1.3f, y - half * .08f); }), half * .024f, slate.Darken(.55f).Fade(.5f));
+                canvas.Stroke(Figures.Build(path =>
+                    { path.MoveTo(x - half * 1.3f, y - half * .08f); path.QuadTo(x, y + half * .16f, x + half * 1.3f, y - half * .08f); }),
+                    half * .024f, slate.Darken(.55f).Fade(.5f));
             }
         });
-        canvas.Stroke(Figures.Build(path => { path.MoveTo(x, tip); path.QuadTo(x + lightSide * half * .35f, foot - height * .32f, x + lightSide * half * 1.1f, foot); }), Math.Max(.6f, half * .055f), tones.EdgeTone.Fade(.9f));
+        canvas.Stroke(Figures.Build(path =>
+            { path.MoveTo(x, tip); path.QuadTo(x + lightSide * half * .35f, foot - height * .32f, x + lightSide * half * 1.1f, foot); }),
+            Math.Max(.6f, half * .055f), tones.EdgeTone.Fade(.9f));
         canvas.Line(x, tip + 1, x, tip - half * .5f, Math.Max(.6f, half * .07f), tones.StoneTone);
         canvas.Dot(x, tip - half * .12f, half * .1f, tones.EdgeTone);
         if (half > 9)

@@ -17,18 +17,21 @@ public static class MoonlitCastle
     public static void Far(SKCanvas canvas, SKRect box)
     {
         var town = new Gothic(canvas, Distant, Night.Moon.X, 4);
-        foreach (var (x, width, height) in new[] { (18f, 22f, 150f), (52, 16, 110), (84, 24, 170), (118, 14, 90), (548, 24, 180), (516, 16, 120), (486, 20, 140), (452, 13, 80) })
+        foreach (var (x, width, height) in new[] { (18f, 22f, 150f), (52, 16, 110), (84, 24, 170), (118, 14, 90), (548, 24, 180),
+            (516, 16, 120), (486, 20, 140), (452, 13, 80) })
             town.Tower(x, 830, width, height, width * 2.3f);
         canvas.Hills(box, x => 800, SKColor.Parse("#8A3C6C"), SKColor.Parse("#B8587C"), 50, 5);
         Mist.Paint(canvas, new(box.Left, 640, box.Right, 960), SKColor.Parse("#A84A74"), SKColor.Parse("#FFB4A4"), .92f, 2);
-        foreach (var (x, y, size, turn) in new[] { (120f, 250f, 34f, -12f), (152, 226, 22, 8), (470, 186, 30, 14), (446, 224, 18, -6), (92, 300, 16, 10) })
+        foreach (var (x, y, size, turn) in new[] { (120f, 250f, 34f, -12f), (152, 226, 22, 8), (470, 186, 30, 14), (446, 224, 18, -6),
+            (92, 300, 16, 10) })
             canvas.Bat(x, y, size, turn, SKColor.Parse("#190C28"));
     }
 
     public static void Middle(SKCanvas canvas, SKRect box)
     {
         var back = new Gothic(canvas, Town, Night.Moon.X, 8);
-        foreach (var (x, width, height, roof) in new[] { (206f, 30f, 300f, 86f), (246, 22, 360, 80), (398, 30, 330, 92), (436, 24, 250, 70), (166, 26, 220, 70), (474, 26, 190, 66) })
+        foreach (var (x, width, height, roof) in new[] { (206f, 30f, 300f, 86f), (246, 22, 360, 80), (398, 30, 330, 92), (436, 24, 250, 70),
+            (166, 26, 220, 70), (474, 26, 190, 66) })
             back.Tower(x, 830, width, height, roof);
 
         var front = new Gothic(canvas, Castle, Night.Moon.X, 15);
@@ -56,8 +59,10 @@ public static class MoonlitCastle
         canvas.Fence(box.Left, box.Right, 1010, 118, iron, Rim);
         canvas.Lantern(64, 1010, 236, iron, SKColor.Parse("#FFB45E"));
         canvas.Lantern(512, 1010, 236, iron, SKColor.Parse("#FFB45E"));
-        canvas.RoseHedge(box, x => 1004 - 92 * MathF.Pow(Math.Abs(x - 288) / 288, 2.4f), SKColor.Parse("#254A44"), SKColor.Parse("#C8183A"), 24, 3);
-        canvas.Fill(new SKRect(box.Left, 860, box.Right, box.Bottom), Ink.Down(new(0, 860, 10, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.72f)), 0, SKBlendMode.SrcATop);
+        canvas.RoseHedge(box, x => 1004 - 92 * MathF.Pow(Math.Abs(x - 288) / 288, 2.4f), SKColor.Parse("#254A44"), SKColor.Parse("#C8183A"),
+            24, 3);
+        canvas.Fill(new SKRect(box.Left, 860, box.Right, box.Bottom),
+            Ink.Down(new(0, 860, 10, box.Bottom), Palette.DeepNight.Fade(0), Palette.DeepNight.Fade(.72f)), 0, SKBlendMode.SrcATop);
     }
 
     /// <summary>The rock that carries the castle.</summary>

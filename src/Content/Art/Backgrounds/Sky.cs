@@ -5,7 +5,8 @@ using Velda.Content.Art.Drawing;
 namespace Velda.Content.Art.Backgrounds;
 
 /// <summary>A sky with a moon and clouds that it lights from behind.</summary>
-public sealed record Sky(string Top, string Middle, string Low, string Horizon, string CloudShade, string CloudLight, SKPoint Moon, float MoonSize)
+public sealed record Sky(string Top, string Middle, string Low, string Horizon, string CloudShade, string CloudLight, SKPoint Moon,
+    float MoonSize)
 {
     public static readonly Sky CrimsonNight = new("#0A0619", "#251448", "#6A2560", "#D9677A", "#2A1440", "#FFD0B4", new(330, 300), 150);
 
@@ -22,7 +23,8 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
         canvas.Paint(box, 1, (x, y) =>
         {
             var height = y / HorizonAt;
-            var air = height < .45f ? Vector4.Lerp(top, middle, height / .45f) : height < .8f ? Vector4.Lerp(middle, low, (height - .45f) / .35f) : Vector4.Lerp(low, horizon, Math.Min(1, (height - .8f) / .2f));
+            var air = height < .45f ? Vector4.Lerp(top, middle, height / .45f) : height < .8f
+                ? Vector4.Lerp(middle, low, (height - .45f) / .35f) : Vector4.Lerp(low, horizon, Math.Min(1, (height - .8f) / .2f));
             var away = Vector2.Distance(new(x, y), new(Moon.X, Moon.Y)) / MoonSize;
             return (air + light * (.42f * MathF.Exp(-away * .95f))) with { W = 1 };
         });
@@ -51,8 +53,10 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
         var warm = SKColor.Parse("#FFF6E2");
         canvas.Dot(Moon.X, Moon.Y, MoonSize * 1.16f, SKColor.Parse(CloudLight).Fade(.5f), MoonSize * .16f, SKBlendMode.Screen);
         var disc = Figures.Circle(Moon.X, Moon.Y, MoonSize);
-        canvas.Fill(disc, Ink.Around(new(Moon.X - MoonSize * .25f, Moon.Y - MoonSize * .3f), MoonSize * 1.5f, (0, SKColor.Parse("#FFFDF6")), (.55f, warm), (1, SKColor.Parse("#F2BC96"))));
-        canvas.Inside(disc, () => canvas.Paint(SKRect.Create(Moon.X - MoonSize, Moon.Y - MoonSize, MoonSize * 2, MoonSize * 2), 1.5f, Seas));
+        canvas.Fill(disc, Ink.Around(new(Moon.X - MoonSize * .25f, Moon.Y - MoonSize * .3f), MoonSize * 1.5f, (0, SKColor.Parse("#FFFDF6")),
+            (.55f, warm), (1, SKColor.Parse("#F2BC96"))));
+        canvas.Inside(disc, () =>
+            canvas.Paint(SKRect.Create(Moon.X - MoonSize, Moon.Y - MoonSize, MoonSize * 2, MoonSize * 2), 1.5f, Seas));
         canvas.EdgeShade(disc, SKColors.White.Fade(.8f), MoonSize * .035f, blend: SKBlendMode.Screen);
     }
 

@@ -11,7 +11,8 @@ public static class WorldMap
     const float Width = Cell * Columns, Height = Cell * Rows;
 
     /// <summary>The places with buildings, from south to north.</summary>
-    public static readonly (float X, float Y)[] Towns = [(690, 1800), (900, 1600), (560, 1440), (900, 1270), (610, 1080), (1060, 930), (620, 720), (960, 560), (740, 350)];
+    public static readonly (float X, float Y)[] Towns = [(690, 1800), (900, 1600), (560, 1440), (900, 1270), (610, 1080), (1060, 930),
+        (620, 720), (960, 560), (740, 350)];
 
     public static void Paint(SKCanvas canvas, SKRect box, int column, int row)
     {
@@ -45,7 +46,8 @@ public static class WorldMap
         {
             var depth = Noise.Step(.3f, .02f, level);
             var wave = Noise.Step(.6f, .78f, Noise.Cloud(x / 34, y / 9, 3, 9)) * .16f;
-            return Vector4.Lerp(new(.24f, .36f, .62f, 1), new(.05f, .07f, .22f, 1), depth) + new Vector4(wave, wave, wave * 1.2f, 0) * (1 - depth * .4f);
+            return Vector4.Lerp(new(.24f, .36f, .62f, 1), new(.05f, .07f, .22f, 1), depth)
+                + new Vector4(wave, wave, wave * 1.2f, 0) * (1 - depth * .4f);
         }
         var slope = (level - Level(x - 5, y - 6)) * 6.5f;
         var meadow = Noise.Cloud(x / 210 + 8, y / 210, 4, 14);
@@ -62,7 +64,8 @@ public static class WorldMap
         for (var line = 0; line < Height / 17; line++)
             for (var step = 0; step < Width / 19; step++)
             {
-                var (x, y) = (step * 19 + 13 * Noise.At(step * 2.1f, line * 3.3f, 2), line * 17 + 9 * Noise.At(step * 1.7f, line * 2.9f, 5));
+                var (x, y) = (step * 19 + 13 * Noise.At(step * 2.1f, line * 3.3f, 2),
+                    line * 17 + 9 * Noise.At(step * 1.7f, line * 2.9f, 5));
                 if (!part.Contains(x, y) || Towns.Any(town => Vector2.Distance(new(town.X, town.Y + 6), new(x, y)) < 62))
                     continue;
                 var (level, wood) = (Level(x, y), Noise.Cloud(x / 150 + 40, y / 150, 4, 31));
@@ -83,9 +86,14 @@ public static class WorldMap
 
     static void Mountain(SKCanvas canvas, float x, float y, float size)
     {
-        canvas.Fill(Figures.Polygon((x - size, y), (x - size * .2f, y - size * 1.1f), (x, y - size * 1.35f), (x + size * .24f, y - size * 1.05f), (x + size, y)), Ink.Down(new(x - size, y - size * 1.35f, x + size, y), SKColor.Parse("#5E5A86"), SKColor.Parse("#2E2A50")));
-        canvas.Fill(Figures.Polygon((x, y - size * 1.35f), (x + size * .24f, y - size * 1.05f), (x + size, y), (x + size * .2f, y), (x + size * .08f, y - size * .6f)), SKColor.Parse("#1C1838").Fade(.7f));
-        canvas.Fill(Figures.Polygon((x, y - size * 1.35f), (x + size * .2f, y - size * 1.06f), (x + size * .06f, y - size * .94f), (x - size * .04f, y - size * .82f), (x - size * .16f, y - size * .96f), (x - size * .24f, y - size * 1.02f)), SKColor.Parse("#E8ECFF").Fade(.9f));
+        canvas.Fill(Figures.Polygon((x - size, y), (x - size * .2f, y - size * 1.1f), (x, y - size * 1.35f),
+            (x + size * .24f, y - size * 1.05f), (x + size, y)),
+            Ink.Down(new(x - size, y - size * 1.35f, x + size, y), SKColor.Parse("#5E5A86"), SKColor.Parse("#2E2A50")));
+        canvas.Fill(Figures.Polygon((x, y - size * 1.35f), (x + size * .24f, y - size * 1.05f), (x + size, y), (x + size * .2f, y),
+            (x + size * .08f, y - size * .6f)), SKColor.Parse("#1C1838").Fade(.7f));
+        canvas.Fill(Figures.Polygon((x, y - size * 1.35f), (x + size * .2f, y - size * 1.06f), (x + size * .06f, y - size * .94f),
+            (x - size * .04f, y - size * .82f), (x - size * .16f, y - size * .96f), (x - size * .24f, y - size * 1.02f)),
+            SKColor.Parse("#E8ECFF").Fade(.9f));
     }
 
     /// <summary>A dotted way from town to town.</summary>
@@ -103,11 +111,13 @@ public static class WorldMap
 
     static void Town(SKCanvas canvas, float x, float y, int index)
     {
-        canvas.Dot(x, y, 84, Ink.Around(new(x, y), 84, SKColor.Parse("#FFC070").Fade(.5f), SKColor.Parse("#FFC070").Fade(0)), 0, SKBlendMode.Screen);
+        canvas.Dot(x, y, 84, Ink.Around(new(x, y), 84, SKColor.Parse("#FFC070").Fade(.5f), SKColor.Parse("#FFC070").Fade(0)), 0,
+            SKBlendMode.Screen);
         var gothic = new Gothic(canvas, new("#3E2C5E", "#4A3A6A", "#FFDDB8", "#FFCE7A", .8f), x - 400, index + 3);
         if (index == Towns.Length - 1)
         {
-            foreach (var (at, width, height, roof) in new[] { (-44f, 17f, 58f, 40f), (44, 17, 62, 42), (-20, 18, 92, 52), (22, 17, 86, 50), (0, 24, 118, 66) })
+            foreach (var (at, width, height, roof) in new[] { (-44f, 17f, 58f, 40f), (44, 17, 62, 42), (-20, 18, 92, 52), (22, 17, 86, 50),
+                (0, 24, 118, 66) })
                 gothic.Tower(x + at, y + 8, width, height, roof);
             gothic.Hall(x, y + 16, 44, 44);
             return;

@@ -28,11 +28,13 @@ public sealed record Limb(string Name, SKPoint Joint, params Patch[] Patches)
         if (patch.Glows)
         {
             canvas.Fill(shape, tone.Glow.Fade(.9f), 5, SKBlendMode.Screen);
-            canvas.Fill(shape, Ink.Around(new(box.MidX, box.MidY), Math.Max(box.Width, box.Height) * .6f, SKColors.White, tone.Glow, tone.Top));
+            canvas.Fill(shape, Ink.Around(new(box.MidX, box.MidY), Math.Max(box.Width, box.Height) * .6f, SKColors.White, tone.Glow,
+                tone.Top));
             return;
         }
         canvas.Stroke(shape, 1.6f, Palette.DeepNight);
-        canvas.Fill(shape, Ink.Between(new(box.Left, box.Top), new(box.Left + box.Width * .55f, box.Bottom), (0, tone.Top.Lighten(.18f)), (.35f, tone.Top), (.65f, tone.Middle), (1, tone.Bottom)));
+        canvas.Fill(shape, Ink.Between(new(box.Left, box.Top), new(box.Left + box.Width * .55f, box.Bottom), (0, tone.Top.Lighten(.18f)),
+            (.35f, tone.Top), (.65f, tone.Middle), (1, tone.Bottom)));
         canvas.EdgeShade(shape, tone.Bottom.Darken(.3f).Fade(.8f), 6, -4, -5);
         canvas.EdgeShade(shape, tone.Glow.Fade(.55f), 1.5f, 2, 2.4f);
     }
@@ -53,7 +55,9 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
     public Picture Picture => new($"Enemy/Texture/Individually/enemy_{Name}/enemy_{Name}", Size, Size, Paint);
 
     /// <summary>Each limb cut out, for figures that move.</summary>
-    public IEnumerable<AtlasSprite> Sprites => Limbs.Select(limb => new AtlasSprite("EnemyParts", $"{Name}_{limb.Name}", limb.Bounds.Width * Size / 200, limb.Bounds.Height * Size / 200, default, (canvas, box) =>
+    public IEnumerable<AtlasSprite> Sprites =>
+        Limbs.Select(limb => new AtlasSprite("EnemyParts", $"{Name}_{limb.Name}", limb.Bounds.Width * Size / 200,
+        limb.Bounds.Height * Size / 200, default, (canvas, box) =>
         canvas.At(box.Left, box.Top, Size / 200, 0, () =>
         {
             canvas.Translate(-limb.Bounds.Left, -limb.Bounds.Top);

@@ -31,7 +31,8 @@ public static class ContactSheet
                 using var image = SKImage.FromBitmap(picture);
                 canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 var size = Math.Clamp(Math.Max(box.Width, 70) / Math.Max(name.Length, 1) * 1.7f, 6, 11);
-                canvas.Label(name, box.Left, box.Bottom + 12, size, outline: SKColors.Transparent, weight: Weight.Medium, align: SKTextAlign.Left);
+                canvas.Label(name, box.Left, box.Bottom + 12, size, outline: SKColors.Transparent, weight: Weight.Medium,
+                    align: SKTextAlign.Left);
             }
         });
     }

@@ -15,7 +15,8 @@ public static class Figures
         return builder.Detach();
     }
 
-    public static SKPath Box(SKRect box, float radius = 0) => Build(path => path.AddRoundRect(box, radius, radius, SKPathDirection.Clockwise));
+    public static SKPath Box(SKRect box, float radius = 0) =>
+        Build(path => path.AddRoundRect(box, radius, radius, SKPathDirection.Clockwise));
 
     public static SKPath Circle(float x, float y, float radius) => Build(path => path.AddCircle(x, y, radius, SKPathDirection.Clockwise));
 
@@ -80,8 +81,10 @@ public static class Figures
         var spring = box.Top + Math.Min(box.Width * .9f, box.Height * .6f);
         path.MoveTo(box.Left, box.Bottom);
         path.LineTo(box.Left, spring);
-        path.CubicTo(box.Left, spring - (spring - box.Top) * .55f, box.MidX - box.Width * .18f, box.Top + (spring - box.Top) * .18f, box.MidX, box.Top);
-        path.CubicTo(box.MidX + box.Width * .18f, box.Top + (spring - box.Top) * .18f, box.Right, spring - (spring - box.Top) * .55f, box.Right, spring);
+        path.CubicTo(box.Left, spring - (spring - box.Top) * .55f, box.MidX - box.Width * .18f, box.Top + (spring - box.Top) * .18f,
+            box.MidX, box.Top);
+        path.CubicTo(box.MidX + box.Width * .18f, box.Top + (spring - box.Top) * .18f, box.Right, spring - (spring - box.Top) * .55f,
+            box.Right, spring);
         path.LineTo(box.Right, box.Bottom);
         path.Close();
     });
@@ -91,7 +94,8 @@ public static class Figures
         public SKPath Moved(float x, float y, float scale = 1, float degrees = 0)
         {
             var result = new SKPath();
-            var matrix = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(scale, scale));
+            var matrix = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(degrees))
+                .PreConcat(SKMatrix.CreateScale(scale, scale));
             path.Transform(in matrix, result);
             return result;
         }
@@ -119,7 +123,8 @@ public static class Figures
         /// <summary>The outline of a line of this width along the path.</summary>
         public SKPath Outlined(float width, SKStrokeCap cap = SKStrokeCap.Round)
         {
-            using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = cap, StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = cap,
+                StrokeJoin = SKStrokeJoin.Round };
             return paint.GetFillPath(path);
         }
     }

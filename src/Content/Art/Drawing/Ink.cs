@@ -46,7 +46,8 @@ public readonly struct Ink
 
     /// <summary>Gold for long rims: it changes only downwards, so it can be stretched.</summary>
     public static Ink Gilt(SKRect box) => Down(box,
-        (0, Palette.PaleGold), (.12f, Palette.Gold.Lighten(.2f)), (.5f, Palette.Gold.Darken(.12f)), (.88f, Palette.Gold.Darken(.3f)), (1, Palette.Gold.Lighten(.3f)));
+        (0, Palette.PaleGold), (.12f, Palette.Gold.Lighten(.2f)), (.5f, Palette.Gold.Darken(.12f)), (.88f, Palette.Gold.Darken(.3f)),
+            (1, Palette.Gold.Lighten(.3f)));
 
     internal void Apply(SKPaint paint)
     {

@@ -11,9 +11,11 @@ public static class Lettering
     static readonly ConcurrentDictionary<Weight, SKTypeface> Typefaces = new();
 
     /// <summary>The outline of a line of text, its baseline at y; x is its left end, middle or right end.</summary>
-    public static SKPath Outline(string text, float x, float y, float size, Weight weight = Weight.Bold, SKTextAlign align = SKTextAlign.Center, float spacing = 0)
+    public static SKPath Outline(string text, float x, float y, float size, Weight weight = Weight.Bold,
+        SKTextAlign align = SKTextAlign.Center, float spacing = 0)
     {
-        using var font = new SKFont(Typefaces.GetOrAdd(weight, Load), size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        using var font = new SKFont(Typefaces.GetOrAdd(weight, Load), size) { Hinting = SKFontHinting.None, Subpixel = true,
+            LinearMetrics = true };
         var widths = font.GetGlyphWidths(text);
         var length = widths.Sum() + spacing * (widths.Length - 1);
         var at = align switch { SKTextAlign.Left => x, SKTextAlign.Right => x - length, _ => x - length / 2 };
@@ -37,7 +39,8 @@ public static class Lettering
     extension(SKCanvas canvas)
     {
         /// <summary>Light letters with a dark outline: readable on any ground.</summary>
-        public void Label(string text, float x, float y, float size, SKColor? color = null, SKColor? outline = null, Weight weight = Weight.Bold, SKTextAlign align = SKTextAlign.Center, float spacing = 0)
+        public void Label(string text, float x, float y, float size, SKColor? color = null, SKColor? outline = null,
+            Weight weight = Weight.Bold, SKTextAlign align = SKTextAlign.Center, float spacing = 0)
         {
             using var letters = Outline(text, x, y, size, weight, align, spacing);
             if (outline is not { Alpha: 0 })
@@ -46,11 +49,13 @@ public static class Lettering
         }
 
         /// <summary>Golden letters on a dark rim.</summary>
-        public void GoldLabel(string text, float x, float y, float size, Weight weight = Weight.Bold, SKTextAlign align = SKTextAlign.Center, float spacing = 0)
+        public void GoldLabel(string text, float x, float y, float size, Weight weight = Weight.Bold,
+            SKTextAlign align = SKTextAlign.Center, float spacing = 0)
         {
             using var letters = Outline(text, x, y, size, weight, align, spacing);
             canvas.Stroke(letters, size * .24f, Palette.DeepNight.Fade(.9f));
-            canvas.Fill(letters, Ink.Down(letters.Bounds, (0, SKColor.Parse("#FFFDF2")), (.45f, SKColor.Parse("#F8E2A6")), (.55f, SKColor.Parse("#D9A94B")), (1, SKColor.Parse("#FFE9AE"))));
+            canvas.Fill(letters, Ink.Down(letters.Bounds, (0, SKColor.Parse("#FFFDF2")), (.45f, SKColor.Parse("#F8E2A6")),
+                (.55f, SKColor.Parse("#D9A94B")), (1, SKColor.Parse("#FFE9AE"))));
         }
     }
 }

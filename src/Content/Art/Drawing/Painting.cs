@@ -53,7 +53,8 @@ public static class Painting
         }
 
         /// <summary>Light or shade that creeps in from the edge of the shape; the shift says from which side.</summary>
-        public void EdgeShade(SKPath shape, SKColor color, float blur, float right = 0, float down = 0, SKBlendMode blend = SKBlendMode.SrcOver)
+        public void EdgeShade(SKPath shape, SKColor color, float blur, float right = 0, float down = 0,
+            SKBlendMode blend = SKBlendMode.SrcOver)
         {
             var around = shape.Bounds;
             around.Inflate(blur * 4 + Math.Abs(right) + 4, blur * 4 + Math.Abs(down) + 4);

@@ -51,7 +51,8 @@ public static class Pixels
     {
         var opacity = Math.Clamp(color.W, 0, 1);
         var alpha = (uint)(opacity * 255 + .5f);
-        return Part(color.X, opacity, alpha, grain) | Part(color.Y, opacity, alpha, grain) << 8 | Part(color.Z, opacity, alpha, grain) << 16 | alpha << 24;
+        return Part(color.X, opacity, alpha, grain) | Part(color.Y, opacity, alpha, grain) << 8 | Part(color.Z, opacity, alpha,
+            grain) << 16 | alpha << 24;
     }
 
     static uint Part(float value, float opacity, uint alpha, float grain) =>

@@ -26,13 +26,15 @@ static class Banners
         .. Summonings.Select((banner, index) => Picture("Gacha/Banner", $"gacha_banner_{index + 1}", 540, 420, banner)),
     ];
 
-    static Picture Picture(string folder, string name, float width, float height, (string Title, string Line, int Mood, int Guest) banner) =>
+    static Picture Picture(string folder, string name, float width, float height,
+        (string Title, string Line, int Mood, int Guest) banner) =>
         new($"{folder}/Individually/{name}/{name}", width, height, (canvas, box) => Paint(canvas, box, banner));
 
     /// <summary>One of the event banners at another size, letters and all.</summary>
     public static void Paint(SKCanvas canvas, SKRect box, int index) =>
         canvas.Inside(Figures.Box(box), () =>
-            canvas.At(box.Left, box.Top, box.Width / 512, 0, () => Paint(canvas, SKRect.Create(512, 512 * box.Height / box.Width), Events[index])));
+            canvas.At(box.Left, box.Top, box.Width / 512, 0, () =>
+                Paint(canvas, SKRect.Create(512, 512 * box.Height / box.Width), Events[index])));
 
     static void Paint(SKCanvas canvas, SKRect box, (string Title, string Line, int Mood, int Guest) banner)
     {
@@ -41,7 +43,8 @@ static class Banners
         var size = tall ? box.Height * 1.02f : box.Height * 1.5f;
         var left = box.Right - size * (tall ? .78f : .74f);
         canvas.Bust(CharacterAt(banner.Guest), SKRect.Create(left, tall ? box.Bottom - size * .95f : box.Top - size * .03f, size, size));
-        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)), (.8f, Palette.DeepNight.Fade(0))));
+        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)),
+            (.8f, Palette.DeepNight.Fade(0))));
         if (tall)
             canvas.Fill(box, Ink.Down(box, (.5f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.8f))));
 

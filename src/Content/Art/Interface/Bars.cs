@@ -23,7 +23,8 @@ public static class Bars
     public static Painter Filling(Material material) => (canvas, box) =>
     {
         var shape = Box(box, box.Height / 2);
-        canvas.Fill(shape, Ink.Down(box, (0, material.Top.Lighten(.25f)), (.45f, material.Top), (.55f, material.Middle), (1, material.Middle.Lighten(.12f))));
+        canvas.Fill(shape, Ink.Down(box, (0, material.Top.Lighten(.25f)), (.45f, material.Top), (.55f, material.Middle),
+            (1, material.Middle.Lighten(.12f))));
         canvas.EdgeShade(shape, material.Bottom.Fade(.8f), 1.2f);
         var shine = SKRect.Create(box.Left + box.Height * .4f, box.Top + box.Height * .16f, box.Width - box.Height * .8f, box.Height * .2f);
         canvas.Fill(Box(shine, shine.Height / 2), SKColors.White.Fade(.65f), .3f);
@@ -34,7 +35,8 @@ public static class Bars
     {
         var band = box.Inset(0, 2);
         canvas.Fill(band, Ink.Across(box, (0, color.Fade(0)), (.2f, color.Fade(opacity)), (.8f, color.Fade(opacity)), (1, color.Fade(0))));
-        var gold = Ink.Across(box, (0, Palette.Gold.Fade(0)), (.22f, Palette.Gold), (.5f, Palette.PaleGold), (.78f, Palette.Gold), (1, Palette.Gold.Fade(0)));
+        var gold = Ink.Across(box, (0, Palette.Gold.Fade(0)), (.22f, Palette.Gold), (.5f, Palette.PaleGold), (.78f, Palette.Gold),
+            (1, Palette.Gold.Fade(0)));
         canvas.Fill(SKRect.Create(box.Left, band.Top, box.Width, 1.1f), gold);
         canvas.Fill(SKRect.Create(box.Left, band.Bottom - 1.1f, box.Width, 1.1f), gold);
     };
@@ -83,11 +85,13 @@ public static class Bars
     };
 
     /// <summary>The moving part of a scroll bar.</summary>
-    public static void Grip(SKCanvas canvas, SKRect box) => canvas.Fill(Box(box, box.Width / 2), Ink.Down(box, Palette.PaleGold, Palette.Gold));
+    public static void Grip(SKCanvas canvas, SKRect box) =>
+        canvas.Fill(Box(box, box.Width / 2), Ink.Down(box, Palette.PaleGold, Palette.Gold));
 
     /// <summary>A soft-edged shadow.</summary>
     public static Painter SoftBox(SKColor color) => (canvas, box) =>
-        canvas.Fill(Box(box.Inset(box.Width * .2f, box.Height * .2f), Math.Min(box.Width, box.Height) * .2f), color, Math.Min(box.Width, box.Height) * .085f);
+        canvas.Fill(Box(box.Inset(box.Width * .2f, box.Height * .2f), Math.Min(box.Width, box.Height) * .2f), color,
+            Math.Min(box.Width, box.Height) * .085f);
 
     /// <summary>Colour that creeps in from the edges of the screen.</summary>
     public static Painter Vignette(SKColor color) => (canvas, box) =>

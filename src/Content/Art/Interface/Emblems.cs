@@ -49,7 +49,8 @@ public static class Emblems
         canvas.Shadow(shape, line * .4f, line * .5f, Palette.DeepNight.Fade(.6f));
         canvas.Stroke(shape, line, Palette.DeepNight);
         canvas.Fill(shape, Ink.Down(shape.Bounds,
-            (0, material.Top.Lighten(.7f)), (.4f, material.Top.Lighten(.15f)), (.52f, material.Middle), (.78f, material.Middle.Lighten(.22f)), (1, material.Bottom.Lighten(.2f))));
+            (0, material.Top.Lighten(.7f)), (.4f, material.Top.Lighten(.15f)), (.52f, material.Middle),
+                (.78f, material.Middle.Lighten(.22f)), (1, material.Bottom.Lighten(.2f))));
         canvas.EdgeShade(shape, SKColors.White.Fade(.75f), line * .12f, 0, line * .3f);
         canvas.EdgeShade(shape, material.Bottom.Darken(.3f).Fade(.6f), line * .25f, 0, -line * .35f);
     }

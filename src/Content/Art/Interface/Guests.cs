@@ -20,12 +20,14 @@ public static class Guests
         {
             var image = Image($"Slayer/Common/Individually/{id}_1/{id}_1");
             var width = height * image.Width / image.Height;
-            canvas.DrawImage(image, SKRect.Create(x - width / 2, foot - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(image, SKRect.Create(x - width / 2, foot - height, width, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 
         /// <summary>Shows a character from the chest up, in a square box.</summary>
         public void Bust(int id, SKRect box) =>
-            canvas.DrawImage(Image($"Slayer/Common_Bustup/Individually/{id}/{id}"), box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(Image($"Slayer/Common_Bustup/Individually/{id}/{id}"), box,
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
     static SKImage Image(string path) => Images.GetOrAdd(path, key => new(() => SKImage.FromBitmap(Pictures[key].Draw()))).Value;

@@ -10,7 +10,8 @@ public static class InterfaceSheets
     {
         var pictures = InterfaceArt.All.Where(artwork => Label(artwork).Contains(filter)).AsParallel().AsOrdered()
             .Select(artwork => (artwork.Name, artwork.Bake())).ToList();
-        using var sheet = pictures.Count <= 4 ? ContactSheet.Compose(pictures, 28 + pictures.Sum(picture => picture.Item2.Width + 14), 2048) : ContactSheet.Compose(pictures, 1500, 480);
+        using var sheet = pictures.Count <= 4 ? ContactSheet.Compose(pictures, 28 + pictures.Sum(picture => picture.Item2.Width + 14), 2048)
+            : ContactSheet.Compose(pictures, 1500, 480);
         sheet.Save(file);
     }
 

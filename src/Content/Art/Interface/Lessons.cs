@@ -55,7 +55,8 @@ static class Lessons
         ("proof0001_1", "証", "証を持つ者だけが入れる道があります。", 3, Glyphs.FivePoint, Glyphs.Check),
     ];
 
-    public static IEnumerable<Picture> All => [.. Tutorial.Select(lesson => Of("Tutorial", lesson)), .. Later.Select(lesson => Of("Main", lesson))];
+    public static IEnumerable<Picture> All =>
+        [.. Tutorial.Select(lesson => Of("Tutorial", lesson)), .. Later.Select(lesson => Of("Main", lesson))];
 
     static Picture Of(string folder, (string Name, string Heading, string Line, int Mood, SKPath First, SKPath Second) lesson) =>
         new($"Navigation/Textures/{folder}/Individually/navi_{lesson.Name}/navi_{lesson.Name}", 480, 360, (canvas, box) =>

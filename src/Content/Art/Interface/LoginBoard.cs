@@ -47,14 +47,16 @@ public static class LoginBoard
             for (var i = 0; i <= 72; i++)
             {
                 var angle = i * MathF.PI / 36;
-                var reach = radius * (.98f + .13f * (Noise.Cloud(3 + 1.6f * MathF.Cos(angle), 7 + 1.6f * MathF.Sin(angle), 3, 5) - .5f) * 2);
+                var reach = radius * (.98f
+                    + .13f * (Noise.Cloud(3 + 1.6f * MathF.Cos(angle), 7 + 1.6f * MathF.Sin(angle), 3, 5) - .5f) * 2);
                 var point = new SKPoint(x + reach * MathF.Cos(angle), y + reach * MathF.Sin(angle));
                 if (i == 0) path.MoveTo(point); else path.LineTo(point);
             }
             path.Close();
         });
         canvas.Shadow(wax, radius * .06f, radius * .06f, Palette.DeepNight.Fade(.7f));
-        canvas.Fill(wax, Ink.Around(new(x - radius * .3f, y - radius * .4f), radius * 1.7f, SKColor.Parse("#F04A62"), Palette.Crimson, SKColor.Parse("#5E0719")));
+        canvas.Fill(wax, Ink.Around(new(x - radius * .3f, y - radius * .4f), radius * 1.7f, SKColor.Parse("#F04A62"), Palette.Crimson,
+            SKColor.Parse("#5E0719")));
         canvas.EdgeShade(wax, SKColor.Parse("#4A0412").Fade(.8f), radius * .06f, -radius * .02f, -radius * .04f);
         canvas.EdgeShade(wax, SKColor.Parse("#FFB0B8").Fade(.8f), radius * .025f, radius * .015f, radius * .025f);
         var pressed = Circle(x, y, radius * .72f);
@@ -79,7 +81,8 @@ public static class LoginBoard
     static void Cell(SKCanvas canvas, SKRect cell, bool grand)
     {
         var shape = Notched(cell, 8);
-        canvas.Fill(shape, Ink.Down(cell, grand ? SKColor.Parse("#FFE9B0") : SKColor.Parse("#FFFAEE"), grand ? SKColor.Parse("#EBB85C") : SKColor.Parse("#E6D4AE")));
+        canvas.Fill(shape, Ink.Down(cell, grand ? SKColor.Parse("#FFE9B0") : SKColor.Parse("#FFFAEE"), grand ? SKColor.Parse("#EBB85C")
+            : SKColor.Parse("#E6D4AE")));
         canvas.EdgeShade(shape, SKColor.Parse("#7A4E1C").Fade(.5f), 4, 0, 1);
         canvas.Stroke(shape, 1.6f, Ink.Gilt(cell));
         if (grand)

@@ -11,7 +11,9 @@ public static class Mockups
 {
     static readonly Dictionary<string, AtlasSprite> Sprites = InterfaceArt.All.OfType<AtlasSprite>().ToDictionary(sprite => sprite.Name);
 
-    public static readonly (string Name, Action<SKCanvas> Draw)[] All = [("title", Title), ("home", Home), ("dialog", Dialog), ("list", List), .. Courses.All.Select((course, index) => ($"race_{course.Name}", (Action<SKCanvas>)(canvas => Race(canvas, course, index * 230))))];
+    public static readonly (string Name, Action<SKCanvas> Draw)[] All = [("title", Title), ("home", Home), ("dialog", Dialog),
+        ("list", List), .. Courses.All.Select((course, index) =>
+        ($"race_{course.Name}", (Action<SKCanvas>)(canvas => Race(canvas, course, index * 230))))];
 
     static readonly SKRect Screen = SKRect.Create(576, 1024);
 
@@ -47,7 +49,8 @@ public static class Mockups
         canvas.Gauge("home_header_activity_gauge", 330, 59, 180, 17, .77f);
         canvas.Place("home_header_plus_button", 516, 48, 38, 38);
 
-        foreach (var (sprite, text, row) in new[] { ("home_btn_info_1", "お知らせ", 0), ("home_btn_info_2", "プレゼント", 1), ("player_mission", "ミッション", 2) })
+        foreach (var (sprite, text, row) in new[] { ("home_btn_info_1", "お知らせ", 0), ("home_btn_info_2", "プレゼント", 1),
+            ("player_mission", "ミッション", 2) })
         {
             canvas.Place(sprite, 478, 112 + row * 110, 84, 84);
             canvas.Label(text, 520, 208 + row * 110, 15);
@@ -99,7 +102,8 @@ public static class Mockups
         canvas.Place("home_header_base", 0, 0, 576, 84);
         canvas.Place("back_btn_02", 8, 12, 92, 60);
         canvas.Place("title_image_Spirit_List", 112, 22);
-        foreach (var (sprite, x) in new[] { ("item_tab_awak_1", 14), ("item_tab_consum_2", 150), ("item_tab_material_2", 286), ("item_tab_present_2", 422) })
+        foreach (var (sprite, x) in new[] { ("item_tab_awak_1", 14), ("item_tab_consum_2", 150), ("item_tab_material_2", 286),
+            ("item_tab_present_2", 422) })
             canvas.Place(sprite, x, 96);
         for (var row = 0; row < 6; row++)
         {
@@ -107,9 +111,11 @@ public static class Mockups
             var element = new[] { "fire", "water", "tree", "light", "dark", "none" }[row];
             canvas.Place("common_list_base_bg_1", 10, y, 556, 118);
             canvas.Place("common_item_base", 22, y + 9, 100, 100);
-            canvas.Place(new[] { "shop_icon_orb", "treasurebox_icon_3", "slayer_icon_favorite", "facility_button_icon_3", "shop_icon_orb_fragment", "spirit_icon_luck" }[row], 32, y + 18, 80, 80);
+            canvas.Place(new[] { "shop_icon_orb", "treasurebox_icon_3", "slayer_icon_favorite", "facility_button_icon_3",
+                "shop_icon_orb_fragment", "spirit_icon_luck" }[row], 32, y + 18, 80, 80);
             canvas.Place($"icon_attribute_{element}", 134, y + 14, 36, 36);
-            canvas.Label(new[] { "紅蓮の宝珠", "蒼海の宝箱", "翠玉の想い", "暁の結晶", "宵闇の欠片", "四つ葉の護符" }[row], 178, y + 40, 22, Palette.Ink, SKColors.Transparent, align: SKTextAlign.Left);
+            canvas.Label(new[] { "紅蓮の宝珠", "蒼海の宝箱", "翠玉の想い", "暁の結晶", "宵闇の欠片", "四つ葉の護符" }[row], 178, y + 40, 22, Palette.Ink,
+                SKColors.Transparent, align: SKTextAlign.Left);
             canvas.Place($"item_icon_rarity_{5 - row % 5}", 134, y + 54, 86, 20);
             canvas.Label("精霊の力を呼び覚ます。", 134, y + 97, 15, SKColor.Parse("#6A5238"), SKColors.Transparent, Weight.Medium, SKTextAlign.Left);
             canvas.Place(row == 2 ? "common_button_11_off" : "common_button_11", 416, y + 56, 136, 50);

@@ -30,7 +30,8 @@ public static class Ornaments
 
     public static void Corners(SKCanvas canvas, SKRect box, float scale, SKColor metal, Material gem)
     {
-        foreach (var (x, y, turnX, turnY) in new[] { (box.Left, box.Top, 1, 1), (box.Right, box.Top, -1, 1), (box.Left, box.Bottom, 1, -1), (box.Right, box.Bottom, -1, -1) })
+        foreach (var (x, y, turnX, turnY) in new[] { (box.Left, box.Top, 1, 1), (box.Right, box.Top, -1, 1), (box.Left, box.Bottom, 1, -1),
+            (box.Right, box.Bottom, -1, -1) })
         {
             canvas.Save();
             canvas.Translate(x, y);
@@ -44,7 +45,8 @@ public static class Ornaments
     public static void Divider(SKCanvas canvas, SKRect box)
     {
         var line = SKRect.Create(box.Left, box.MidY - .8f, box.Width, 1.6f);
-        canvas.Fill(line, Ink.Across(box, (0, Palette.Gold.Fade(0)), (.25f, Palette.Gold), (.5f, Palette.PaleGold), (.75f, Palette.Gold), (1, Palette.Gold.Fade(0))));
+        canvas.Fill(line, Ink.Across(box, (0, Palette.Gold.Fade(0)), (.25f, Palette.Gold), (.5f, Palette.PaleGold), (.75f, Palette.Gold),
+            (1, Palette.Gold.Fade(0))));
         canvas.Fill(Diamond(box.MidX, box.MidY, 34, 3.4f), Palette.PaleGold);
         Plates.Gem(canvas, box.MidX, box.MidY, Math.Min(10, box.Height * .7f), Material.Crimson);
         canvas.Fill(Diamond(box.MidX - 24, box.MidY, 5, 5), Palette.Gold);

@@ -132,7 +132,8 @@ public static class Plates
         var inner = plate.Inset(3);
         canvas.Fill(Box(plate, 9), Palette.DeepNight);
         canvas.Fill(Box(plate.Inset(.8f), 8.4f), Ink.Gilt(plate));
-        canvas.Fill(Box(inner, 6.5f), Ink.Down(inner, material.Middle.Darken(.15f), material.Middle, material.Top.Mix(material.Middle, .3f)));
+        canvas.Fill(Box(inner, 6.5f),
+            Ink.Down(inner, material.Middle.Darken(.15f), material.Middle, material.Top.Mix(material.Middle, .3f)));
         canvas.EdgeShade(Box(inner, 6.5f), material.Bottom.Darken(.5f).Fade(.85f), 4, 0, 1.5f);
         canvas.Stroke(Box(inner.Inset(2.4f), 5), .7f, material.Rim.Fade(.45f));
     };
@@ -164,10 +165,13 @@ public static class Plates
     public static Painter FooterButton(bool lit) => (canvas, box) =>
     {
         var plate = new SKRect(box.Left, box.Top + 6, box.Right, box.Bottom);
-        var (top, bottom) = lit ? (SKColor.Parse("#C41A3A"), SKColor.Parse("#4A0618")) : (SKColor.Parse("#362A5E"), SKColor.Parse("#120B24"));
+        var (top, bottom) = lit ? (SKColor.Parse("#C41A3A"), SKColor.Parse("#4A0618"))
+            : (SKColor.Parse("#362A5E"), SKColor.Parse("#120B24"));
         canvas.Fill(plate, Ink.Down(plate, top, bottom));
         if (lit)
-            canvas.Inside(Box(plate), () => canvas.Fill(Oval(SKRect.Create(plate.Left + 6, plate.Top - 22, plate.Width - 12, 62)), SKColor.Parse("#FF8A6A").Fade(.6f), 10, SKBlendMode.Screen));
+            canvas.Inside(Box(plate), () =>
+                canvas.Fill(Oval(SKRect.Create(plate.Left + 6, plate.Top - 22, plate.Width - 12, 62)), SKColor.Parse("#FF8A6A").Fade(.6f),
+                10, SKBlendMode.Screen));
         canvas.Fill(SKRect.Create(plate.Left, plate.Top, plate.Width, 2), Ink.Across(plate, Palette.Gold, Palette.PaleGold, Palette.Gold));
         canvas.Fill(SKRect.Create(plate.Left, plate.Top + 4, plate.Width, .8f), Palette.Gold.Fade(.5f));
         foreach (var x in new[] { plate.Left, plate.Right - 1 })
@@ -182,7 +186,8 @@ public static class Plates
         var plate = new SKRect(box.Left, box.Top, box.Right, box.Bottom - 6);
         canvas.Shadow(Box(plate), 2, 3, Palette.DeepNight.Fade(.6f));
         canvas.Fill(plate, Ink.Down(plate, SKColor.Parse("#120B24").Fade(.96f), SKColor.Parse("#2E2252").Fade(.94f)));
-        canvas.Fill(SKRect.Create(plate.Left, plate.Bottom - 2, plate.Width, 2), Ink.Across(plate, Palette.Gold, Palette.PaleGold, Palette.Gold));
+        canvas.Fill(SKRect.Create(plate.Left, plate.Bottom - 2, plate.Width, 2),
+            Ink.Across(plate, Palette.Gold, Palette.PaleGold, Palette.Gold));
         canvas.Fill(SKRect.Create(plate.Left, plate.Bottom - 5, plate.Width, .8f), Palette.Gold.Fade(.5f));
     }
 
@@ -208,7 +213,8 @@ public static class Plates
         canvas.Fill(body, Ink.Down(plate, (0, material.Top), (.48f, material.Middle), (1, material.Bottom)));
         canvas.Inside(body, () =>
         {
-            var light = SKRect.Create(plate.Left + plate.Width * .12f, plate.MidY + plate.Height * .12f, plate.Width * .76f, plate.Height * .62f);
+            var light = SKRect.Create(plate.Left + plate.Width * .12f, plate.MidY + plate.Height * .12f, plate.Width * .76f,
+                plate.Height * .62f);
             canvas.Fill(Oval(light), material.Glow.Fade(.55f), plate.Height * .14f, SKBlendMode.Screen);
             var gloss = SKRect.Create(plate.Left, plate.Top, plate.Width, plate.Height * .46f);
             canvas.Fill(gloss, Ink.Down(gloss, SKColors.White.Fade(.2f), SKColors.White.Fade(.02f)));
@@ -230,7 +236,8 @@ public static class Plates
     static void Glass(SKCanvas canvas, SKPath shape, SKRect plate, float opacity)
     {
         canvas.Fill(shape, Ink.Down(plate,
-            (0, SKColor.Parse("#382A66").Fade(opacity)), (.3f, SKColor.Parse("#221740").Fade(opacity)), (1, SKColor.Parse("#110A22").Fade(opacity))));
+            (0, SKColor.Parse("#382A66").Fade(opacity)), (.3f, SKColor.Parse("#221740").Fade(opacity)),
+                (1, SKColor.Parse("#110A22").Fade(opacity))));
         canvas.EdgeShade(shape, SKColor.Parse("#8C74E8").Fade(.42f), 6, blend: SKBlendMode.Plus);
         canvas.EdgeShade(shape, Palette.Moonlight.Fade(.5f), .8f, 0, 1.2f);
     }

@@ -12,7 +12,9 @@ static class Scenery
         Home = Whole(Hall.Home.Paint), Room = Whole(Hall.Room.Paint), Council = Whole(Hall.Council.Paint), Workshop = Whole(Forge.Paint),
         NightTemple = Whole((canvas, box) => Temple.Paint(canvas, box, premium: false));
 
-    static readonly (string Name, Painter Paint)[] Roads = [.. Courses.All.Select((course, index) => (course.Name, Whole((canvas, box) => Places.Paint(canvas, box, course, 90 + index * 120))))];
+    static readonly (string Name,
+        Painter Paint)[] Roads = [.. Courses.All.Select((course, index) =>
+        (course.Name, Whole((canvas, box) => Places.Paint(canvas, box, course, 90 + index * 120))))];
 
     public static readonly IReadOnlyList<Picture> All =
     [
@@ -45,7 +47,8 @@ static class Scenery
 
         .. Courses.All.SelectMany(CourseOf),
         .. from row in Enumerable.Range(0, WorldMap.Rows) from column in Enumerable.Range(0, WorldMap.Columns)
-           select Alone("WorldMap/Texture", $"worldmap_1_{row}_{column}", WorldMap.Cell, WorldMap.Cell, (canvas, box) => WorldMap.Paint(canvas, box, column, row)),
+           select Alone("WorldMap/Texture", $"worldmap_1_{row}_{column}", WorldMap.Cell, WorldMap.Cell, (canvas, box) =>
+               WorldMap.Paint(canvas, box, column, row)),
 
         .. Roads.Select((road, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", road.Paint)),
         .. Roads.Select(road => Screen("ADV/Texture/BG", $"adv_bg_{road.Name}", road.Paint)),
@@ -54,11 +57,14 @@ static class Scenery
         Screen("ADV/Texture/BG", "adv_bg_council", Council),
         Screen("ADV/Texture/BG", "adv_bg_forge", Workshop),
         Screen("ADV/Texture/BG", "adv_bg_temple", NightTemple),
-        Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) => { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas, box); MoonlitCastle.Near(canvas, box); }),
+        Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) =>
+            { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas,
+            box); MoonlitCastle.Near(canvas, box); }),
         .. TipsPictures.All, .. Lessons.All, .. Banners.All,
 
         Screen("Tutorial/Texture", "DlTextures_Bg", Backdrops.Loading),
-        .. Enumerable.Range(1, 24).Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Slide(canvas, box, slide - 1))),
+        .. Enumerable.Range(1, 24)
+            .Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Slide(canvas, box, slide - 1))),
     ];
 
     /// <summary>A slayer on a ground of their own, shown while the first download runs.</summary>

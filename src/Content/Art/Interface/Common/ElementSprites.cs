@@ -21,7 +21,8 @@ public sealed record Element(string Name, SKPath Glyph, Material Material)
     ];
 
     static Material Tint(string top, string middle, string bottom, string glow) =>
-        Material.Crimson with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom), Glow = SKColor.Parse(glow) };
+        Material.Crimson with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom),
+            Glow = SKColor.Parse(glow) };
 }
 
 /// <summary>Signs of attributes, weapons and states.</summary>
@@ -35,8 +36,10 @@ static class ElementSprites
 
     static readonly (string Name, SKPath Glyph, Material Material)[] Ailments =
     [
-        ("burning", Glyphs.Flame, Element.All[0].Material), ("charm", Glyphs.Heart, Material.Crimson), ("darkness", Glyphs.ClosedEye, Element.All[4].Material),
-        ("fatigue", Glyphs.Sleep, Material.Steel), ("frozen", Glyphs.Snowflake, Material.Azure), ("poison", Glyphs.Skull, Material.Emerald), ("stun", Glyphs.Spiral, Material.Amber),
+        ("burning", Glyphs.Flame, Element.All[0].Material), ("charm", Glyphs.Heart, Material.Crimson),
+        ("darkness", Glyphs.ClosedEye, Element.All[4].Material),
+        ("fatigue", Glyphs.Sleep, Material.Steel), ("frozen", Glyphs.Snowflake, Material.Azure), ("poison", Glyphs.Skull, Material.Emerald),
+        ("stun", Glyphs.Spiral, Material.Amber),
     ];
 
     static readonly (string Name, SKPath Glyph)[] Powers =
@@ -64,7 +67,8 @@ static class ElementSprites
         { "icon_weapon_multi_l", 72, Emblems.Medal(Glyphs.People, Material.Amber, .22f) },
         { "status_icon_01", 36, Emblems.Cast(Glyphs.UpArrow, Material.Crimson) },
         { "status_icon_02", 36, Emblems.Cast(Glyphs.UpArrow, Material.Azure, degrees: 180) },
-        Enumerable.Range(1, 3).Select(place => Icon($"equip_base_empty_{place}", 100, Plates.Empty(place switch { 1 => Glyphs.Crown, 2 => Glyphs.Shield, _ => Glyphs.Wing }))),
+        Enumerable.Range(1, 3).Select(place =>
+            Icon($"equip_base_empty_{place}", 100, Plates.Empty(place switch { 1 => Glyphs.Crown, 2 => Glyphs.Shield, _ => Glyphs.Wing }))),
         Weapons.Select(weapon => Icon($"equip_base_empty_{weapon.Name}", 100, Plates.Empty(weapon.Glyph, weapon.Turn))),
         Element.All.Select((element, index) => Icon($"ef_attribute_01_0{index}", 100, Lights.Ring(element.Material.Top, .09f))),
     };
@@ -78,7 +82,8 @@ static class ElementSprites
     static IEnumerable<AtlasSprite> Weapon((string Name, SKPath Glyph, float Turn) weapon)
     {
         foreach (var element in Element.All)
-            yield return Icon($"icon_weapon_{weapon.Name}_{element.Name}", 44, Emblems.Medal(weapon.Glyph, element.Material, .18f, weapon.Turn));
+            yield return Icon($"icon_weapon_{weapon.Name}_{element.Name}", 44,
+                Emblems.Medal(weapon.Glyph, element.Material, .18f, weapon.Turn));
         yield return Icon($"icon_weapon_{weapon.Name}_none_l", 72, Emblems.Medal(weapon.Glyph, Material.Steel, .18f, weapon.Turn));
     }
 

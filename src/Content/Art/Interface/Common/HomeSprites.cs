@@ -10,7 +10,8 @@ static class HomeSprites
 
     static readonly (string Rank, string Color)[] Ranks =
     [
-        ("black", "#2A2430"), ("diamond", "#3C86C8"), ("economy", "#6A5A78"), ("gold", "#B8862C"), ("platinum", "#6E86A0"), ("silver", "#7C8296"), ("vip", "#A01438"),
+        ("black", "#2A2430"), ("diamond", "#3C86C8"), ("economy", "#6A5A78"), ("gold", "#B8862C"), ("platinum", "#6E86A0"),
+        ("silver", "#7C8296"), ("vip", "#A01438"),
     ];
 
     public static readonly SpriteTable All = new("CommonUI")
@@ -77,8 +78,11 @@ static class HomeSprites
         { "player_mission_text_base", 200, 40, (40, 8), Bars.Streamer(Palette.Wine) },
         { "player_mision_clear", 120, 44, Words.Gold("CLEAR", 28, 1) },
         Tabs("player_mision_tab_main", "メイン"), Tabs("player_mision_tab_daily", "デイリー"), Tabs("player_mision_tab_event", "イベント"),
-        Metals.Select((metal, index) => new AtlasSprite("CommonUI", $"player_title_base_{index + 1}", 220, 44, (40, 16), Plates.Pointed(metal with { Middle = metal.Middle.Darken(.2f) }))),
-        Metals.Select((metal, index) => new AtlasSprite("CommonUI", $"player_title_icon_{index + 1}", 44, 44, default, Emblems.Cast(Glyphs.Crown, metal))),
+        Metals.Select((metal, index) =>
+            new AtlasSprite("CommonUI", $"player_title_base_{index + 1}", 220, 44, (40, 16),
+            Plates.Pointed(metal with { Middle = metal.Middle.Darken(.2f) }))),
+        Metals.Select((metal, index) =>
+            new AtlasSprite("CommonUI", $"player_title_icon_{index + 1}", 44, 44, default, Emblems.Cast(Glyphs.Crown, metal))),
         { "profile_base_frame", 120, 120, 40, Plates.PictureFrame },
         { "profile_degree_select_frame", 220, 52, 20, Plates.SelectFrame(SKColor.Parse("#FFD36A")) },
         { "friend_base_number", 130, 32, 12, Bars.Base() },
@@ -97,8 +101,11 @@ static class HomeSprites
         { "shop_icon_soldout", 180, 60, Words.White("SOLD OUT", 26, 1).On(Bars.Ribbon(Palette.Wine)) },
         { "shop_item_icon_sale", 72, 32, Words.White("SALE", 17).On(Plates.Pill(Material.Crimson)) },
         { "shop_item_icon_set", 72, 32, Words.White("SET", 17).On(Plates.Pill(Material.Azure)) },
-        Ranks.Select(rank => new AtlasSprite("CommonUI", $"shop_base_q3IDinfo_reward_rank_{rank.Rank}", 240, 44, (60, 8), Bars.Ribbon(SKColor.Parse(rank.Color)))),
-        Ranks.Where(rank => rank.Rank != "economy").Select(rank => new AtlasSprite("CommonUI", $"shop_base_list_rank_{rank.Rank}", 96, 60, 20, Plates.Banded(SKColor.Parse(rank.Color)))),
+        Ranks.Select(rank => new AtlasSprite("CommonUI", $"shop_base_q3IDinfo_reward_rank_{rank.Rank}", 240, 44, (60, 8),
+            Bars.Ribbon(SKColor.Parse(rank.Color)))),
+        Ranks.Where(rank => rank.Rank != "economy")
+            .Select(rank => new AtlasSprite("CommonUI", $"shop_base_list_rank_{rank.Rank}", 96, 60, 20,
+            Plates.Banded(SKColor.Parse(rank.Color)))),
         { "billing_icon_Q3ID", 44, Emblems.Medal(Glyphs.Key, Material.Azure) },
         { "billing_image_text_title_1", 260, 44, Words.Gold("オーブ購入", 27, 1) },
     };

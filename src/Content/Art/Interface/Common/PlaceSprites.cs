@@ -10,8 +10,10 @@ static class PlaceSprites
 {
     static readonly (string Name, SKPath Glyph, Material Material)[] Stages =
     [
-        ("town", Glyphs.Castle, Material.Amber), ("race", Glyphs.Flag, Material.Crimson), ("battle", Glyphs.CrossedSwords, Material.Crimson), ("boss", Glyphs.Horns, Element.All[4].Material),
-        ("story", Glyphs.Book, Material.Azure), ("event", Glyphs.FivePoint, Material.Emerald), ("chest", Glyphs.Chest, Material.Amber), ("locked", Glyphs.Lock, Material.Steel),
+        ("town", Glyphs.Castle, Material.Amber), ("race", Glyphs.Flag, Material.Crimson),
+        ("battle", Glyphs.CrossedSwords, Material.Crimson), ("boss", Glyphs.Horns, Element.All[4].Material),
+        ("story", Glyphs.Book, Material.Azure), ("event", Glyphs.FivePoint, Material.Emerald), ("chest", Glyphs.Chest, Material.Amber),
+        ("locked", Glyphs.Lock, Material.Steel),
     ];
 
     static readonly (string Name, string Title, int Mood, SKPath Glyph)[] Categories =
@@ -23,10 +25,13 @@ static class PlaceSprites
     public static readonly IReadOnlyList<AtlasSprite> All =
     [
         .. Courses.All.SelectMany(ViewsOf),
-        .. Stages.Select(stage => new AtlasSprite("WorldMapStage", $"stage_icon_{stage.Name}", 72, 72, default, Emblems.Medal(stage.Glyph, stage.Material, .22f))),
+        .. Stages.Select(stage =>
+            new AtlasSprite("WorldMapStage", $"stage_icon_{stage.Name}", 72, 72, default,
+            Emblems.Medal(stage.Glyph, stage.Material, .22f))),
         .. new[] { Palette.Wine, Palette.Violet, SKColor.Parse("#6A4A12") }.Select((color, index) =>
             new AtlasSprite("WorldMapStage", $"stage_nameplate_{index + 1}", 200, 40, new Border(60, 8, 60, 8), Bars.Ribbon(color, .95f))),
-        .. Categories.Select(category => new AtlasSprite("Episode", $"episode_category_{category.Name}", 500, 130, default, Framed((canvas, box) =>
+        .. Categories.Select(category =>
+            new AtlasSprite("Episode", $"episode_category_{category.Name}", 500, 130, default, Framed((canvas, box) =>
         {
             Backdrops.Scene(canvas, box, category.Mood, .8f);
             Emblems.Cast(category.Glyph, Material.Amber)(canvas, SKRect.Create(box.Right - 126, box.MidY - 50, 100, 100));
@@ -55,14 +60,16 @@ static class PlaceSprites
     }
 
     /// <summary>A part of a course of this width, down to the edge of the road.</summary>
-    static Painter Stretch(Painter block, float from, float width) => (canvas, box) => canvas.At(box.Left, box.Top, box.Width / width, 0, () =>
+    static Painter Stretch(Painter block, float from, float width) => (canvas, box) =>
+        canvas.At(box.Left, box.Top, box.Width / width, 0, () =>
     {
         canvas.Translate(-from, -Math.Max(0, Course.RoadTop + 26 - width * box.Height / box.Width));
         block(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
     });
 
     /// <summary>The banners that announce the bosses.</summary>
-    public static IEnumerable<Picture> BossTelops => Bestiary.All.Where(creature => creature.Size > 300).Select(boss => new Picture($"Textures/Scenens/Race/BossStartTelop/boss_{boss.Name}", 560, 180, Framed((canvas, box) =>
+    public static IEnumerable<Picture> BossTelops => Bestiary.All.Where(creature => creature.Size > 300)
+        .Select(boss => new Picture($"Textures/Scenens/Race/BossStartTelop/boss_{boss.Name}", 560, 180, Framed((canvas, box) =>
     {
         Backdrops.Scene(canvas, box, 0, .7f);
         boss.Paint(canvas, SKRect.Create(box.Right - 310, box.Top - 20, 300, 300));

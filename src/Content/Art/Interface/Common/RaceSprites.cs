@@ -8,7 +8,8 @@ static class RaceSprites
 {
     static readonly (string Name, SKPath Glyph, Material Material, float Turn)[] Controls =
     [
-        ("attack", Glyphs.Sword, Material.Crimson, 42), ("recovery", Glyphs.Heart, Material.Emerald, 0), ("support", Glyphs.Shield, Material.Azure, 0),
+        ("attack", Glyphs.Sword, Material.Crimson, 42), ("recovery", Glyphs.Heart, Material.Emerald, 0),
+        ("support", Glyphs.Shield, Material.Azure, 0),
     ];
 
     static readonly Material[] Stones = [Material.Azure, Material.Amber, Material.Crimson];
@@ -53,22 +54,28 @@ static class RaceSprites
         { "race_ranking_hp_base", 80, 14, (10, 5), Bars.Channel },
         { "race_ranking_hp_gauge", 60, 9, (7, 3), Bars.Filling(Material.Emerald) },
         { "race_ranking_hp_gauge_2", 60, 9, (7, 3), Bars.Filling(Material.Crimson) },
-        Numbered("race_ranking_icon", 4, 52, index => Words.Gold(index.ToString(), 30).On(Plates.Round(index switch { 1 => Material.Amber, 2 => Material.Steel, 3 => Material.Crimson, _ => Material.Shadow }))),
+        Numbered("race_ranking_icon", 4, 52, index =>
+            Words.Gold(index.ToString(), 30)
+            .On(Plates.Round(index switch { 1 => Material.Amber, 2 => Material.Steel, 3 => Material.Crimson, _ => Material.Shadow }))),
         { "race_ranking_other_prayer_base", 80, 14, (10, 5), Bars.Channel },
         { "race_ranking_other_prayer_gauge", 60, 9, (7, 3), Bars.Filling(Material.Azure) },
         { "race_ranking_other_prayer_gauge_2", 60, 9, (7, 3), Bars.Filling(Material.Crimson) },
-        Numbered("race_ranking_player_gauge", 3, (60, 9), (7, 3), index => Bars.Filling(index switch { 1 => Material.Emerald, 2 => Material.Amber, _ => Material.Crimson })),
+        Numbered("race_ranking_player_gauge", 3, (60, 9), (7, 3), index =>
+            Bars.Filling(index switch { 1 => Material.Emerald, 2 => Material.Amber, _ => Material.Crimson })),
         { "race_ranking_position", 30, Emblems.Cast(Glyphs.Pip, Material.Amber) },
         { "race_ranking_prayer_st_attribute_frame", 44, Plates.Round(Material.Glass) },
         { "race_ranking_prayer_st_base", 260, 72, (60, 24), Plates.GlassPanel(8, .8f) },
         { "race_ranking_prayer_st_base_2", 260, 72, (60, 24), Plates.GlassPanel(8, .6f) },
-        Numbered("race_ranking_prayer_st_hp_gauge", 3, (60, 11), (8, 4), index => Bars.Filling(index switch { 1 => Material.Emerald, 2 => Material.Amber, _ => Material.Crimson }), firstPlain: true),
+        Numbered("race_ranking_prayer_st_hp_gauge", 3, (60, 11), (8, 4), index =>
+            Bars.Filling(index switch { 1 => Material.Emerald, 2 => Material.Amber, _ => Material.Crimson }), firstPlain: true),
         { "race_ranking_prayer_st_hp_icon", 32, Emblems.Cast(Glyphs.Heart, Material.Emerald) },
         { "race_ranking_prayer_st_sb_gauge", 60, 9, (7, 3), Bars.Filling(Material.Amber) },
         { "race_ranking_prayer_st_sb_gauge_base", 80, 14, (10, 5), Bars.Channel },
         { "race_ranking_prayer_st_sb_tap", 90, 34, Words.Gold("TAP!", 25, 1) },
         { "race_ranking_prayer_st_value", 90, 26, 10, Bars.Base() },
-        Numbered("race_ranking_table", 4, (240, 52), (90, 12), index => Bars.Ribbon(index switch { 1 => SKColor.Parse("#A8781E"), 2 => SKColor.Parse("#69728C"), 3 => SKColor.Parse("#8A4A26"), _ => Palette.Violet })),
+        Numbered("race_ranking_table", 4, (240, 52), (90, 12), index =>
+            Bars.Ribbon(index switch { 1 => SKColor.Parse("#A8781E"), 2 => SKColor.Parse("#69728C"), 3 => SKColor.Parse("#8A4A26"), _ =>
+            Palette.Violet })),
         { "race_ranking_table_bg", 140, 140, 62, Plates.Window },
         { "race_icon_mission_on", 34, Emblems.Cast(Glyphs.FivePoint, Material.Amber) },
         { "race_icon_mission_off", 34, Emblems.Cast(Glyphs.FivePoint, Material.Shadow) },
@@ -90,11 +97,14 @@ static class RaceSprites
         { "quest_icon_mission_off_2", 34, Emblems.Cast(Glyphs.FivePoint, Material.Steel) },
         { "quest_icon_new", 64, 30, Words.White("NEW", 17, 1).On(Plates.Pill(Material.Crimson)) },
         { "quest_icon_new_add", 64, 30, Lights.Streak(SKColor.Parse("#FFD890")) },
-        Enumerable.Range(0, 4).Select(frame => new AtlasSprite("CommonUI", $"quest_icon_new_anime_0{frame}", 64, 30, default, NewMark(frame))),
+        Enumerable.Range(0, 4).Select(frame =>
+            new AtlasSprite("CommonUI", $"quest_icon_new_anime_0{frame}", 64, 30, default, NewMark(frame))),
         { "quest_icon_slayer_illness", 44, Emblems.Medal(Glyphs.Spiral, Element.All[4].Material) },
         { "quest_icon_slayer_injury", 44, Emblems.Medal(Glyphs.Bandage, Material.Crimson, .2f) },
         { "stageselect_base_text_1", 320, 44, (90, 8), Bars.Ribbon(Palette.Violet) },
-        Enumerable.Range(0, 6).Select(index => new AtlasSprite("CommonUI", $"challenge_title_base_{index}", 160, 50, (60, 8), Bars.Streamer(Element.All[(index + 5) % 6].Material.Middle.Darken(.2f)))),
+        Enumerable.Range(0, 6).Select(index =>
+            new AtlasSprite("CommonUI", $"challenge_title_base_{index}", 160, 50, (60, 8),
+            Bars.Streamer(Element.All[(index + 5) % 6].Material.Middle.Darken(.2f)))),
         { "departure_recommend_icon", 84, 32, Words.White("おすすめ", 15).On(Plates.Pill(Material.Crimson)) },
         { "event_icon_1", 44, Emblems.Medal(Glyphs.Flag, Material.Amber) },
 
@@ -122,20 +132,25 @@ static class RaceSprites
         { "result_icon_mission_off", 34, Emblems.Cast(Glyphs.FivePoint, Material.Shadow) },
         { "result_suctionbag_1", 100, Emblems.Cast(Glyphs.Bag, Material.Amber) },
         { "result_suctionbag_2", 100, Emblems.Cast(Glyphs.Bag, Material.Crimson) },
-        Numbered("treasurebox_icon", 3, 64, index => Emblems.Cast(Glyphs.Chest, index switch { 1 => Material.Steel, 2 => Material.Crimson, _ => Material.Amber })),
+        Numbered("treasurebox_icon", 3, 64, index =>
+            Emblems.Cast(Glyphs.Chest, index switch { 1 => Material.Steel, 2 => Material.Crimson, _ => Material.Amber })),
     };
 
     internal static IEnumerable<AtlasSprite> Numbered(string name, int count, float size, Func<int, Painter> paint) =>
         Numbered(name, count, (size, size), default, paint);
 
-    internal static IEnumerable<AtlasSprite> Numbered(string name, int count, (float Width, float Height) size, Border border, Func<int, Painter> paint, bool firstPlain = false) =>
+    internal static IEnumerable<AtlasSprite> Numbered(string name, int count, (float Width, float Height) size, Border border, Func<int,
+        Painter> paint, bool firstPlain = false) =>
         Enumerable.Range(1, count).Select(index =>
-            new AtlasSprite("CommonUI", firstPlain && index == 1 ? name : $"{name}_{index}", size.Width, size.Height, border, paint(index)));
+            new AtlasSprite("CommonUI", firstPlain && index == 1 ? name : $"{name}_{index}", size.Width, size.Height, border,
+                paint(index)));
 
     static IEnumerable<AtlasSprite> Control((string Name, SKPath Glyph, Material Material, float Turn) control) =>
     [
-        new("CommonUI", $"btn_control_{control.Name}_01_on", 104, 104, default, Emblems.Medal(control.Glyph, control.Material, .2f, control.Turn)),
-        new("CommonUI", $"btn_control_{control.Name}_01_off", 104, 104, default, Emblems.Medal(control.Glyph, Material.Steel, .2f, control.Turn)),
+        new("CommonUI", $"btn_control_{control.Name}_01_on", 104, 104, default,
+            Emblems.Medal(control.Glyph, control.Material, .2f, control.Turn)),
+        new("CommonUI", $"btn_control_{control.Name}_01_off", 104, 104, default,
+            Emblems.Medal(control.Glyph, Material.Steel, .2f, control.Turn)),
         new("CommonUI", $"btn_control_{control.Name}_01_light", 128, 128, default, Lights.Ring(control.Material.Glow)),
     ];
 

@@ -12,9 +12,11 @@ static class ScreenSprites
 
     static readonly (string Status, string Text)[] Buffs =
     [
-        ("hp", "HP アップ"), ("mp", "MP アップ"), ("attack", "攻撃力アップ"), ("defense", "防御力アップ"), ("speed", "スピードアップ"), ("avoid", "回避アップ"), ("critical", "会心アップ"),
+        ("hp", "HP アップ"), ("mp", "MP アップ"), ("attack", "攻撃力アップ"), ("defense", "防御力アップ"), ("speed", "スピードアップ"), ("avoid", "回避アップ"),
+        ("critical", "会心アップ"),
         ("drop", "ドロップ率アップ"), ("money", "獲得ゴールドアップ"), ("love_exp", "好感度アップ"), ("friendship_exp", "友情アップ"), ("crimson_point", "紅点アップ"),
-        ("drop_amount", "ドロップ数アップ"), ("damage_up", "ダメージアップ"), ("abnormal_status", "状態異常付与"), ("attribute_status", "属性強化"), ("rare_drop", "レアドロップ率アップ"),
+        ("drop_amount", "ドロップ数アップ"), ("damage_up", "ダメージアップ"), ("abnormal_status", "状態異常付与"), ("attribute_status", "属性強化"),
+        ("rare_drop", "レアドロップ率アップ"),
     ];
 
     public static readonly SpriteTable All = new(Atlas)
@@ -47,7 +49,9 @@ static class ScreenSprites
         Digits("contrib", 26, 36, 33, gold: false),
 
         // Slayers
-        Hearts.Select((color, index) => new AtlasSprite(Atlas, $"slayer_skinship_heart_{index + 1}", 56, 56, default, Emblems.Cast(Glyphs.Heart, Heart(SKColor.Parse(color))))),
+        Hearts.Select((color, index) =>
+            new AtlasSprite(Atlas, $"slayer_skinship_heart_{index + 1}", 56, 56, default,
+            Emblems.Cast(Glyphs.Heart, Heart(SKColor.Parse(color))))),
         Text("slayer_skinship_text_image_1", 260, 64, "最高の気分!", 40),
         Text("slayer_skinship_text_image_2", 260, 64, "とても嬉しい", 38),
         Text("slayer_skinship_text_image_3", 260, 64, "嬉しい", 38),
@@ -58,7 +62,9 @@ static class ScreenSprites
         { "slayer_state_icon_02", 90, 30, Words.White("遠征中", 16).On(Plates.Pill(Material.Emerald)) },
         { "slayer_state_icon_03", 90, 30, Words.White("負傷", 16).On(Plates.Pill(Material.Crimson)) },
         Enumerable.Range(1, 4).Select(rank => new AtlasSprite(Atlas, $"formation_icon_support_rank_{rank}", 44, 44, default,
-            Words.Gold(rank < 4 ? rank.ToString() : "…", 25).On(Plates.Round(rank switch { 1 => Material.Crimson, 2 => Material.Azure, 3 => Material.Emerald, _ => Material.Shadow })))),
+            Words.Gold(rank < 4 ? rank.ToString() : "…", 25)
+                .On(Plates.Round(rank switch { 1 => Material.Crimson, 2 => Material.Azure, 3 => Material.Emerald, _ =>
+                Material.Shadow })))),
 
         Ranks(),
 
@@ -92,20 +98,24 @@ static class ScreenSprites
     /// <summary>The seven ranks of the shop's customers.</summary>
     static IEnumerable<AtlasSprite> Ranks() =>
         new[] { "#8A7A98", "#C9D2E6", "#E8BE5C", "#A8D0E0", "#6CC8FF", "#3A3048", "#D8284A" }.Select((color, index) =>
-            new AtlasSprite(Atlas, $"q3id_icon_status_{index + 1}", 64, 64, default, Emblems.Cast(index < 4 ? Glyphs.Crown : Glyphs.Gemstone, Heart(SKColor.Parse(color)))));
+            new AtlasSprite(Atlas, $"q3id_icon_status_{index + 1}", 64, 64, default,
+                Emblems.Cast(index < 4 ? Glyphs.Crown : Glyphs.Gemstone, Heart(SKColor.Parse(color)))));
 
     static IEnumerable<AtlasSprite> Text(string name, float width, float height, string text, float size) =>
         [new(Atlas, name, width, height, default, Words.Gold(text, size, 1))];
 
-    static IEnumerable<AtlasSprite> Ranks(string name, int count, float width, float height, float size) => Enumerable.Range(1, count).Select(rank =>
+    static IEnumerable<AtlasSprite> Ranks(string name, int count, float width, float height, float size) =>
+        Enumerable.Range(1, count).Select(rank =>
         new AtlasSprite(Atlas, $"{name}_{rank}", width, height, default, (canvas, box) =>
         {
             canvas.GoldLabel(rank.ToString(), box.MidX - size * .2f, box.MidY + size * .37f, size, Weight.Black);
             canvas.GoldLabel("位", box.MidX + size * .42f, box.MidY + size * .37f, size * .48f, Weight.Black);
         }));
 
-    static IEnumerable<AtlasSprite> Digits(string name, float width, float height, float size, bool gold) => Enumerable.Range(0, 10).Select(digit =>
-        new AtlasSprite(Atlas, $"{name}_{digit}", width, height, default, gold ? Words.Gold(digit.ToString(), size) : Words.White(digit.ToString(), size)));
+    static IEnumerable<AtlasSprite> Digits(string name, float width, float height, float size, bool gold) =>
+        Enumerable.Range(0, 10).Select(digit =>
+        new AtlasSprite(Atlas, $"{name}_{digit}", width, height, default, gold ? Words.Gold(digit.ToString(), size)
+            : Words.White(digit.ToString(), size)));
 
     static IEnumerable<AtlasSprite> Tab(string name, string text) =>
     [

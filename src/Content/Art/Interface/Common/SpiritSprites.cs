@@ -18,7 +18,8 @@ static class SpiritSprites
         { "spirit_icon_combinebase", 90, 32, Words.White("ベース", 15).On(Plates.Pill(Material.Crimson)) },
         { "spirit_icon_Combline", 90, 32, Words.White("合成", 15).On(Plates.Pill(Material.Azure)) },
         { "spirit_icon_nocombine", 90, 32, Words.White("合成不可", 14).On(Plates.Pill(Material.Steel)) },
-        { "spirit_icon_maxcombine", 90, 32, Words.White("上限", 15).On(Plates.Pill(Material.Amber with { Middle = SKColor.Parse("#B07A20") })) },
+        { "spirit_icon_maxcombine", 90, 32, Words.White("上限", 15)
+            .On(Plates.Pill(Material.Amber with { Middle = SKColor.Parse("#B07A20") })) },
         { "spirit_icon_equip", 90, 32, Words.White("装備中", 15).On(Plates.Pill(Material.Emerald)) },
         { "spirit_icon_party", 90, 32, Words.White("編成中", 15).On(Plates.Pill(Material.Emerald)) },
         { "spirit_icon_support", 90, 32, Words.White("サポート", 14).On(Plates.Pill(Material.Azure)) },
@@ -37,7 +38,8 @@ static class SpiritSprites
         { "spirit_icon_remove", 100, Emblems.Cast(Glyphs.Cancel, Material.Crimson, .26f).On(Plates.Slot(Material.Glass)) },
         { "spirit_icon_select", 56, Emblems.Medal(Glyphs.Check, Material.Crimson, .22f) },
         Rarity("spirit_icon_rarity", 24), Rarity("result_icon_rarity", 24), Rarity("item_icon_rarity", 20),
-        Enumerable.Range(0, 10).Select(digit => new AtlasSprite("CommonUI", $"spirit_number_luck_max_{digit}", 22, 32, default, Words.Gold(digit.ToString(), 29))),
+        Enumerable.Range(0, 10).Select(digit =>
+            new AtlasSprite("CommonUI", $"spirit_number_luck_max_{digit}", 22, 32, default, Words.Gold(digit.ToString(), 29))),
 
         // Spirit screens
         { "spirit_menu_icon_list", 72, Emblems.Cast(Glyphs.FourGems, Material.Amber) },
@@ -100,7 +102,8 @@ static class SpiritSprites
         // Items and workshop
         { "item_base_posession", 150, 34, 14, Bars.Base() },
         { "item_icon_gold", 40, Treasures.Coin },
-        ItemTab("item_tab_awak", "覚醒"), ItemTab("item_tab_consum", "消費"), ItemTab("item_tab_material", "素材"), ItemTab("item_tab_present", "贈り物"),
+        ItemTab("item_tab_awak", "覚醒"), ItemTab("item_tab_consum", "消費"), ItemTab("item_tab_material", "素材"),
+        ItemTab("item_tab_present", "贈り物"),
         { "belongings", 110, 32, Words.White("所持数", 18) },
         { "workshop_button_base", 260, 84, (40, 32), Plates.Button(Material.Glass) },
         { "workshop_exp_gauge", 60, 13, (9, 5), Bars.Filling(Material.Azure) },

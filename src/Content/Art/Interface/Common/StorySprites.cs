@@ -44,7 +44,8 @@ static class StorySprites
         // Expeditions
         { "expedition_icon_difficulty_off", 32, Emblems.Cast(Glyphs.Skull, Material.Shadow) },
         Numbered("expedition_icon_difficulty_on", 5, 32, index =>
-            Emblems.Cast(Glyphs.Skull, index switch { 1 => Material.Vellum, 2 => Material.Emerald, 3 => Material.Azure, 4 => Material.Amber, _ => Material.Crimson })),
+            Emblems.Cast(Glyphs.Skull, index switch { 1 => Material.Vellum, 2 => Material.Emerald, 3 => Material.Azure, 4 =>
+                Material.Amber, _ => Material.Crimson })),
         { "expedition_image_text_02", 220, 48, Words.Gold("遠征完了", 33, 2) },
     };
 }

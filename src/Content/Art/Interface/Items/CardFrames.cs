@@ -10,20 +10,24 @@ static class CardFrames
     static readonly (SKColor Metal, Material Gem)[] Ranks =
     [
         (SKColor.Parse("#7C7488"), Material.Steel), (SKColor.Parse("#A8704A"), Material.Steel), (SKColor.Parse("#A9B4CC"), Material.Azure),
-        (SKColor.Parse("#D9B45B"), Material.Emerald), (SKColor.Parse("#E8BE5C"), Material.Crimson), (SKColor.Parse("#F2CC74"), Material.Crimson),
+        (SKColor.Parse("#D9B45B"), Material.Emerald), (SKColor.Parse("#E8BE5C"), Material.Crimson),
+        (SKColor.Parse("#F2CC74"), Material.Crimson),
     ];
 
     public static IEnumerable<Picture> Pictures =>
     [
         .. Enumerable.Range(0, 6).Select(rarity => new Picture($"Card/Texture/Frame/Card_Frame_Rare{rarity}", 480, 640, Large(rarity))),
         .. from tier in Enumerable.Range(0, 3) from evolved in Enumerable.Range(0, 2)
-           select new Picture($"Card/Texture/SmallFrame/Card_Frame_{tier}_{evolved}", 150, 200, Small(tier + (tier == 0 ? 1 : 2), evolved == 1)),
+           select new Picture($"Card/Texture/SmallFrame/Card_Frame_{tier}_{evolved}", 150, 200,
+               Small(tier + (tier == 0 ? 1 : 2), evolved == 1)),
     ];
 
     public static IEnumerable<AtlasSprite> Sprites =>
         from rarity in Enumerable.Range(1, 4)
-        from place in new[] { ("formation", 150f, 200f), ("formation_edit", 120, 160), ("support_large", 150, 200), ("support_medium", 108, 144) }
-        select new AtlasSprite("CardFrame", $"{place.Item1}_{rarity}", place.Item2, place.Item3, default, Small(rarity + 1, evolved: false));
+        from place in new[] { ("formation", 150f, 200f), ("formation_edit", 120, 160), ("support_large", 150, 200),
+            ("support_medium", 108, 144) }
+        select new AtlasSprite("CardFrame", $"{place.Item1}_{rarity}", place.Item2, place.Item3, default,
+            Small(rarity + 1, evolved: false));
 
     static Painter Large(int rarity) => (canvas, box) =>
     {
@@ -72,7 +76,8 @@ static class CardFrames
         canvas.Inside(inner, () => canvas.EdgeShade(inner, Palette.DeepNight.Fade(.75f), width * .45f));
         canvas.Fill(ring, metal.Darken(.5f));
         canvas.Fill(ring, Ink.Between(new(box.Left, box.Top), new(box.Right, box.Bottom),
-            (0, metal.Lighten(.6f)), (.16f, metal), (.3f, metal.Darken(.35f)), (.42f, metal.Lighten(.35f)), (.55f, metal), (.7f, metal.Darken(.4f)), (.84f, metal.Lighten(.3f)), (1, metal.Darken(.3f))));
+            (0, metal.Lighten(.6f)), (.16f, metal), (.3f, metal.Darken(.35f)), (.42f, metal.Lighten(.35f)), (.55f, metal),
+                (.7f, metal.Darken(.4f)), (.84f, metal.Lighten(.3f)), (1, metal.Darken(.3f))));
         canvas.EdgeShade(ring, metal.Darken(.65f).Fade(.8f), width * .13f, -width * .05f, -width * .08f);
         canvas.EdgeShade(ring, SKColors.White.Fade(.8f), width * .05f, width * .05f, width * .07f);
         canvas.Stroke(Notched(box.Inset(width * .5f), notch * .9f), width * .17f, metal.Darken(.6f).Fade(.75f));
@@ -82,7 +87,8 @@ static class CardFrames
     }
 
     /// <summary>The jewel on the upper edge, with wings for the noblest.</summary>
-    static void Crest(SKCanvas canvas, float x, float y, SKColor metal, Material gem, bool wings, float scale = 1) => canvas.At(x, y, scale, 0, () =>
+    static void Crest(SKCanvas canvas, float x, float y, SKColor metal, Material gem, bool wings, float scale = 1) =>
+        canvas.At(x, y, scale, 0, () =>
     {
         if (wings)
             foreach (var side in new[] { -1, 1 })

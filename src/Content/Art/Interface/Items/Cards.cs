@@ -12,7 +12,8 @@ static class Cards
 
     public static IEnumerable<Picture> All =>
     [
-        .. Element.All.Select(element => Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Ground(canvas, box, Backdrops.MoodOf(element.Name)))),
+        .. Element.All.Select(element =>
+            Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Ground(canvas, box, Backdrops.MoodOf(element.Name)))),
         .. Wisps.SelectMany((wisp, index) => (Picture[])
         [
             Alone("Card", $"spirit_{index + 1}", 384, 512, Wisp(wisp.Body)),
@@ -23,7 +24,8 @@ static class Cards
 
     static Picture[] Small(string id, int mood, Painter figure) =>
     [
-        Alone("SmallCard", id, 150, 200, Portrait(mood, figure, 1.24f)), Alone("Thumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)), Alone("SupportThumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)),
+        Alone("SmallCard", id, 150, 200, Portrait(mood, figure, 1.24f)), Alone("Thumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)),
+        Alone("SupportThumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)),
     ];
 
     static Painter Portrait(int mood, Painter figure, float scale) => (canvas, box) =>
@@ -37,7 +39,8 @@ static class Cards
     static void Ground(SKCanvas canvas, SKRect box, int mood)
     {
         Backdrops.Scene(canvas, box, mood, .5f);
-        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.3f)), (.3f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.7f))));
+        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.3f)), (.3f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)),
+            (1, Palette.DeepNight.Fade(.7f))));
     }
 
     /// <summary>A spirit no larger than a candle flame, with eyes.</summary>
@@ -47,7 +50,8 @@ static class Cards
         canvas.At(box.MidX, box.MidY, size / 128, 0, () =>
         {
             canvas.Dot(0, 8, 62, Ink.Around(new(0, 8), 62, body.Glow.Fade(.85f), body.Top.Fade(.35f), body.Top.Fade(0)));
-            var flame = Shape.Closed((2, -54, Bend.Sharp), (10, -30), (30, -8), (34, 18), (20, 40), (0, 45), (-20, 40), (-34, 18), (-26, -6), (-10, -24));
+            var flame = Shape.Closed((2, -54, Bend.Sharp), (10, -30), (30, -8), (34, 18), (20, 40), (0, 45), (-20, 40), (-34, 18),
+                (-26, -6), (-10, -24));
             var tail = Shape.Closed((22, -30, Bend.Sharp), (30, -14), (26, 0), (18, -8));
             foreach (var part in new[] { tail, flame })
             {

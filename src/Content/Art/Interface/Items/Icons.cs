@@ -20,27 +20,37 @@ static class Icons
         { "item_9900006", Size, Treasures.CrimsonPoint },
 
         // For the player and the slayers
-        Item("item_moon_drop", Things.Drop(Blue)), Item("item_moon_elixir", Things.Potion(Blue), Moonshine), Item("item_spirit_box", Things.Chest(Element.All[4].Material)), Item("item_wardrobe", Things.Chest(Leather)),
+        Item("item_moon_drop", Things.Drop(Blue)), Item("item_moon_elixir", Things.Potion(Blue), Moonshine),
+        Item("item_spirit_box", Things.Chest(Element.All[4].Material)), Item("item_wardrobe", Things.Chest(Leather)),
         Item("item_bandage", Things.BandageRoll), Item("item_bitter_brew", Things.Cup(Green, Wood)),
 
         // For races
-        Item("item_red_berry", Things.Berries(Red)), Item("item_golden_berry", Things.Berries(Honey), Sunshine), Item("item_fire_bottle", Things.FireBottle), Item("item_swift_feather", Things.Feather(Green, Gold), SKColor.Parse("#A8FFD0")),
+        Item("item_red_berry", Things.Berries(Red)), Item("item_golden_berry", Things.Berries(Honey), Sunshine),
+        Item("item_fire_bottle", Things.FireBottle), Item("item_swift_feather", Things.Feather(Green, Gold), SKColor.Parse("#A8FFD0")),
         { "item_bouquet", Size, Bouquet(SKColor.Parse("#F07AA0")) },
         { "item_dawn_bouquet", Size, Bouquet(SKColor.Parse("#FFB840")) },
         Item("item_war_horn", Things.Horn), Item("item_guard_bell", Things.Bell(Silver)), Item("item_shadow_net", Things.Net),
 
         // Tickets
-        Item("item_talisman", Things.Talisman(Blue)), Item("item_crimson_talisman", Things.Talisman(Red), Ember), Item("item_invitation", Things.Letter(Red)), Item("item_courier_tag", Things.Tag(Wood, Glyphs.Compass)),
+        Item("item_talisman", Things.Talisman(Blue)), Item("item_crimson_talisman", Things.Talisman(Red), Ember),
+        Item("item_invitation", Things.Letter(Red)), Item("item_courier_tag", Things.Tag(Wood, Glyphs.Compass)),
         Item("item_judgment_wing", Things.Wing, Sunshine), Item("item_bookmark", Things.Bookmark(Red, Glyphs.Book, Leather)),
-        Item("item_ticket_rest", Things.Ticket(Green, Glyphs.Leaf, Green)), Item("item_ticket_feast", Things.Ticket(Honey, Glyphs.Potion, Leather)), Item("item_ticket_camp", Things.Ticket(Red, Glyphs.Flame, Red)), Item("item_ticket_judgment", Things.Ticket(Element.All[4].Material, Glyphs.Scale, Night), SKColor.Parse("#C89AFF")),
+        Item("item_ticket_rest", Things.Ticket(Green, Glyphs.Leaf, Green)),
+        Item("item_ticket_feast", Things.Ticket(Honey, Glyphs.Potion, Leather)),
+        Item("item_ticket_camp", Things.Ticket(Red, Glyphs.Flame, Red)),
+        Item("item_ticket_judgment", Things.Ticket(Element.All[4].Material, Glyphs.Scale, Night), SKColor.Parse("#C89AFF")),
 
         // Proofs
-        Item("proof_spirit", Things.Medal(Glyphs.Rays, Element.All[4].Material, Gold), Sunshine), Item("proof_watch", Things.Medal(Glyphs.Moon, Blue, Silver)), Item("proof_rose", Things.Medal(Glyphs.Heart, Red, Gold)),
+        Item("proof_spirit", Things.Medal(Glyphs.Rays, Element.All[4].Material, Gold), Sunshine),
+        Item("proof_watch", Things.Medal(Glyphs.Moon, Blue, Silver)), Item("proof_rose", Things.Medal(Glyphs.Heart, Red, Gold)),
 
         // Materials for equipment
-        Item("material_scrap", Things.Scrap), Item("material_silver", Things.Ingot(Silver)), Item("material_moonsteel", Things.Ingot(MoonSteel), Moonshine), Item("material_crimsonsteel", Things.Ingot(Red), Ember),
-        Item("material_pelt", Things.Pelt), Item("material_nightcloth", Things.Cloth(Night)), Item("material_scale", Things.Scale(Green)), Item("material_silk", Things.Cloth(White), Moonshine),
-        Item("material_pebble", Things.Pebble), Item("material_tearstone", Things.Drop(MoonSteel)), Item("material_star", Things.StarPiece, Sunshine),
+        Item("material_scrap", Things.Scrap), Item("material_silver", Things.Ingot(Silver)),
+        Item("material_moonsteel", Things.Ingot(MoonSteel), Moonshine), Item("material_crimsonsteel", Things.Ingot(Red), Ember),
+        Item("material_pelt", Things.Pelt), Item("material_nightcloth", Things.Cloth(Night)), Item("material_scale", Things.Scale(Green)),
+        Item("material_silk", Things.Cloth(White), Moonshine),
+        Item("material_pebble", Things.Pebble), Item("material_tearstone", Things.Drop(MoonSteel)),
+        Item("material_star", Things.StarPiece, Sunshine),
         { "material_queen_orb", Size, Treasures.Globe(Element.All[4].Material) },
 
         // Materials for awakening: a spark, a crystal and an orb of each attribute
@@ -50,27 +60,37 @@ static class Icons
             Sprite($"material_{element.Name}_2", Things.Crystals(element.Material, 3)),
             new AtlasSprite("Item_01", $"material_{element.Name}_3", Size, Size, default, Treasures.Globe(element.Material)),
         }),
-        Item("material_voice_1", VoiceQuartz(White)), Item("material_voice_2", VoiceQuartz(Silver), Moonshine), Item("material_voice_3", VoiceQuartz(Honey), Sunshine),
+        Item("material_voice_1", VoiceQuartz(White)), Item("material_voice_2", VoiceQuartz(Silver), Moonshine),
+        Item("material_voice_3", VoiceQuartz(Honey), Sunshine),
 
         // Presents: things
-        Item("gift_pressed_flower", Things.Bookmark(Green, Glyphs.Clover, Red)), Item("gift_watch", Things.Watch(Silver)), Item("gift_poems", Things.Book(Hide)), Item("gift_glove", Things.Glove), Item("gift_starsand", Things.SandBottle), Item("gift_old_key", Things.Key(Rust), turn: -40),
-        Item("gift_rosewater", Things.Perfume(Material.Rose)), Item("gift_incense", Things.Incense), Item("gift_bear", Things.Bear), Item("gift_moonring", Armoury.Ring(MoonSteel, 1)), Item("gift_obsidian", Armoury.Pendant(Obsidian, 2)),
+        Item("gift_pressed_flower", Things.Bookmark(Green, Glyphs.Clover, Red)), Item("gift_watch", Things.Watch(Silver)),
+        Item("gift_poems", Things.Book(Hide)), Item("gift_glove", Things.Glove), Item("gift_starsand", Things.SandBottle),
+        Item("gift_old_key", Things.Key(Rust), turn: -40),
+        Item("gift_rosewater", Things.Perfume(Material.Rose)), Item("gift_incense", Things.Incense), Item("gift_bear", Things.Bear),
+        Item("gift_moonring", Armoury.Ring(MoonSteel, 1)), Item("gift_obsidian", Armoury.Pendant(Obsidian, 2)),
 
         // Presents: food
-        Item("gift_bread", Things.Bread), Item("gift_apple", Things.Apple), Item("gift_tea", Things.Tin(Red)), Item("gift_meat", Things.Meat), Item("gift_mead", Things.Mug(Honey)), Item("gift_soup", Things.Bowl(Honey)), Item("gift_fish", Things.Fish), Item("gift_coffee", Things.Cup(Leather, White)),
+        Item("gift_bread", Things.Bread), Item("gift_apple", Things.Apple), Item("gift_tea", Things.Tin(Red)),
+        Item("gift_meat", Things.Meat), Item("gift_mead", Things.Mug(Honey)), Item("gift_soup", Things.Bowl(Honey)),
+        Item("gift_fish", Things.Fish), Item("gift_coffee", Things.Cup(Leather, White)),
         { "gift_rose_candy", Size, (canvas, box) => canvas.Rose(box.MidX, box.MidY, Size * .4f, SKColor.Parse("#FF9ABC")) },
         Item("gift_chocolate", Things.Chocolate),
 
         // Presents: a birthday parcel for every slayer
-        Enumerable.Range(1, 24).Select(slayer => Sprite($"gift_birthday_{slayer}", Things.Parcel(Dyed(slayer * 137.5f % 360), slayer % 2 == 0 ? Gold : Silver))),
+        Enumerable.Range(1, 24).Select(slayer =>
+            Sprite($"gift_birthday_{slayer}", Things.Parcel(Dyed(slayer * 137.5f % 360), slayer % 2 == 0 ? Gold : Silver))),
     };
 
     /// <summary>What each slayer holds dear.</summary>
     public static IEnumerable<AtlasSprite> Keepsakes => new Painter[]
     {
-        Of(Things.Whistle), RosePin, Of(Things.Lantern), Of(Things.Key(Gold)), Of(Things.Flute), Of(Things.Doll), Of(Things.Hinge), Of(Things.Chart),
-        Of(Things.Padlock(Silver)), Of(Things.Strings), Of(Things.Button), Of(Things.Mallet), Of(Things.Nail), Of(Things.Shard), Of(Things.Hoop), Of(Things.Stump),
-        Of(Things.Ship), Of(Things.Rocket), Of(Things.Feather(White, Silver)), Of(Things.Tray), Of(Things.Vial(Green)), Of(Things.Letter(Red)), Of(Things.Tag(Night, Glyphs.FivePoint)), Of(Things.Arrow),
+        Of(Things.Whistle), RosePin, Of(Things.Lantern), Of(Things.Key(Gold)), Of(Things.Flute), Of(Things.Doll), Of(Things.Hinge),
+        Of(Things.Chart),
+        Of(Things.Padlock(Silver)), Of(Things.Strings), Of(Things.Button), Of(Things.Mallet), Of(Things.Nail), Of(Things.Shard),
+        Of(Things.Hoop), Of(Things.Stump),
+        Of(Things.Ship), Of(Things.Rocket), Of(Things.Feather(White, Silver)), Of(Things.Tray), Of(Things.Vial(Green)),
+        Of(Things.Letter(Red)), Of(Things.Tag(Night, Glyphs.FivePoint)), Of(Things.Arrow),
     }.Select((paint, index) => new AtlasSprite("Collection_01", $"collection_{1001 + index}", Size, Size, default, paint));
 
     static Painter Of(Piece[] pieces) => new Relic(pieces).Paint;
@@ -81,7 +101,8 @@ static class Icons
         canvas.Rose(box.Left + Size * .56f, box.Top + Size * .42f, Size * .33f, SKColor.Parse("#D0183C"));
     }
 
-    static IEnumerable<AtlasSprite> Item(string name, Piece[] pieces, SKColor? aura = null, float turn = 0) => [Sprite(name, pieces, aura, turn)];
+    static IEnumerable<AtlasSprite> Item(string name, Piece[] pieces, SKColor? aura = null, float turn = 0) =>
+        [Sprite(name, pieces, aura, turn)];
 
     static AtlasSprite Sprite(string name, Piece[] pieces, SKColor? aura = null, float turn = 0) =>
         new("Item_01", name, Size, Size, default, new Relic(pieces) { Aura = aura, Turn = turn }.Paint);
@@ -90,7 +111,8 @@ static class Icons
 
     static Painter Bouquet(SKColor flowers) => (canvas, box) =>
     {
-        new Relic(new Piece(Figures.Outline("M14 40L86 40L62 76L72 104H28L38 76Z"), Paper), new(Figures.Outline("M32 70C44 78 56 78 68 70L70 80C56 88 44 88 30 80Z"), Red)).Paint(canvas, box);
+        new Relic(new Piece(Figures.Outline("M14 40L86 40L62 76L72 104H28L38 76Z"), Paper),
+            new(Figures.Outline("M32 70C44 78 56 78 68 70L70 80C56 88 44 88 30 80Z"), Red)).Paint(canvas, box);
         foreach (var (x, y, size, turn) in new[] { (28f, 34f, 15f, 20f), (64, 34, 15, 80), (46, 20, 15, 130), (46, 42, 17, 50) })
             canvas.Rose(box.Left + x, box.Top + y, size, flowers, turn);
     };

@@ -29,8 +29,10 @@ public sealed class Relic(params Piece[] pieces)
         });
         if (Aura is not { } light)
             return;
-        canvas.Fill(Figures.Glint(box.Left + box.Width * .76f, box.Top + box.Height * .2f, box.Width * .22f, box.Width * .27f), SKColors.White);
-        canvas.Fill(Figures.Glint(box.Left + box.Width * .2f, box.Top + box.Height * .68f, box.Width * .13f, box.Width * .16f), light.Lighten(.7f));
+        canvas.Fill(Figures.Glint(box.Left + box.Width * .76f, box.Top + box.Height * .2f, box.Width * .22f, box.Width * .27f),
+            SKColors.White);
+        canvas.Fill(Figures.Glint(box.Left + box.Width * .2f, box.Top + box.Height * .68f, box.Width * .13f, box.Width * .16f),
+            light.Lighten(.7f));
     }
 
     static void Fill(SKCanvas canvas, Piece piece)
@@ -39,7 +41,8 @@ public sealed class Relic(params Piece[] pieces)
         var bounds = shape.Bounds;
         canvas.Stroke(shape, 1.4f, Line);
         canvas.Fill(shape, Ink.Between(new(bounds.Left, bounds.Top), new(bounds.Left + bounds.Width * .7f, bounds.Bottom),
-            (0, material.Top.Lighten(.5f)), (.3f, material.Top), (.55f, material.Middle), (.8f, material.Middle.Lighten(.1f)), (1, material.Bottom)));
+            (0, material.Top.Lighten(.5f)), (.3f, material.Top), (.55f, material.Middle), (.8f, material.Middle.Lighten(.1f)),
+                (1, material.Bottom)));
         canvas.EdgeShade(shape, material.Bottom.Darken(.2f).Fade(.75f), 2, -1.5f, -1.8f);
         canvas.EdgeShade(shape, SKColors.White.Fade(.8f), .6f, 1, 1.1f);
     }
