@@ -31,6 +31,18 @@ public sealed class CharacterArtTests
         Assert.Empty(cut.Select(character => character.Latin));
     }
 
+    [Fact]
+    public void No_part_of_a_runner_is_cut_off_by_its_picture()
+    {
+        var cut = RunnerArt.Sprites.AsParallel().Where(sprite =>
+        {
+            using var picture = sprite.Bake();
+            return TouchesEdge(picture);
+        });
+
+        Assert.Equal("", string.Join(", ", cut.Select(sprite => $"{sprite.Atlas} {sprite.Name}")));
+    }
+
     /// <summary>An expression is laid over the picture, so outside eyes and mouth it must be the same picture.</summary>
     [Fact]
     public void Expressions_fit_their_picture_without_a_seam()

@@ -1,3 +1,5 @@
+using Velda.Content.Art.Drawing;
+
 namespace Velda.Content.Art.Characters;
 
 /// <summary>What makes a character: face, hair, stance, colours and wardrobe. Everything that is drawn of them follows from this.</summary>
@@ -24,6 +26,15 @@ sealed record Character(int Id, string Latin)
     /// <summary>The face of everyday.</summary>
     public Mood Mood { get; init; } = Mood.Calm;
     public required Garment[] Wears { get; init; }
+
+    /// <summary>What they fight with.</summary>
+    public Action<Easel, Colouring>? Weapon { get; init; }
+
+    /// <summary>Claws are worn on both hands.</summary>
+    public bool IsClawed { get; init; }
+
+    /// <summary>What is seen of their clothes in a race.</summary>
+    public RunnerWear Runner { get; init; } = new();
 
     /// <summary>Hands, and what they hold.</summary>
     public required Garment[] Hands { get; init; }

@@ -27,7 +27,7 @@ public static class CharacterArt
     public static SKRectI BodyFace => Studio.Body.Face;
 
     public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf),
-        .. SpiritCard.All.SelectMany(card => card.Pictures)];
+        .. SpiritCard.All.SelectMany(card => card.Pictures), .. RunnerArt.Weapons];
 
     /// <summary>What the pictures take from the game's tables: when it changes they must be drawn anew.</summary>
     public static string Facts { get; } = string.Join('\n', [.. Roster.All.Select(c => c.Name),
@@ -38,7 +38,7 @@ public static class CharacterArt
     [
         .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default,
             (canvas, box) => Studio.Icon(canvas, box, c, c.Mood))),
-        .. Roster.All.SelectMany(PortraitsOf),
+        .. Roster.All.SelectMany(PortraitsOf), .. RunnerArt.Sprites,
     ];
 
     static IEnumerable<AtlasSprite> PortraitsOf(Character c)

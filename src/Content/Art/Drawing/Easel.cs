@@ -21,7 +21,8 @@ public sealed class Easel(SKCanvas canvas)
         canvas.Fill(path, Ink.Around(new(centre.X, centre.Y), radius, stops.ToArray()));
 
     /// <summary>Fills with soft edges.</summary>
-    public void Soft(SKPath path, SKColor colour, float blur, SKBlendMode mode = SKBlendMode.SrcOver) => canvas.Fill(path, colour, blur, mode);
+    public void Soft(SKPath path, SKColor colour, float blur, SKBlendMode mode = SKBlendMode.SrcOver) =>
+        canvas.Fill(path, colour, blur, mode);
 
     /// <summary>A soft shadow that falls only on what is already painted, never on the empty ground.</summary>
     public void Cast(SKPath path, float dx, float dy, float blur, SKColor colour)

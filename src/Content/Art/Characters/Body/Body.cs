@@ -53,7 +53,8 @@ sealed class Body
     public Vector2 Wrist(Side side) => Shoulder(side) + Outwards(side, Pose(side).Wrist);
 
     /// <summary>The forearm lies before the upper arm.</summary>
-    public bool IsFolded(Side side) => Vector2.Dot(Vector2.Normalize(Pose(side).Elbow), Vector2.Normalize(Pose(side).Wrist - Pose(side).Elbow)) < -.25f;
+    public bool IsFolded(Side side) => Vector2.Dot(Vector2.Normalize(Pose(side).Elbow),
+        Vector2.Normalize(Pose(side).Wrist - Pose(side).Elbow)) < -.25f;
 
     /// <summary>The trunk between two heights: 0 the base of the neck, .62 the waist, 1 the hips.</summary>
     public Panel Torso(float from = 0, float to = 1, float grow = 0, float sag = 12) => new(

@@ -30,10 +30,13 @@ static class NightCourt
                 Skirts.Breeches(Dye.Main, .2f), Skirts.Train(Dye.Main, Dye.Accent, 440, 270, 60, 56), Tops.Corset(Dye.Main, Dye.Accent),
                 Tops.Sash(), Tops.Choker(), Arms.Bare(), Arms.LongGloves(top: .5f), Coats.Scarf(Dye.Accent),
             ],
+            Runner = new RunnerWear(Sleeves: Dye.Dark, Hand: Dye.Dark, Tail: 42) { Front = Dye.Accent, Scarf = Dye.Accent },
+            Weapon = Weapons.Claws(120),
+            IsClawed = true,
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Dark, holds: Weapons.Claws(120)),
-                Arms.Hand(Side.Right, dye: Dye.Dark, holds: Weapons.Claws(120)),
+                Arms.Hand(Side.Left, dye: Dye.Dark, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.Dark, armed: true),
             ],
         },
         new(10000010, "Vesper")
@@ -61,7 +64,9 @@ static class NightCourt
                 Coats.LongCoat(Dye.Main, Dye.Second, 760, 250, 70), Tops.Collar(Dye.White), Tops.Cravat(),
                 Tops.Sleeves(grow: 7, lace: true),
             ],
-            Hands = [Arms.Hand(Side.Left, upright: true, holds: Weapons.Bow(330, 5)), Arms.Hand(Side.Right, Grip.Gentle, turn: 14)],
+            Runner = new RunnerWear(Tail: 62),
+            Weapon = Weapons.Bow(330, 5),
+            Hands = [Arms.Hand(Side.Left, upright: true, armed: true), Arms.Hand(Side.Right, Grip.Gentle, turn: 14)],
         },
         new(10000011, "Kaspar")
         {
@@ -88,9 +93,11 @@ static class NightCourt
                 Tops.Belt(), Tops.Collar(Dye.Second), Tops.Cravat(), Tops.Sleeves(grow: 7),
                 Coats.HalfCape(Dye.Main, Dye.Second, Side.Left, 500), Coats.Epaulettes(Dye.Main, Side.Right),
             ],
+            Runner = new RunnerWear(Legs: Dye.Second, Hand: Dye.White) { Cape = Dye.Main },
+            Weapon = Weapons.LongSword(680),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.White, turn: 72, mirrored: false, holds: Weapons.LongSword(680)),
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 72, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.White, depth: Depth.Arms),
             ],
         },
@@ -118,7 +125,9 @@ static class NightCourt
                 Tops.Jacket(Dye.Main, Dye.White, cords: false), Tops.Belt(Dye.White, chain: false), Tops.Sleeves(puff: 20, lace: true),
                 Tops.Collar(Dye.White, 30), Tops.Cravat(Dye.Second),
             ],
-            Hands = [Arms.Hand(Side.Right, turn: 78, mirrored: false, holds: Weapons.Axe(260, 380)), Arms.Hand(Side.Left, Grip.Gentle)],
+            Runner = new RunnerWear(Legs: Dye.White, Boots: Dye.Dark, Skirt: 46) { Front = Dye.White, SkirtDye = Dye.Main },
+            Weapon = Weapons.Axe(260, 380),
+            Hands = [Arms.Hand(Side.Right, turn: 78, mirrored: false, armed: true), Arms.Hand(Side.Left, Grip.Gentle)],
         },
         new(10000021, "Ambrose")
         {
@@ -145,9 +154,11 @@ static class NightCourt
                 Coats.LongCoat(Dye.Main, Dye.Second, 780, 220, 30), Tops.Collar(Dye.White), Tops.Cravat(), Tops.Sleeves(grow: 7),
                 Tops.Mantle(length: 130),
             ],
+            Runner = new RunnerWear(Boots: Dye.Dark, Hand: Dye.White, Tail: 64) { Front = Dye.Accent },
+            Weapon = Weapons.Rapier(700),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.White, turn: 74, mirrored: false, holds: Weapons.Rapier(700)),
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 74, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.White, turn: -12),
             ],
         },
@@ -177,9 +188,12 @@ static class NightCourt
                 Skirts.Skirt(Dye.Second, 260, 180), Skirts.Train(Dye.Main, Dye.Second, 840, 360, 70), Tops.Corset(Dye.Main, Dye.Second),
                 Tops.Belt(Dye.Dark), Tops.Choker(), Arms.Bare(), Arms.LongGloves(),
             ],
+            Runner = new RunnerWear(Sleeves: Dye.Dark, Boots: Dye.Dark, Hand: Dye.Dark, Skirt: 34, Tail: 72),
+            Weapon = Weapons.Claws(130),
+            IsClawed = true,
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Dark, holds: Weapons.Claws(130)),
+                Arms.Hand(Side.Right, dye: Dye.Dark, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
             ],
         },

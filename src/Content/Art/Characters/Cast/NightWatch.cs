@@ -27,9 +27,11 @@ static class NightWatch
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .52f, straps: 2), Coats.Waistcoat(), Coats.LongCoat(),
                 Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8), Coats.Scarf(),
             ],
+            Runner = new RunnerWear(Tail: 58, Hand: Dye.Dark) { Front = Dye.Accent, Scarf = Dye.Second },
+            Weapon = Weapons.LongSword(670),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, holds: Weapons.LongSword(670)),
+                Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat),
             ],
         },
@@ -53,9 +55,11 @@ static class NightWatch
                 Legwear.Bare(), Legwear.Boots(Dye.Dark, .30f, lacing: Dye.Gold), Skirts.Petticoat(), Skirts.Skirt(), Skirts.Train(),
                 Tops.Jacket(), Tops.Belt(), Tops.Collar(), Tops.Cravat(), Tops.Sleeves(puff: 16, lace: true),
             ],
+            Runner = new RunnerWear(Boots: Dye.Dark, Skirt: 40, Tail: 64),
+            Weapon = Weapons.Rapier(),
             Hands =
             [
-                Arms.Hand(Side.Left, turn: -70, mirrored: true, holds: Weapons.Rapier()),
+                Arms.Hand(Side.Left, turn: -70, mirrored: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, turn: 20),
             ],
         },
@@ -87,10 +91,12 @@ static class NightWatch
                 Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(puff: 12), Tops.Mantle(length: 146),
                 Tops.Collar(), Tops.Cravat(),
             ],
+            Runner = new RunnerWear(Hand: Dye.Dark, Skirt: 34),
+            Weapon = Weapons.LanternHalberd(),
             Hands =
             [
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
-                Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, holds: Weapons.LanternHalberd()),
+                Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, armed: true),
             ],
         },
         new(10000004, "Aldris")
@@ -117,9 +123,11 @@ static class NightWatch
                 Tops.Belt(chain: false), Tops.Sleeves(grow: 7), Tops.Mantle(Dye.Second, length: 200), Tops.Collar(Dye.Second),
                 Armour.Vambraces(),
             ],
+            Runner = new RunnerWear(Sleeves: Dye.Silver, Hand: Dye.Leather, Tail: 58) { Cape = Dye.Second },
+            Weapon = Weapons.Greatsword(680),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, holds: Weapons.Greatsword(680)),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather),
             ],
         },
@@ -145,7 +153,9 @@ static class NightWatch
                 Skirts.Petticoat(490, 240), Skirts.Skirt(Dye.Main, 450, 240, 9), Tops.Jacket(), Tops.Belt(Dye.Second), Tops.Collar(),
                 Tops.Cravat(), Tops.Sleeves(Dye.Second, puff: 18, lace: true), Tops.Mantle(length: 120),
             ],
-            Hands = [Arms.Hand(Side.Right, turn: 80, mirrored: false, holds: Weapons.Rapier(700)), Arms.Hand(Side.Left, Grip.Gentle)],
+            Runner = new RunnerWear(Sleeves: Dye.Second, Boots: Dye.Dark, Skirt: 48) { SkirtDye = Dye.Main },
+            Weapon = Weapons.Rapier(700),
+            Hands = [Arms.Hand(Side.Right, turn: 80, mirrored: false, armed: true), Arms.Hand(Side.Left, Grip.Gentle)],
         },
         new(10000017, "Gwenna")
         {
@@ -171,9 +181,12 @@ static class NightWatch
                 Tops.Jacket(front: Dye.Second, cords: false), Armour.Breastplate(), Tops.Belt(), Tops.Collar(), Tops.Sleeves(Dye.Second),
                 Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
             ],
+            Runner = new RunnerWear(Top: Dye.Silver, Sleeves: Dye.Second, Boots: Dye.Silver, Hand: Dye.Leather,
+                Skirt: 36) { Front = Dye.Silver, SkirtDye = Dye.Main },
+            Weapon = Weapons.LongSword(680),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, holds: Weapons.LongSword(680)),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },

@@ -31,9 +31,11 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Accent, 830, 270, 30, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
                 Tops.Sash(Dye.Accent), Tops.Collar(), Tops.BellSleeves(Dye.Main, Dye.Accent), Tops.Mantle(Dye.Second, length: 150),
             ],
+            Runner = new RunnerWear(Skirt: 54, Tail: 68),
+            Weapon = Weapons.MoonStaff(860, 330),
             Hands =
             [
-                Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 330)),
+                Arms.Hand(Side.Right, upright: true, armed: true),
                 Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book()),
             ],
         },
@@ -59,7 +61,9 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Accent, 860, 290, 20, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Belt(),
                 Tops.BellSleeves(Dye.Main, Dye.Second, 34), Tops.Mantle(Dye.Second, length: 126), Tops.Cravat(),
             ],
-            Hands = [Arms.Hand(Side.Right, upright: true, holds: Weapons.Spear()), Arms.Hand(Side.Left, Grip.Gentle)],
+            Runner = new RunnerWear(Skirt: 58, Tail: 70),
+            Weapon = Weapons.Spear(),
+            Hands = [Arms.Hand(Side.Right, upright: true, armed: true), Arms.Hand(Side.Left, Grip.Gentle)],
         },
         new(10000014, "Myrte")
         {
@@ -87,7 +91,9 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Second, 700, 320, 0, 64), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
                 Tops.Sash(Dye.Accent, Side.Right), Tops.BellSleeves(Dye.Main, Dye.Second, 62), Tops.Collar(Dye.Second, 30),
             ],
-            Hands = [Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff()), Arms.Hand(Side.Right, Grip.Gentle)],
+            Runner = new RunnerWear(Boots: Dye.Main, Skirt: 52, Tail: 58),
+            Weapon = Weapons.MoonStaff(),
+            Hands = [Arms.Hand(Side.Left, upright: true, armed: true), Arms.Hand(Side.Right, Grip.Gentle)],
         },
         new(10000016, "Sylvain")
         {
@@ -115,9 +121,11 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Accent, 880, 290, 60, 60), Tops.Jacket(Dye.Second, Dye.Main, cords: false),
                 Tops.Sash(Dye.Accent), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Main, length: 160),
             ],
+            Runner = new RunnerWear(Top: Dye.Main, Skirt: 54, Tail: 68),
+            Weapon = Weapons.MoonStaff(860, 280),
             Hands =
             [
-                Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(860, 280)),
+                Arms.Hand(Side.Right, upright: true, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, turn: 26),
             ],
         },
@@ -148,9 +156,11 @@ static class Scholars
                 Tops.Belt(), Tops.BellSleeves(Dye.Main, Dye.Second, 44), Tops.Mantle(Dye.Accent, length: 130), Tops.Collar(Dye.White),
                 Tops.Cravat(Dye.Second),
             ],
+            Runner = new RunnerWear(Legs: Dye.Accent) { Front = Dye.White, Cape = Dye.Main },
+            Weapon = Weapons.MoonStaff(700, 330),
             Hands =
             [
-                Arms.Hand(Side.Right, upright: true, holds: Weapons.MoonStaff(700, 330)),
+                Arms.Hand(Side.Right, upright: true, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms),
             ],
         },
@@ -180,9 +190,11 @@ static class Scholars
                 Skirts.Train(Dye.Main, Dye.Second, 880, 280, 20, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false),
                 Tops.Sash(Dye.Second), Tops.Collar(Dye.Main), Tops.BellSleeves(Dye.Main, Dye.Second, 46),
             ],
+            Runner = new RunnerWear(Legs: Dye.Main, Boots: Dye.Main, Skirt: 56, Tail: 68) { SkirtDye = Dye.Accent },
+            Weapon = Weapons.MoonStaff(860, 330),
             Hands =
             [
-                Arms.Hand(Side.Left, upright: true, holds: Weapons.MoonStaff(860, 330)),
+                Arms.Hand(Side.Left, upright: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, turn: 14),
             ],
         },

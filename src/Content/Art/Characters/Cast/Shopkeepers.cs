@@ -13,7 +13,8 @@ static class Shopkeepers
             Hair = new HairStyle { Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Curls(420) },
             Colours = new Colouring("#F9DDC8", "#7A4630", "#4E8A5A")
             {
-                HairTip = "#B87A48", Main = "#4E6A54", Second = "#B5502E", Accent = "#8A5A3A", Dark = "#4A3A34", Leather = "#6A4630", Gem = "#E0A030",
+                HairTip = "#B87A48", Main = "#4E6A54", Second = "#B5502E", Accent = "#8A5A3A", Dark = "#4A3A34", Leather = "#6A4630",
+                    Gem = "#E0A030",
             },
             Stance = Stance.Lively,
             LeftArm = ArmPose.OnHip,
@@ -23,7 +24,8 @@ static class Shopkeepers
             Adornments = [Adornments.Beret(), Adornments.Earrings()],
             Wears =
             [
-                Legwear.Stockings(Dye.Dark, .3f), Legwear.Boots(heel: false, top: .72f), Skirts.Petticoat(620, 240), Skirts.Skirt(Dye.Main, 580, 240, 9),
+                Legwear.Stockings(Dye.Dark, .3f), Legwear.Boots(heel: false, top: .72f), Skirts.Petticoat(620, 240),
+                    Skirts.Skirt(Dye.Main, 580, 240, 9),
                 Skirts.Apron(420, 130), Tops.Corset(Dye.Accent), Tops.Sash(), Tops.Choker(), Tops.Sleeves(Dye.White, puff: 14),
             ],
             Hands = [Arms.Hand(Side.Right, holds: Weapons.Fan(190)), Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms)],
@@ -33,7 +35,8 @@ static class Shopkeepers
             Height = 182,
             Face = new FaceShape { Turn = .55f, Male = true, Chin = 10, Jaw = -2 },
             Eyes = EyeShape.Narrow,
-            Hair = new HairStyle { Parting = -50, Volume = 108, Fringe = Fringes.SweptBackwards, Sides = Sides.Short, Behind = Backs.Short },
+            Hair = new HairStyle { Parting = -50, Volume = 108, Fringe = Fringes.SweptBackwards, Sides = Sides.Short,
+                Behind = Backs.Short },
             Colours = new Colouring("#F0D2BC", "#2E2630", "#B08AE0")
             {
                 Main = "#34204A", Second = "#8A6AC0", Accent = "#C8A04A", Dark = "#221A2C", Leather = "#3A2434", Gem = "#B060F0",
@@ -46,7 +49,8 @@ static class Shopkeepers
             Adornments = [Adornments.TopHat(), Adornments.Monocle()],
             Wears =
             [
-                Legwear.Trousers(), Legwear.Boots(Dye.Dark, heel: false, top: .74f), Coats.Waistcoat(), Coats.LongCoat(Dye.Main, Dye.Second, 700, 220, 30),
+                Legwear.Trousers(), Legwear.Boots(Dye.Dark, heel: false, top: .74f), Coats.Waistcoat(),
+                    Coats.LongCoat(Dye.Main, Dye.Second, 700, 220, 30),
                 Tops.Collar(Dye.White), Tops.Cravat(Dye.Second), Tops.Sleeves(grow: 7, lace: true),
             ],
             Hands =

@@ -31,9 +31,11 @@ static class Wanderers
                 Tops.Jacket(Dye.Main, Dye.Accent, cords: false), Tops.Belt(chain: false), Coats.Baldric(),
                 Tops.Sleeves(Dye.Accent, grow: 9), Tops.Mantle(length: 150), Coats.Scarf(),
             ],
+            Runner = new RunnerWear(Sleeves: Dye.Accent, Hand: Dye.Leather) { Front = Dye.Accent, Scarf = Dye.Second, Cape = Dye.Main },
+            Weapon = Weapons.Bow(400),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow(400)),
+                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
@@ -64,9 +66,12 @@ static class Wanderers
                 Tops.Belt(chain: false), Tops.Sleeves(Dye.Accent, grow: 10), Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
                 Coats.Fur(),
             ],
+            Runner = new RunnerWear(Sleeves: Dye.Accent, Hand: Dye.Leather, Skirt: 30) { Front = Dye.Leather, SkirtDye = Dye.Main,
+                Cape = Dye.Second },
+            Weapon = Weapons.Axe(260, 330),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, holds: Weapons.Axe(260, 330)),
+                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
@@ -95,9 +100,11 @@ static class Wanderers
                 Tops.Jacket(Dye.Main, null, cords: false), Skirts.Skirt(Dye.Leather, 380, 176, 5), Tops.Belt(Dye.Second, chain: false),
                 Coats.Baldric(), Tops.Collar(Dye.Main, 24), Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather),
             ],
+            Runner = new RunnerWear(Hand: Dye.Leather, Skirt: 36) { Front = Dye.Main, SkirtDye = Dye.Leather },
+            Weapon = Weapons.Axe(240, 400),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 78, mirrored: false, holds: Weapons.Axe(240, 400)),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 78, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
@@ -127,9 +134,12 @@ static class Wanderers
                 Tops.Sash(Dye.Accent, Side.Right), Tops.Collar(Dye.Second, 26), Tops.Sleeves(Dye.Main, grow: 6, end: .6f),
                 Coats.HalfCape(Dye.Second, Dye.Accent, Side.Left, 440), Armour.Vambraces(Dye.Leather),
             ],
+            Runner = new RunnerWear(Legs: Dye.Second, Hand: Dye.Leather) { Front = Dye.Accent, Cape = Dye.Second },
+            Weapon = Weapons.Claws(),
+            IsClawed = true,
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, holds: Weapons.Claws()),
+                Arms.Hand(Side.Right, dye: Dye.Leather, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Scarf),
             ],
         },
@@ -157,9 +167,11 @@ static class Wanderers
                 Tops.Jacket(Dye.Main, Dye.Second, cords: false), Coats.Baldric(), Tops.Belt(), Tops.Sleeves(grow: 7), Coats.Scarf(),
                 Armour.Vambraces(Dye.Leather), Arms.DragonArm(Side.Right), Armour.Pauldrons(Side.Right),
             ],
+            Runner = new RunnerWear(Hand: Dye.Leather) { Scarf = Dye.Second, Cape = Dye.Main },
+            Weapon = Weapons.Spear(900, 250),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Spear(900, 250)),
+                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent),
             ],
         },
@@ -189,9 +201,11 @@ static class Wanderers
                 Skirts.Skirt(Dye.Second, 232, 176), Skirts.Train(Dye.Main, Dye.Accent, 520, 260, 80, 70), Tops.Jacket(front: Dye.Accent),
                 Tops.Sash(), Tops.Sleeves(), Armour.Vambraces(Dye.Leather), Coats.Fur(),
             ],
+            Runner = new RunnerWear(Hand: Dye.Leather, Skirt: 32, Tail: 52) { Front = Dye.Accent },
+            Weapon = Weapons.Bow(),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, holds: Weapons.Bow()),
+                Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },

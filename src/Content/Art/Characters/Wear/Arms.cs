@@ -75,10 +75,13 @@ static class Arms
     };
 
     /// <param name="turn">Turns the hand against the forearm, in degrees.</param>
+    /// <param name="armed">The hand holds the character's weapon.</param>
     /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
     public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands,
-        Action<Easel, Colouring>? holds = null, bool? mirrored = null, bool upright = false) => f => f.Add(depth, $"hand {side}", e =>
+        Action<Easel, Colouring>? holds = null, bool armed = false, bool? mirrored = null, bool upright = false) => f =>
+            f.Add(depth, $"hand {side}", e =>
     {
+        Action<Easel, Colouring>? held = armed ? f.Character.Weapon : holds;
         Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90 + turn, size = f.Body.Male ? 1.14f : .94f;
         bool flip = mirrored ?? side == Side.Right;
@@ -86,13 +89,13 @@ static class Arms
         e.Placed(wrist.X, wrist.Y, angle, flip ? -size : size, size, () =>
         {
             var hand = new Hands(e, f.Colours[dye]);
-            if (holds is null)
+            if (held is null)
             {
                 hand.Draw(grip);
                 return;
             }
             hand.FistBehind();
-            holds(e, f.Colours);
+            held(e, f.Colours);
             hand.FistBefore();
         });
     });

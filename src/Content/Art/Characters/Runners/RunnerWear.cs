@@ -1,0 +1,23 @@
+namespace Velda.Content.Art.Characters;
+
+/// <summary>The clothes of a runner, seen from the side and small.</summary>
+/// <param name="Skirt">Length of a skirt before the legs.</param>
+/// <param name="Tail">Length of coat tails behind them.</param>
+sealed record RunnerWear(Dye Top = Dye.Main, Dye Sleeves = Dye.Main, Dye Legs = Dye.Dark, Dye Boots = Dye.Leather, Dye Hand = Dye.Skin,
+    float Skirt = 0, float Tail = 0)
+{
+    public Dye Front { get; init; } = Dye.Second;
+    public Dye SkirtDye { get; init; } = Dye.Second;
+    public Dye? Scarf { get; init; }
+    public Dye? Cape { get; init; }
+
+    /// <summary>Whether there is anything to see of a part.</summary>
+    public bool Has(RunnerSlot slot) => slot switch
+    {
+        RunnerSlot.Skirt => Skirt > 0,
+        RunnerSlot.Tail => Tail > 0,
+        RunnerSlot.Scarf => Scarf is not null,
+        RunnerSlot.Cape => Cape is not null,
+        _ => true,
+    };
+}
