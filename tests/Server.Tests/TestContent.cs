@@ -26,6 +26,12 @@ sealed class TestContent : ContentFiles
         Bundle.Write(bundle, [.. MasterTables.All.Select(table => new BundleContent(Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, s_sources.Pack(table)))]);
     }
 
+    /// <summary>For the client's side: its tables are one for the whole program.</summary>
+    public static void LoadTables()
+    {
+        foreach (var table in MasterTables.All) table.Deseriaize(s_sources.Pack(table), null);
+    }
+
     static MasterSources ReadSources([CallerFilePath] string here = "")
     {
         CipherTexts.ReadOrCreate(CipherFile);

@@ -25,7 +25,7 @@ public static class MngShopData
 
     public static ShopData[] GetShopData() => [.. m_List];
 
-    /// <summary>Null for a shop that the server hasn't named.</summary>
+    /// <summary>Null for a shop that the server hasn't named. What is sold for money is in <see cref="GetShopLineupBillingList"/>.</summary>
     public static IReadOnlyList<ShopLineupDataWithMst>? GetShopLineupList(uint shopId) => m_ShopLineupListDictionary.GetValueOrDefault(shopId);
 
     public static List<ShopLineuBillingData> GetShopLineupBillingList() => [.. m_ShopLineupBillingList];
@@ -50,7 +50,7 @@ public static class MngShopData
         m_ShopLineupListDictionary.Clear();
         foreach (var shop in m_List)
             m_ShopLineupListDictionary[shop.shop_id] = shop.shop_lineup_data
-                .Where(static lineup => lineup.shop_reward_data.Length > 0)
+                .Where(lineup => shop.shop_id != BillingShopId && lineup.shop_reward_data.Length > 0)
                 .JoinAll(static lineup => new ShopLineupDataWithMst(lineup));
         m_ShopLineupBillingList.Clear();
         m_ShopLineupBillingList.AddRange((m_List.Find(BillingShopId)?.shop_lineup_data ?? [])

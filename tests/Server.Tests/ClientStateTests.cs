@@ -1,0 +1,142 @@
+using Common;
+using Velda.Engine;
+using Xunit;
+
+namespace Velda.Server.Tests;
+
+/// <summary>The client's stores with the server's own answers.</summary>
+public sealed class ClientStateTests : IDisposable
+{
+    const uint World = 1, Stage = 1, Race = 101010, Course = 1010101, Chara = 10000001, Team = 1;
+
+    static readonly bool s_isRegistered = Register();
+
+    readonly string m_folder = Directory.CreateTempSubdirectory("velda-client-").FullName;
+    readonly string m_usualFolder = DataFolder.Path;
+    readonly TestClient m_client;
+    readonly List<string> m_faults = [];
+
+    public ClientStateTests()
+    {
+        Assert.True(s_isRegistered);
+        DataFolder.Path = m_folder;
+        SaveDataManager.Delete();
+        TestContent.LoadTables();
+        Log.Written += Listen;
+        m_client = new TestClient().Enter();
+        Load();
+    }
+
+    static bool Register()
+    {
+        MngUserData.Init();
+        MngLoadInfo.RegisterNotify();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        m_client.Dispose();
+        DataFolder.Path = m_usualFolder;
+        SaveDataManager.Delete();
+        Directory.Delete(m_folder, recursive: true);
+    }
+
+    void Listen(LogEntry entry)
+    {
+        if (entry.Kind != LogKind.Info) m_faults.Add(entry.Text);
+    }
+
+    void Do(FUNCTIONS request, IProtocolRecord? fields = null) =>
+        Assert.True(Protocol.ClientProtocol.dispatch(m_client.Ask(request, fields).Check().Text, (int)request, null));
+
+    void Load()
+    {
+        MngLoadInfo.InitProtocolData();
+        Do(FUNCTIONS.LOAD);
+        Assert.True(MngLoadInfo.IsLoaded);
+    }
+
+    /// <summary>All that a load brings. What is used up stays in the client's lists, without a number.</summary>
+    static string[] State() =>
+    [
+        $"{MngUserData.GetPlayerData}",
+        .. MngCharaData.List.Select(static chara => $"{chara.Data}"),
+        .. MngCharaData.DetailList.Select(static detail => $"{detail}"),
+        .. MngCardData.List.Select(static card => $"{card.Data}").Order(),
+        .. MngEquipData.List.Select(static equip => $"{equip.Data}").Order(),
+        .. MngTeamData.List.Select(static team => $"{team.TeamData}").Order(),
+        .. MngSupportCardData.List.Select(static slot => $"{slot}"),
+        .. MngProofData.List.Select(static proof => $"{proof}"),
+        .. new IEnumerable<ItemRecord>[]
+            {
+                MngInventoryData.ItemDataList, MngInventoryData.GiftDataList, MngInventoryData.EvolveMaterialDataList, MngInventoryData.EquipMaterialDataList,
+            }
+            .SelectMany(static items => items).Where(static item => item.Amount > 0).Select(static item => $"{item.Data}").Order(),
+    ];
+
+    [Fact]
+    public void AfterEachKindOfPlayTheStoresAreAsAfterALoad()
+    {
+        void Check(string play)
+        {
+            var state = State();
+            Load();
+            Assert.Equal((play, string.Join('\n', State())), (play, string.Join('\n', state)));
+        }
+
+        Do(FUNCTIONS.GET_RACE_LIST, new RecvGetRaceList { world_id = World, stage_id = Stage, rank = 1 });
+        Do(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { stage_id = Stage, race_id = Race, course_id = Course, chara_team_id = Team });
+        Do(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
+        {
+            race_run_result_data = new()
+            {
+                race_course_run_result_data = new() { stage_id = Stage, race_id = Race, course_id = Course, race_result = 1, course_record_time = 80_000 },
+                race_chara_run_result_data = [new() { chara_id = Chara, chara_hp = 10 }],
+            },
+        });
+        Assert.True(MngQuestData.GetCourseData(Course)!.IsClear);
+        Check("race");
+        Do(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1002, count = 1 });
+        Assert.Equal(10, MngGachaData.ResultList.Count);
+        Check("gacha");
+        var base_card = MngCharaData.FindAtCharaId(Chara)!.ToCardData()!;
+        if (MngCardData.List.FirstOrDefault(static card => !card.IsEquipped()) is { } material)
+            Do(FUNCTIONS.COMBINE_CARD, new RecvCombineCard { base_card_uniqid = base_card.CardUniqueId, material_card_uniqid_list = [material.CardUniqueId] });
+        Check("combination");
+        Do(FUNCTIONS.UPDATE_CHARA_TEAM, new RecvUpdateCharaTeam { chara_team_data = [new(Team, 1, [new(1, Chara)])] });
+        Check("team");
+        Assert.Empty(m_faults);
+    }
+
+    [Fact]
+    public void EveryListOfTheServerFindsItsStore()
+    {
+        Do(FUNCTIONS.GET_MYPAGE_SCENE_DATA);
+        Do(FUNCTIONS.GET_NEWS_INFO);
+        Do(FUNCTIONS.GET_STAGE_LIST, new RecvGetStageList { world_id = World });
+        Do(FUNCTIONS.GET_RACE_LIST, new RecvGetRaceList { world_id = World, stage_id = Stage, rank = 1 });
+        Do(FUNCTIONS.GET_EPISODE_LIST);
+        Do(FUNCTIONS.GET_RECIPE_LIST);
+        Do(FUNCTIONS.GET_EQUIP_ALBUM_LIST);
+        Do(FUNCTIONS.GET_EXPEDITION_INFO);
+        Do(FUNCTIONS.GET_FRIEND_LIST);
+        Do(FUNCTIONS.GET_CHARA_REQUEST_LIST);
+        Do(FUNCTIONS.GET_COLLECTION_LIST);
+        Do(FUNCTIONS.GET_GACHA_LIST);
+        Do(FUNCTIONS.GET_SHOP_LIST);
+        Do(FUNCTIONS.GET_PLAYER_MISSION_LIST);
+        Assert.NotNull(MngNewsData.MainNewsData);
+        Assert.NotEmpty(MngQuestData.StageDataList);
+        Assert.NotEmpty(MngQuestData.RaceDataList);
+        Assert.NotEmpty(MngEpisodeData.List);
+        Assert.NotEmpty(MngExpeditionData.List);
+        Assert.NotEmpty(MngGachaData.GachaList);
+        Assert.NotEmpty(MngShopData.GetShopLineupList(2) ?? []);
+        Assert.NotEmpty(MngShopData.GetShopLineupBillingList());
+        Assert.NotEmpty(MngPlayerMissionData.List);
+        Assert.NotEmpty(MngEventData.List);
+        Assert.Empty(m_faults);
+    }
+}
