@@ -1,4 +1,7 @@
-using Common;
+extern alias client;
+
+using client::Common;
+using client::Velda;
 using Velda.Engine;
 using Xunit;
 

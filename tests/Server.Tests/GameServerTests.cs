@@ -41,7 +41,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async System.Threading.Tasks.Task The_lookup_leads_to_the_game_and_to_its_resources()
+    public async Task The_lookup_leads_to_the_game_and_to_its_resources()
     {
         var text = await m_http.GetStringAsync(m_server.Address + "ver_url/1.0.0", TestContext.Current.CancellationToken);
         var lookup = JsonSerializer.Deserialize<Dictionary<string, string>>(text)!;
@@ -57,7 +57,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async System.Threading.Tasks.Task Files_beside_the_resources_stay_hidden()
+    public async Task Files_beside_the_resources_stay_hidden()
     {
         foreach (var path in (string[])["resources/../protocol.key", "resources/%2e%2e/%2e%2e/protocol.key", "resources/..%2f..%2fprotocol.key", "protocol.key"])
             Assert.False((await m_http.GetAsync(m_server.Address + path, TestContext.Current.CancellationToken)).IsSuccessStatusCode);
