@@ -37,17 +37,19 @@ public abstract class ScreenTest : GameTest
     /// <summary>The nodes of a scene as the content has it, without its pictures.</summary>
     protected static SceneNode LoadScene(string name)
     {
-        var root = SceneBuilder.Build(ReadScene(name), static (_, _) => null)[0];
+        var root = Build(ReadScene(name));
         root.Awaken();
         return root;
     }
 
-    protected static SceneData ReadScene(string name)
-    {
-        return new SceneXml(FindTemplate).ReadScene(Read(name + ".scene"), name);
+    protected static SceneData ReadScene(string name) => new SceneXml(ReadTemplate).ReadScene(Read(name + ".scene"), name);
 
-        static SceneData? FindTemplate(string path) => new SceneXml(FindTemplate).ReadScene(Read(path + ".template"), path);
-    }
+    /// <summary>A copy of a template, below the root.</summary>
+    protected SceneNode LoadTemplate(string path) => SceneObject.Instantiate(Build(ReadTemplate(path)), Root.Transform);
+
+    static SceneNode Build(SceneData scene) => SceneBuilder.Build(scene, static (_, _) => null)[0];
+
+    static SceneData ReadTemplate(string path) => new SceneXml(ReadTemplate).ReadScene(Read(path + ".template"), path);
 
     static string Read(string file, [CallerFilePath] string here = "") =>
         File.ReadAllText(Path.Combine(Path.GetDirectoryName(here)!, "../../../content/app", file));
