@@ -58,6 +58,7 @@ public abstract class SceneBase : CachableSceneComponent
 
     public void OnLoaded(Action onCompleted)
     {
+        if (Scene.FindComponent<HeaderFooterManager>() is { } headerFooter) headerFooter.Init();
         MwSoundManager.StopAllVoice(fadeout: false);
         onCompleted();
     }

@@ -32,7 +32,7 @@ public class SystemUIRoot : SceneComponent
         Node.SurviveSceneChange();
     }
 
-    protected override void OnStart() => mLetterBox.SetActive(true);
+    protected override void OnStart() => mLetterBox.SetActive(!VeldaNativePlugin.IsIPhoneX());
 
     protected override void OnUpdate() => TimeManager.process();
 
