@@ -33,11 +33,15 @@ public static class MngLoadInfo
         (MngProofData.RegisterNotify, MngProofData.Init),
     ];
 
+    static bool s_isRegistered;
+
     public static bool IsLoaded { get; private set; }
 
-    /// <summary>Once for the whole process, after <see cref="MngUserData.Init"/>.</summary>
+    /// <summary>Counts once for the whole process, after <see cref="MngUserData.Init"/>: a store must not hear a message twice.</summary>
     public static void RegisterNotify()
     {
+        if (s_isRegistered) return;
+        s_isRegistered = true;
         Protocol.ClientProtocol.Recv_load_r_completed(static answer => IsLoaded |= answer.ResultCode == RESULT_CODE.SUCCESS);
         foreach (var (registerNotify, _) in s_stores) registerNotify();
     }
