@@ -1,0 +1,20 @@
+namespace Velda;
+
+/// <summary>Sets the rate of frames once, for scenes that want their own.</summary>
+public class TargetFrameRate : SceneComponent
+{
+    [SceneField] int m_frameRate = 60;
+
+    protected override void OnWake() => Clock.TargetFrameRate = m_frameRate;
+}
+
+/// <summary>Whether the screen may go dark while nobody touches it. A desktop leaves that to its own settings.</summary>
+public static class ScreenSleep
+{
+    public const int Never = -1;
+    public const int AsTheSystemWants = -2;
+
+    public static int Mode { get; private set; } = AsTheSystemWants;
+
+    public static void SetSleepMode(int val) => Mode = val;
+}
