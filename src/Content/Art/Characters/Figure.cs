@@ -108,7 +108,7 @@ sealed class Figure
     void Neck() => Add(Depth.Neck, "neck", e =>
     {
         Vector2 n = Body.Neck;
-        float w = Body.Male ? 34 : 24, shoulder = Body.Male ? 70 : 54;
+        float w = Body.Male ? 34 : 24, shoulder = Body.Male ? 60 : 50;
         Dot[] outline =
         [
             (-w, 70, Bend.Sharp), (n.X * .5f - w, n.Y - 44), (n.X - w - 3, n.Y - 12), (n.X - w - 14, n.Y + 8),

@@ -91,8 +91,8 @@ static class Studio
         canvas.Inside(inside, () =>
         {
             var easel = new Easel(canvas);
-            float scale = box.Width / 296;
-            easel.Placed(box.MidX, box.Top + box.Height * .58f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
+            float scale = box.Width / 318;
+            easel.Placed(box.MidX, box.Top + box.Height * .51f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
         });
         canvas.Stroke(inside, line * 1.7f, Palette.DeepNight);
         canvas.Stroke(inside, line, Ink.Down(box, (0, Palette.PaleGold), (.5f, Palette.Gold), (1, Palette.Bronze)));

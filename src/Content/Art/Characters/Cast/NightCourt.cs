@@ -136,7 +136,7 @@ static class NightCourt
             Eyes = EyeShape.Narrow,
             Hair = new HairStyle
             {
-                Parting = -24, Volume = 106, Fringe = Fringes.CombedBack, Sides = Sides.Short, Behind = Backs.Short,
+                Parting = -24, Volume = 106, Fringe = Fringes.CombedBack, ShineLift = 26, Sides = Sides.Short, Behind = Backs.Short,
                 Tails = Backs.LowTail(260, 40),
             },
             Colours = new Colouring("#F3D6C2", "#5E6470", "#7A9CA8")

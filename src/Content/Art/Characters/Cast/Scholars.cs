@@ -102,7 +102,7 @@ static class Scholars
             Eyes = EyeShape.Soft,
             Hair = new HairStyle
             {
-                Parting = -4, Volume = 110, Fringe = Fringes.Curtain, Sides = Sides.Long, Behind = Backs.Wavy(780, 70),
+                Parting = -4, Volume = 110, Fringe = Fringes.Curtain, ShineLift = 26, Sides = Sides.Long, Behind = Backs.Wavy(780, 70),
             },
             Colours = new Colouring("#F2D8C2", "#6E9A6A", "#9CC04A")
             {
@@ -171,7 +171,7 @@ static class Scholars
             Eyes = EyeShape.Soft with { Top = 14 },
             Hair = new HairStyle
             {
-                Parting = -4, Volume = 108, Fringe = Fringes.Curtain, Sides = Sides.Long, Behind = Backs.Straight(620, 40),
+                Parting = -4, Volume = 108, Fringe = Fringes.Curtain, ShineLift = 26, Sides = Sides.Long, Behind = Backs.Straight(620, 40),
             },
             Colours = new Colouring("#FCE6D8", "#EFE6D2", "#C89A40")
             {

@@ -46,7 +46,7 @@ static class Wanderers
             Eyes = EyeShape.Keen with { BrowWeight = 9 },
             Hair = new HairStyle
             {
-                Parting = -26, Volume = 110, Fringe = Fringes.CombedBack, Sides = Sides.Middle, Crown = Crowns.Tufts,
+                Parting = -26, Volume = 110, Fringe = Fringes.CombedBack, ShineLift = 26, Sides = Sides.Middle, Crown = Crowns.Tufts,
                 Behind = Backs.Short,
             },
             Colours = new Colouring("#E6B594", "#B4B0B4", "#6E90A8")

@@ -187,7 +187,7 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         {
             float u = i / (teeth * 2f), angle = (from + (to - from) * u) * MathF.PI / 180,
                 body = MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * u)), .6f);
-            var p = new Vector2(face.Turn * 14 + MathF.Cos(angle) * (style.Volume - 24), 10 + MathF.Sin(angle) * 120);
+            var p = new Vector2(face.Turn * 14 + MathF.Cos(angle) * (style.Volume - 24), 10 + MathF.Sin(angle) * (120 + style.ShineLift));
             Vector2 way = Vector2.Normalize(Vector2.Normalize(p - new Vector2(style.Parting, Crown - 10)) * .6f + new Vector2(0, .4f));
             float tooth = i % 2 == 0 ? 0 : 1;
             upper.Add(new Dot(p - way * body * (5 + tooth * (4 + 8 * random.NextSingle())), Bend.Sharp));

@@ -47,6 +47,9 @@ sealed record HairStyle
     /// <summary>Half the width of the skull with its hair.</summary>
     public float Volume { get; init; } = 114;
 
+    /// <summary>How much higher the ring of light lies; hair that leaves the forehead free needs it.</summary>
+    public float ShineLift { get; init; }
+
     /// <summary>One stray hair on top.</summary>
     public bool Wisp { get; init; }
 

@@ -5,7 +5,9 @@ using Velda.Content.Art.Interface;
 
 namespace Velda.Content.Art.Characters;
 
-/// <summary>The characters as they run and fight: pictures cut at the joints, one atlas for each, and the skeleton that they all share.</summary>
+/// <summary>
+/// The characters as they run and fight: pictures cut at the joints, one atlas for each, and the skeleton that they all share.
+/// </summary>
 public static class RunnerArt
 {
     /// <summary>Where a weapon lies in the near hand, seen from the joint of the forearm.</summary>

@@ -284,12 +284,14 @@ static class Adornments
     {
         Tone hair = c.Hair;
         float chin = 98 + face.Chin, mouth = 69 + face.Chin * .35f, x = face.Turn * 18;
+        Dot[] jaw = face.Contour();
         Dot[] beard =
         [
-            (x - 82, 6, S), (x - 84, 40), (x - 66, 78), (x - 40, chin + length * .5f, S), (x - 28, chin + length * .4f),
-                (x - 12, chin + length, S), (x + 2, chin + length * .7f), (x + 18, chin + length * .95f, S),
-            (x + 30, chin + length * .35f), (x + 44, chin + length * .4f, S), (x + 64, 72), (x + 70, 36), (x + 66, 6, S), (x + 58, 44),
-                (x + 36, mouth - 2), (x + 20, mouth + 9), (x, mouth + 13), (x - 20, mouth + 9), (x - 40, mouth - 2), (x - 68, 44),
+            jaw[2].Move(0, 6) with { Bend = S }, jaw[3], jaw[4], (x - 40, chin + length * .5f, S), (x - 28, chin + length * .4f),
+            (x - 12, chin + length, S), (x + 2, chin + length * .7f), (x + 18, chin + length * .95f, S), (x + 30, chin + length * .35f),
+            (x + 44, chin + length * .4f, S), jaw[10], jaw[11], jaw[12].Move(0, 6) with { Bend = S },
+            jaw[11].Move(-8, 8), (x + 38, mouth - 2), (x + 20, mouth + 9), (x, mouth + 13), (x - 20, mouth + 9), (x - 38, mouth - 2),
+                jaw[3].Move(8, 8),
         ];
         e.Piece(hair, beard, 8, 1.9f, cast: 3, inner: () =>
         {
