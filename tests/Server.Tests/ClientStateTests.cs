@@ -12,8 +12,6 @@ public sealed class ClientStateTests : IDisposable
 {
     const uint World = 1, Stage = 1, Race = 101010, Course = 1010101, Chara = 10000001, Team = 1;
 
-    static readonly bool s_isRegistered = Register();
-
     readonly string m_folder = Directory.CreateTempSubdirectory("velda-client-").FullName;
     readonly string m_usualFolder = DataFolder.Path;
     readonly TestClient m_client;
@@ -21,20 +19,16 @@ public sealed class ClientStateTests : IDisposable
 
     public ClientStateTests()
     {
-        Assert.True(s_isRegistered);
         DataFolder.Path = m_folder;
         SaveDataManager.Delete();
         TestContent.LoadTables();
-        Log.Written += Listen;
-        m_client = new TestClient().Enter();
-        Load();
-    }
-
-    static bool Register()
-    {
         MngUserData.Init();
         MngLoadInfo.RegisterNotify();
-        return true;
+        Log.Written += Listen;
+        m_client = new TestClient().Enter();
+        m_client.Give(REWARD_TYPE.CARD, CardMstTable.Instance.First(static card => card.CharaId[0] == Chara).CardId, 4);
+        foreach (var equip in EquipMstTable.Instance) m_client.Give(REWARD_TYPE.EQUIP, equip.EquipId, 1);
+        Load();
     }
 
     public void Dispose()
@@ -79,6 +73,8 @@ public sealed class ClientStateTests : IDisposable
             .SelectMany(static items => items).Where(static item => item.Amount > 0).Select(static item => $"{item.Data}").Order(),
     ];
 
+    static CardDataWithMst FreeCard() => MngCardData.List.First(static card => !card.IsEquipped() && !card.IsSupport());
+
     [Fact]
     public void AfterEachKindOfPlayTheStoresAreAsAfterALoad()
     {
@@ -104,12 +100,21 @@ public sealed class ClientStateTests : IDisposable
         Do(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1002, count = 1 });
         Assert.Equal(10, MngGachaData.ResultList.Count);
         Check("gacha");
-        var base_card = MngCharaData.FindAtCharaId(Chara)!.ToCardData()!;
-        if (MngCardData.List.FirstOrDefault(static card => !card.IsEquipped()) is { } material)
-            Do(FUNCTIONS.COMBINE_CARD, new RecvCombineCard { base_card_uniqid = base_card.CardUniqueId, material_card_uniqid_list = [material.CardUniqueId] });
-        Check("combination");
+        var worn = MngCharaData.FindAtCharaId(Chara)!.ToCardData()!;
+        Do(FUNCTIONS.UPDATE_CARD_DETAIL, new RecvUpdateCardDetail { card_uniqid = worn.CardUniqueId, card_lock = 1 });
+        Do(FUNCTIONS.UPDATE_SUPPORT_CARD, new RecvUpdateSupportCard { support_card_deck_data = [new(1, FreeCard().CardUniqueId)] });
+        Do(FUNCTIONS.COMBINE_CARD, new RecvCombineCard { base_card_uniqid = worn.CardUniqueId, material_card_uniqid_list = [FreeCard().CardUniqueId] });
+        Do(FUNCTIONS.SELL_CARD, new RecvSellCard { sell_card_uniqid_list = [FreeCard().CardUniqueId] });
+        Check("cards");
+        var piece = MngEquipData.List.First(static equip => equip.EquipType == EQUIP_TYPE.ACCESSORY);
+        Do(FUNCTIONS.SET_EQUIP_DECK_LIST, new RecvSetEquipDeckList { chara_id = Chara, equip_deck_data_list = [new(1, piece.EquipUniqueId)] });
+        Assert.Same(piece, MngCharaData.FindAtCharaId(Chara)!.ToAccessoryData());
+        Do(FUNCTIONS.SELL_EQUIP, new RecvSellEquip { material_equip_uniqid_list = [MngEquipData.NotEquippedList[0].EquipUniqueId] });
+        Check("equipment");
+        Do(FUNCTIONS.UPDATE_GIFT_CHARA, new RecvUpdateGiftChara { chara_id = Chara, item_id = MngInventoryData.GiftDataList[0].ItemId, amount = 1 });
+        Do(FUNCTIONS.UPDATE_FAVORITE_CHARA, new RecvUpdateFavoriteChara { favorite_chara_data = [new(Chara, 1)] });
         Do(FUNCTIONS.UPDATE_CHARA_TEAM, new RecvUpdateCharaTeam { chara_team_data = [new(Team, 1, [new(1, Chara)])] });
-        Check("team");
+        Check("characters");
         Assert.Empty(m_faults);
     }
 

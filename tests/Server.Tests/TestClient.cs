@@ -45,6 +45,15 @@ sealed class TestClient : IDisposable
         Directory.Delete(m_folder, recursive: true);
     }
 
+    /// <summary>Puts something into the player's bags.</summary>
+    public void Give(REWARD_TYPE type, uint id, uint amount)
+    {
+        var account = m_database.FindAccount(User.user_id)!;
+        var player = Player.FromText(account.State);
+        new Holdings(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds()).Give(type, id, amount);
+        m_database.Save(account with { State = player.ToText() });
+    }
+
     public static byte[] Form(FUNCTIONS request, int seq, IProtocolRecord? fields)
     {
         var form = new WebForm();

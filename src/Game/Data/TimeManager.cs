@@ -36,7 +36,7 @@ public static class TimeManager
     /// <summary>The device's time as the server would write it.</summary>
     public static string getTerminalDateTime() => (DateTime.UtcNow + s_serverZone).ToString(Format, CultureInfo.InvariantCulture);
 
-    /// <summary>Called right before the request whose answer brings the server's time.</summary>
+    /// <summary>Called whenever a request goes out: its answer may bring the server's time.</summary>
     public static void setSendTime() => mSendTime = RealTime;
 
     public static string getSendServerTime() => IsRecv ? mAppNowTime.ToString(Format, CultureInfo.InvariantCulture) : Unknown;

@@ -25,7 +25,9 @@ partial class GameRequests
 
     protected override void UpdateCharaProfile(RecvUpdateCharaProfile request, AnswerWriter answer)
     {
-        foreach (var entry in DetailsOf(request.chara_id).chara_profile_data) entry.is_read_flag = 1;
+        var profile = DetailsOf(request.chara_id).chara_profile_data;
+        foreach (var entry in profile) entry.is_read_flag = 1;
+        answer.CharaProfileUpdateNotify(profile);
         answer.UpdateCharaProfileR();
     }
 

@@ -20,7 +20,6 @@ public abstract class StoreTest : ScreenTest
     static readonly MasterSources s_sources = new(FindTables(), static (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
     static readonly Packer s_packer = new(new string('k', 32));
     static readonly HashSet<string> s_changedTables = [.. MasterTables.All.Select(static table => table.Name)];
-    static bool s_isRegistered;
 
     readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
     readonly string m_usualFolder = DataFolder.Path;
@@ -35,12 +34,8 @@ public abstract class StoreTest : ScreenTest
         foreach (var table in MasterTables.All.Where(static table => s_changedTables.Remove(table.Name))) table.Deseriaize(s_sources.Pack(table), null);
         DataFolder.Path = m_folder;
         SaveDataManager.Delete();
-        if (!s_isRegistered)
-        {
-            s_isRegistered = true;
-            MngUserData.Init();
-            MngLoadInfo.RegisterNotify();
-        }
+        MngUserData.Init();
+        MngLoadInfo.RegisterNotify();
         MngLoadInfo.InitProtocolData();
         TimeManager.init();
         m_server = new TestServer(s_packer, m_handler);

@@ -36,9 +36,20 @@ public static class MngEpisodeData
     public static void ClearReadRewardData() => mReadRewardData.Clear();
 
     public static void RegisterNotify() => Protocol.ClientProtocol
-        .Recv_episode_data_list_notify_completed(static notify => SetEpisodeDatas(notify.episode_data))
-        .Recv_episode_data_update_notify_completed(static notify => UpdateEpisodeDatas(notify.episode_data))
+        .Recv_episode_data_list_notify_completed(static notify =>
+        {
+            Report(nameof(CGameClientProtocol.Recv_episode_data_list_notify_completed), notify.episode_data);
+            SetEpisodeDatas(notify.episode_data);
+        })
+        .Recv_episode_data_update_notify_completed(static notify =>
+        {
+            Report(nameof(CGameClientProtocol.Recv_episode_data_update_notify_completed), notify.episode_data);
+            UpdateEpisodeDatas(notify.episode_data);
+        })
         .Recv_episode_read_reward_notify_completed(static notify => SetReadRewardData(notify.reward_data));
+
+    static void Report(string message, EpisodeData[] groups) =>
+        Log.Info($"{message} @ {nameof(MngEpisodeData)}. Length = {groups.Sum(static group => group.episode_detail_data.Length)}");
 
     public static EpisodeDataWithMst? GetPrivateEpisodeData(uint charaId) => mList.Find((EPISODE_TYPE.PRIVATE, charaId));
     public static EpisodeDataWithMst? GetProfileEpisodeData(uint charaId) => mList.Find((EPISODE_TYPE.PROFILE, charaId));

@@ -26,6 +26,9 @@ public static class MngInventoryData
     public static IReadOnlyList<VoiceQuartzDataWithMst> VoiceQuartzDataList => mVoiceQuartzDataList;
     public static IReadOnlyList<CollectionDataWithMst> CollectionItemDataList => mCollectionItemDataList;
 
+    /// <summary>Items that the player had never had before the last message about it. The gift screen marks them.</summary>
+    public static IReadOnlyList<uint> NewItemIds { get; private set; } = [];
+
     public static uint MaxCardCount => GetMaxCount(INVENTORY_TYPE.CARD);
     public static uint MaxEquipCount => GetMaxCount(INVENTORY_TYPE.EQUIP);
 
@@ -52,6 +55,7 @@ public static class MngInventoryData
         .Recv_inventory_notify_completed(static notify => SetInventoryData(notify.inventory_data))
         .Recv_item_list_notify_completed(static notify => SetItemInventoryData(notify.item_inventory_data))
         .Recv_item_update_notify_completed(static notify => SetItemInventoryData(notify.item_inventory_data))
+        .Recv_new_item_list_notify_completed(static notify => NewItemIds = notify.new_item_id_list)
         .Recv_voice_quartz_list_notify_completed(static notify => SetVoiceQuartzData(notify.voice_quartz_data))
         .Recv_voice_quartz_update_notify_completed(static notify => SetVoiceQuartzData(notify.voice_quartz_data))
         .Recv_collection_data_list_notify_completed(static notify => SetCollectionItemData(notify.collection_data))

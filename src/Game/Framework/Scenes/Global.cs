@@ -12,7 +12,6 @@ public class Global : CachableSceneComponent
     static Action? msOnResourcesUnloadComplete;
     static bool msResourcesUnload;
     static int msFramesToRelease;
-    static bool msAreStoresReady;
 
     /// <summary>Tells everyone, late-comers too, once the tables of the application are there.</summary>
     public static Observable<Unit> InitializeStream { get; } = mInitialized.Where(static isReady => isReady).Take(1).AsUnitObservable();
@@ -35,8 +34,6 @@ public class Global : CachableSceneComponent
     protected override void OnWake()
     {
         Node.SurviveSceneChange();
-        if (msAreStoresReady) return;
-        msAreStoresReady = true;
         MngUserData.Init();
         MngLoadInfo.RegisterNotify();
     }

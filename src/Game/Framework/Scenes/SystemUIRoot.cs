@@ -39,7 +39,6 @@ public class SystemUIRoot : SceneComponent
     protected override void OnPause(bool isPaused)
     {
         if (!CheckSendScene()) return;
-        TimeManager.setSendTime();
         if (isPaused)
         {
             Protocol.ClientProtocol.send_app_suspend_sync(false);
