@@ -56,6 +56,6 @@ public class SystemUIRoot : SceneComponent
     }
 
     static bool CheckSendScene() =>
-        Protocol.IsInitialize && TimeManager.IsRecv
+        Protocol.IsInitialize && TimeManager.IsRecv && !Purchase.IsPurchaseInProgress
         && Array.Exists(SendPingScene, static path => SceneLoader.GetSceneName(path) == SceneLoader.CurrentSceneName);
 }
