@@ -1,0 +1,60 @@
+namespace Velda;
+
+// What the player can do with the film.
+public partial class MovieUIRoot
+{
+    /// <summary>With buttons, the first tap brings them up and the second ends the film; without, one tap ends it.</summary>
+    void OnTapScreen()
+    {
+        if (!mIsUIActive)
+        {
+            if (CanSkip) ExitScene();
+            return;
+        }
+        mSkipButtonEvent.SetActive(mIsSkipEneble);
+        if (CanSkip && mFrontRotateRoot.ActiveSelf) ExitScene();
+        else ShowFrontUI();
+    }
+
+    void OnTapSkipButton()
+    {
+        if (mIsUIActive && CanSkip) ExitScene();
+    }
+
+    void OnTapBackKey()
+    {
+        if (CanSkip) ExitScene();
+    }
+
+    void OnTapRotateScreenButton()
+    {
+        if (!mIsUIActive) return;
+        mIsLandscape.Value = !mIsLandscape.Value;
+        HideFrontUI();
+    }
+
+    void ShowFrontUI()
+    {
+        mFrontRotateRoot.SetActive(true);
+        mUIDisposable.Disposable = Observable.Timer(TimeSpan.FromSeconds(mFrontUIVisibleTime)).Subscribe(_ => HideFrontUI());
+    }
+
+    void HideFrontUI()
+    {
+        mUIDisposable.Disposable = null;
+        mFrontRotateRoot.SetActive(false);
+    }
+
+    /// <summary>On its side the film fills the screen; upright it is a band in the middle.</summary>
+    void OnRotateScreen(bool isLandscape)
+    {
+        var turn = new Vector3(0f, 0f, isLandscape ? -90f : 0f);
+        mMovie.Transform.LocalEulerAngles = turn;
+        mFrontRotateRoot.Transform.LocalEulerAngles = turn;
+        mFrontUIRootAnchor.Side = isLandscape ? Pivot.TopLeft : Pivot.BottomLeft;
+        mFrontUIRootAnchor.Offset = isLandscape ? new Vector2(mAnchorOffset.Y, -mAnchorOffset.X) : mAnchorOffset;
+        var share = isLandscape ? 1f : ScreenSize.DEFAULT_WIDTH / MOVIE_BASE_WIDTH;
+        mMovie.Transform.LocalScale = new Vector3(-share * MOVIE_BASE_WIDTH, -share * MOVIE_BASE_HEIGHT, 1f);
+        mChangeRotate.Call(isLandscape);
+    }
+}

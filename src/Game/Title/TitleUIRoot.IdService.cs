@@ -1,0 +1,64 @@
+namespace Velda;
+
+// The id service: who this device belongs to.
+public partial class TitleUIRoot
+{
+    [SceneField] UIButtonEvent m_LinkedButtonEvent = null!;
+    [SceneField] SpriteWidget m_LinkedButtonLabel = null!;
+    [SceneField] Label mUserCodeLabel = null!;
+
+    void LoginQ3Server() => taskLoginQ3IDServer((bAbort, bQ3ErrorLogin) =>
+    {
+        if (bAbort) OnFailedLogin();
+        else UpdateQ3Status(() => CreateCharacter(bQ3ErrorLogin));
+    });
+
+    /// <param name="onComplete">Told whether the player stays on the title, and whether the game starts without the id service.</param>
+    void taskLoginQ3IDServer(Action<bool, bool> onComplete)
+    {
+        LoadingManager.ActiveSmall();
+        Q3IDManager.Instance.Login((bAbort, bQ3ErrorLogin) =>
+        {
+            LoadingManager.DeactiveSmall();
+            onComplete(bAbort, bQ3ErrorLogin);
+        }, LoadingManager.DeactiveSmall);
+    }
+
+    void UpdateQ3Status(Action complete)
+    {
+        LoadingManager.ActiveSmall();
+        Q3IDManager.Instance.UpdateQ3Status(isAborted =>
+        {
+            LoadingManager.DeactiveSmall();
+            if (isAborted)
+            {
+                OnFailedLogin();
+                return;
+            }
+            UpdateQ3IDIcon();
+            complete();
+        });
+    }
+
+    /// <summary>A linked account shows its standing.</summary>
+    void UpdateQ3IDIcon()
+    {
+        var id = Q3IDManager.Instance;
+        var (code, isLinked) = id.IsLoggedIn ? (id.StatusCode, id.IsLinkedAccount) : (SaveData.m_StatusCode, SaveData.m_Q3IDLinked);
+        if (code == 0 || !isLinked) return;
+        m_LinkedButtonLabel.SpriteName = $"q3id_icon_status_{code}";
+        m_LinkedButtonEvent.SetActive(true);
+    }
+
+    void SetUserCodeDisp()
+    {
+        var code = SaveData.m_UserCode;
+        mUserCodeLabel.SetText(string.IsNullOrEmpty(code) ? "" : LocalTextKey.Title_UserCodeID.ToText(code));
+        mUserCodeLabel.SetActive(!string.IsNullOrEmpty(code));
+    }
+
+    void onPushLinkedQ3ID()
+    {
+        if (!m_IsPlayingMovie) WebAddress.Open(Q3IDManager.Q3_LOGIN_URL);
+    }
+}

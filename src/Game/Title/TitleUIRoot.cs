@@ -1,0 +1,195 @@
+using Velda.Judgment;
+
+namespace Velda;
+
+/// <summary>The title: it makes the game ready, waits for the player's tap, logs in, loads what is missing and leaves for the game.</summary>
+/// <remarks>Every failure on the way ends with the title waiting for the next tap, or with the title loaded anew.</remarks>
+public partial class TitleUIRoot : SceneComponent
+{
+    public const string MOVIE_NAME = "Velda_Movie.usm";
+
+    readonly ReactiveProperty<bool> m_DowonLoadEnd = new(false);
+    readonly ReactiveProperty<bool> m_SceneChangeWait = new(false);
+
+    [SceneField] UIButtonEvent mNextSceneButtonEvent = null!;
+    [SceneField] UIButtonEvent m_CacheClearButtonEvent = null!;
+    [SceneField] UIButtonEvent m_NewsButtonEvent = null!;
+    [SceneField] BackButton m_EndGameButton = null!;
+    [SceneField] CachClearConfirmDialog m_CachClearConfirmDialog = null!;
+    [SceneField] VersionUpDialog m_VersionUpDialog = null!;
+    [SceneField] TermsOfServiceDialog m_TermsOfServiceDialog = null!;
+    [SceneField] SimpleAnimator mAnimator = null!;
+    [SceneField] UIButtonEvent mAnimatorSkipButton = null!;
+    [SceneField] SceneNode mTapStartUI = null!;
+    [SceneField] Label mVersionLabel = null!;
+    [SceneField] LocalSoundDataKey[] mVoiceFileNames = [];
+    [SceneField] LocalSoundDataKey mLogoVoiceFileNames;
+
+    /// <summary>Shown once while the screen is dark, so that nothing has to be made ready when they are first needed.</summary>
+    [SceneField] SceneNode[] m_AwakeSceneNodes = [];
+
+    /// <summary>The player's touches count.</summary>
+    bool mCanReleaseButton;
+
+    /// <summary>The terms were accepted in this visit. From the first log-in on, the device key stands for that.</summary>
+    bool m_ConsentTermsOfService;
+    Action? mCompleted;
+
+    /// <summary>Read anew each time: a deletion puts another record in its place.</summary>
+    static UserSaveData SaveData => SaveDataManager.Instance.UserSaveData;
+
+    /// <summary>The device had a key when the title began.</summary>
+    bool ExistUdKey { get; } = !string.IsNullOrWhiteSpace(SaveData.m_Udkey);
+
+    /// <summary>The device had a game account when the title began.</summary>
+    bool ExistGdKey { get; } = !string.IsNullOrWhiteSpace(SaveData.m_Gdkey);
+
+    protected override void OnWake()
+    {
+        m_DowonLoadEnd.CombineLatest(m_SceneChangeWait, static (isLoaded, isDark) => isLoaded && isDark)
+            .Where(static isReady => isReady).Take(1).Subscribe(_ => ChangeScene()).AddTo(this);
+        mAnimatorSkipButton.OnClickOnce(SkipLogoAnimation);
+        ActiveTitle(false);
+        EndLastVisit();
+        StartUp();
+        m_EndGameButton.OnClick(OpenQuitDialog);
+    }
+
+    /// <summary>Nothing of the game goes on while the title shows.</summary>
+    static void EndLastVisit()
+    {
+        DataDownLoadUIRoot.DestroyScene();
+        if (DownloadManager.Instance is { } downloads) downloads.Cancel();
+        CommonDialogManager.Instance.CloseAll();
+        ErrorDialogManager.Instance.CloseAll();
+        WebViewDialogManager.Instance.CloseAll();
+        LoadingManager.Reset();
+        LoadingManager.SetLoadingDelayTime(0f);
+    }
+
+    void StartUp()
+    {
+        var tasks = new SyncTaskList(null);
+        tasks.AddTask(FadeManager.FadeOut);
+        tasks.AddTask(ended => Global.InitializeStream.Subscribe(_ => ended()).AddTo(this));
+        tasks.AddTask(ended => RoutineUtils.CallWaitForCondition(this, static () => MwSoundManager.Initialized, ended));
+        tasks.AddFunc(SetUpSound);
+        tasks.AddFunc(WakeNodes);
+        tasks.AddFunc(SetUpProtocol);
+        tasks.AddFunc(EntryEvent);
+        tasks.AddFunc(PauseLogoAnimation);
+        tasks.AddTask(static ended => SceneLoader.LoadEndScene(onFadeWaitEnd: ended));
+        tasks.AddTask(FadeManager.FadeIn);
+        tasks.AddTask(ended => SendGetServerUrl(ended, () => OnGetServerFailed(ended)));
+        if (ExistUdKey)
+        {
+            tasks.AddTask(ended => taskLoginQ3IDServer((_, _) => ended()));
+            tasks.AddTask(UpdateQ3Status);
+        }
+        tasks.AddTask(PlayLogoAnimation);
+        if (!ExistUdKey) tasks.AddTask(ended => taskConsentTermsOfService(isConsent =>
+        {
+            m_ConsentTermsOfService = isConsent;
+            ended();
+        }));
+        tasks.AddFunc(() =>
+        {
+            LoadingManager.ResetLoadingDelayTime();
+            SetUserCodeDisp();
+            ActiveTitle(true);
+        });
+        tasks.Start();
+    }
+
+    static void SetUpSound()
+    {
+        var options = SaveDataManager.Instance.OptionSaveData;
+        MwSoundManager.ResetDefaultBgmFadeTime();
+        MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.BGM, options.m_VolumeBGM);
+        MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.SE, options.m_VolumeSE);
+        MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.JINGLE, options.m_VolumeSE);
+        MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.VOICE, options.m_VolumeVoice);
+        MwSoundManager.ResumeAll();
+        MwSoundManager.RemoveAllCueSheet(ignore_bgm: false);
+    }
+
+    void WakeNodes()
+    {
+        foreach (var node in m_AwakeSceneNodes) node.SetActive(true);
+        foreach (var node in m_AwakeSceneNodes) node.SetActive(false);
+    }
+
+    void SetUpProtocol()
+    {
+        Protocol.Init();
+        Protocol.ClientProtocol.mConnectErrorDialog = Dialog.SetConnectErrorTitleRetryDialog;
+        ShowRequests(true);
+        mVersionLabel.SetText(LocalTextKey.Version, MngLogInInfo.GetApplicationVersion);
+        Q3IDManager.funcMessageDialog = openRequestErrorDialog;
+    }
+
+    /// <summary>Whether requests bring up the loading mark.</summary>
+    static void ShowRequests(bool isShown) => (Protocol.ClientProtocol.mActiveLoading, Protocol.ClientProtocol.mDeactiveLoading) =
+        isShown ? (LoadingManager.ActiveSmall, LoadingManager.DeactiveSmall) : (static () => { }, static () => { });
+
+    void EntryEvent()
+    {
+        Bind(mNextSceneButtonEvent, onTapToStart);
+        Bind(m_CacheClearButtonEvent, ClearCach);
+        Bind(m_NewsButtonEvent, ShowInfomation);
+        Bind(m_LinkedButtonEvent, onPushLinkedQ3ID);
+        SetUserCodeDisp();
+    }
+
+    void Bind(UIButtonEvent button, Action action)
+    {
+        button.mAskIfCanClick = () => mCanReleaseButton;
+        button.OnClick(action);
+    }
+
+    /// <summary>Whether the title waits for the player.</summary>
+    void ActiveTitle(bool isActive)
+    {
+        SetStartMovieInterval(isActive);
+        mCanReleaseButton = isActive;
+        mTapStartUI.SetActive(isActive);
+    }
+
+    /// <summary>Back to waiting, after something on the way went wrong.</summary>
+    void OnFailedLogin()
+    {
+        LoadingManager.DeactiveSmall();
+        ActiveTitle(true);
+    }
+
+    void SendGetServerUrl(Action onSuccess, Action onError)
+    {
+        LoadingManager.ActiveSmall();
+        MngLogInInfo.SendGetServerURL(() => DataDownLoadUtil.DownLoadMnagerInitialize(() =>
+        {
+            LoadingManager.DeactiveSmall();
+            onSuccess();
+        }), () =>
+        {
+            LoadingManager.DeactiveSmall();
+            Open(Dialog.CreateErrorDialog(
+                LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), LocalTextKey.Retry.ToText(), onError, null, null, isFade: true));
+        });
+    }
+
+    /// <summary>Tries until it works, each time when the player asks for it.</summary>
+    void OnGetServerFailed(Action comp) => SendGetServerUrl(comp, () => OnGetServerFailed(comp));
+
+    static void Open(DialogBehaviour? dialog)
+    {
+        if (dialog != null) dialog.Open();
+    }
+
+    protected override void OnUpdate()
+    {
+        MngLogInInfo.Update();
+        CheckUpdateAutoMoviePlay();
+    }
+
+    protected override void OnDestroyed() => mCompleted = null;
+}
