@@ -29,6 +29,7 @@ sealed class Application(Options options)
         OutsideServices.Tracker = new LocalTracker(DataFolder.Path);
         Protocol.Screens = new ProtocolDialogs();
         Protocol.ClientProtocol.getEngine().Packer = Packer.FromFile(GameServer.KeyFile(DataFolder.Path));
+        if (!options.Trace) AppRootUI.BeforeAwake();
         if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);

@@ -51,7 +51,6 @@ public partial class TitleUIRoot : SceneComponent
         mAnimatorSkipButton.OnClickOnce(SkipLogoAnimation);
         ActiveTitle(false);
         EndLastVisit();
-        StartUp();
         m_EndGameButton.OnClick(OpenQuitDialog);
     }
 
@@ -67,7 +66,7 @@ public partial class TitleUIRoot : SceneComponent
         LoadingManager.SetLoadingDelayTime(0f);
     }
 
-    void StartUp()
+    protected override void OnStart()
     {
         var tasks = new SyncTaskList(null);
         tasks.AddTask(FadeManager.FadeOut);
@@ -129,8 +128,11 @@ public partial class TitleUIRoot : SceneComponent
     }
 
     /// <summary>Whether requests bring up the loading mark.</summary>
-    static void ShowRequests(bool isShown) => (Protocol.ClientProtocol.mActiveLoading, Protocol.ClientProtocol.mDeactiveLoading) =
-        isShown ? (LoadingManager.ActiveSmall, LoadingManager.DeactiveSmall) : (static () => { }, static () => { });
+    static void ShowRequests(bool isShown)
+    {
+        Protocol.ClientProtocol.mActiveLoading = isShown ? LoadingManager.ActiveSmall : static () => { };
+        Protocol.ClientProtocol.mDeactiveLoading = isShown ? LoadingManager.DeactiveSmall : static () => { };
+    }
 
     void EntryEvent()
     {
