@@ -22,11 +22,15 @@ public static class BundleCache
     public static void Open(string url, string name, UInt128? hash, TimeSpan timeOut, IProgress<float>? progress, Action<Bundle> onOpened, Action<Exception> onFailed)
     {
         var file = FileOf(name, hash);
-        MainThread.RunAside(() => OpenCached(file, name, hash), bundle =>
+        // Most bundles that are asked for are either all there or all missing: neither costs more than one frame.
+        if (File.Exists(file)) MainThread.RunAside(() => OpenCached(file, name, hash), OnRead, onFailed);
+        else OnRead(null);
+
+        void OnRead(Bundle? bundle)
         {
             if (bundle != null) onOpened(bundle);
-            else Download.Get(url, timeOut, progress, data => Keep(data, file, name, hash, onOpened, onFailed), onFailed);
-        }, onFailed);
+            else Download.Get(url, timeOut, progress, data => Keep(data, file, name, hash), onOpened, onFailed);
+        }
     }
 
     public static bool Contains(string name, UInt128? hash) => File.Exists(FileOf(name, hash));
@@ -39,7 +43,7 @@ public static class BundleCache
 
     static Bundle? OpenCached(string file, string name, UInt128? hash)
     {
-        if (!File.Exists(file) || !IsSound(file, hash)) return null;
+        if (!IsSound(file, hash)) return null;
         try
         {
             return Bundle.Open(file, name);
@@ -60,14 +64,14 @@ public static class BundleCache
         return true;
     }
 
-    static void Keep(byte[] data, string file, string name, UInt128? hash, Action<Bundle> onOpened, Action<Exception> onFailed) => MainThread.RunAside(() =>
+    static Bundle Keep(byte[] data, string file, string name, UInt128? hash)
     {
         if (hash is { } expected && HashOf(data) != expected) throw new InvalidDataException($"The bundle {name} arrived damaged");
         foreach (var old in OldVersions(file)) File.Delete(old);
         SafeFile.Write(file, data);
         lock (s_verified) s_verified.Add(file);
         return Bundle.Open(file, name);
-    }, onOpened, onFailed);
+    }
 
     static string[] OldVersions(string file)
     {

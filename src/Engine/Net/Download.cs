@@ -26,6 +26,16 @@ public sealed class Download
     public static void Get(string url, TimeSpan timeOut, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed) =>
         Get(url, timeOut, countsSilenceOnly: false, progress, onDone, onFailed);
 
+    /// <summary>Makes something of the file before it is handed over, without costing the main thread a moment.</summary>
+    public static void Get<T>(string url, TimeSpan timeOut, IProgress<float>? progress, Func<byte[], T> read, Action<T> onDone, Action<Exception> onFailed)
+    {
+        var result = default(T);
+        var fetch = new Download(url, timeOut, countsSilenceOnly: false, progress, _ => onDone(result!), onFailed);
+        fetch.m_request.Received = data => result = read(data);
+        fetch.m_request.Send();
+        s_running.Add(fetch);
+    }
+
     /// <param name="countsSilenceOnly">The time begins anew with every piece that arrives.</param>
     public static void Get(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
     {

@@ -36,6 +36,9 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
     /// <summary>The answer's body, whole once the request is done.</summary>
     public byte[] Data { get; private set; } = [];
 
+    /// <summary>Gets the body on the request's own thread, before the request counts as done. Its exceptions are the request's errors.</summary>
+    public Action<byte[]>? Received { get; set; }
+
     public long ReceivedBytes => Interlocked.Read(ref m_received);
 
     /// <summary>0 while the answer is awaited, then growing with every piece that arrives, 1 when all is there.</summary>
@@ -80,6 +83,7 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
             m_response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, m_abort.Token);
             Status = (int)m_response.StatusCode;
             Data = await Receive(m_response.Content);
+            if (Status == (int)HttpStatusCode.OK) Received?.Invoke(Data);
         }
         catch (Exception error)
         {
