@@ -3,6 +3,9 @@ namespace Velda;
 /// <summary>Changes pictures. Nothing happens when the widget is missing or destroyed.</summary>
 public static class UITextureExtensions
 {
+    /// <summary>Pictures are painted finer than they are shown, so that nothing blurs on a large screen.</summary>
+    const int PixelsPerUnit = 2;
+
     public static void SetTexture(this PictureWidget? self, Texture? tex)
     {
         if (self != null) self.Texture = tex;
@@ -13,7 +16,7 @@ public static class UITextureExtensions
     {
         if (self == null) return;
         self.Texture = texture;
-        self.SnapToPicture();
+        if (texture != null) self.SetSize(texture.Width / PixelsPerUnit, texture.Height / PixelsPerUnit);
     }
 
     /// <summary>Grays out this widget only, not what is below it.</summary>
