@@ -21,9 +21,9 @@ sealed class TestContent : ContentFiles
     public static void Write(string folder)
     {
         var app = Directory.CreateDirectory(Path.Combine(folder, "app")).FullName;
-        File.Copy(CipherFile, Path.Combine(app, "cipher"));
         using var bundle = File.Create(Path.Combine(app, "builtin.bundle"));
         Bundle.Write(bundle, [.. MasterTables.All.Select(table => new BundleContent(Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, s_sources.Pack(table)))]);
+        File.Copy(CipherFile, Path.Combine(app, "cipher"));
     }
 
     /// <summary>For the client's side: its tables are one for the whole program.</summary>
