@@ -67,7 +67,7 @@ public sealed class AccountTests : IDisposable
         RESULT_CODE LogIn(AuthQ3id keys) => m_client.Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = keys }).Result;
         Assert.Equal(RESULT_CODE.ERROR_API_MISMATCH_SIGN, LogIn(new(owner) { signature = "" }));
         Assert.Equal(RESULT_CODE.ERROR_API_MISMATCH_SIGN, LogIn(new(owner) { sign_timestamp = owner.sign_timestamp + 1 }));
-        m_client.Id.SelectUdkey("");
+        m_client.LogInDevice("");
         Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_UDKEY, LogIn(new(m_client.Keys) { gdkey = owner.gdkey }));
         m_client.Clock.Now += TimeSpan.FromDays(2);
         Assert.Equal(RESULT_CODE.ERROR_API_DISABLED_SIGN, LogIn(owner));
@@ -78,14 +78,14 @@ public sealed class AccountTests : IDisposable
     public void A_player_moves_only_between_linked_devices()
     {
         var player = m_client.Enter().User;
-        m_client.Id.SelectUdkey("");
+        m_client.LogInDevice("");
         var device = m_client.Id.GetUdkey(-1);
         TestAnswer Link() => m_client.Ask(FUNCTIONS.LINK_ACCOUNT, new RecvLinkAccount { udkey = device, gdkey = player.gdkey });
         Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY, Link().Result);
 
         foreach (var key in (string[])[player.udkey, device])
         {
-            m_client.Id.SelectUdkey(key);
+            m_client.LogInDevice(key);
             m_client.Id.StartAutoLinkDevice();
         }
         var found = m_client.Ask(FUNCTIONS.CHECK_LINK_ACCOUNT, new RecvCheckLinkAccount { udkey = device }).Check().Get<RecvUserPlayerListNotify>(FUNCTIONS.USER_PLAYER_LIST_NOTIFY);

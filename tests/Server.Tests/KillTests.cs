@@ -48,7 +48,8 @@ public sealed class KillTests : IDisposable
         var cookie = await Send(packer.Pack(TestClient.Form(FUNCTIONS.GET_VERSION, 1, null)), null);
         for (var i = 0; i < Kills; i++)
         {
-            id.SelectUdkey("");
+            id.SetUdkey("");
+            id.Login();
             var request = packer.Pack(TestClient.Form(FUNCTIONS.CREATE_SAVE_DATA, i, TestClient.NewPlayer(id, "ミラ", "ミラ")));
             var answer = Send(request, cookie);
             await Task.Delay(m_random.Next(40), TestContext.Current.CancellationToken);

@@ -78,7 +78,7 @@ sealed class TestClient : IDisposable
     /// <summary>Makes a player on a new device and logs in.</summary>
     public TestClient Enter()
     {
-        Id.SelectUdkey("");
+        LogInDevice("");
         User = Create("ミラ", "ミラ").Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
         return LogIn();
     }
@@ -93,9 +93,16 @@ sealed class TestClient : IDisposable
 
     public TestClient LogIn()
     {
-        Id.SelectUdkey(User.udkey);
+        LogInDevice(User.udkey);
         Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = Keys }).Check();
         return this;
+    }
+
+    /// <summary>Empty for a new device.</summary>
+    public void LogInDevice(string key)
+    {
+        Id.SetUdkey(key);
+        Id.Login();
     }
 
     /// <summary>What the title sends to log in.</summary>

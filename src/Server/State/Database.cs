@@ -13,7 +13,6 @@ sealed class Database : IDisposable
             state TEXT NOT NULL, used INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
         CREATE TABLE IF NOT EXISTS linked_device (device_key TEXT PRIMARY KEY) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS cloud_save (key TEXT PRIMARY KEY, data TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS session (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
@@ -72,14 +71,6 @@ sealed class Database : IDisposable
         Run("UPDATE player SET device_key = $device, used = $now WHERE game_key = $game", ("$device", deviceKey), ("$now", Now), ("$game", gameKey));
 
     public void DeleteAccount(ulong id) => Run("DELETE FROM player WHERE id = $id", ("$id", (long)id));
-
-    public void SaveCloud(string key, string data) => Run("INSERT OR REPLACE INTO cloud_save VALUES ($key, $data, $now)", ("$key", key), ("$data", data), ("$now", Now));
-
-    public (string Data, long Time) FindCloud(string key)
-    {
-        using var row = Query("SELECT data, time FROM cloud_save WHERE key = $key", ("$key", key));
-        return row.Read() ? (row.GetString(0), row.GetInt64(1)) : ("", 0);
-    }
 
     List<Account> Accounts(string condition, object value)
     {
