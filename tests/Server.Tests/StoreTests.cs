@@ -25,11 +25,11 @@ public sealed class StoreTests : IStoreListener, IDisposable
         return m_store;
     }
 
-    public void OnInitialized(IAppStore store) => m_events.Add($"{store.Products.Count} products");
-    public void OnInitializeFailed(StoreInitializationFailure reason) => m_events.Add($"{reason}");
-    public void OnPurchaseFailed(StoreProduct product, StorePurchaseFailure reason) => m_events.Add($"{reason}");
+    void IStoreListener.OnInitialized(IAppStore store) => m_events.Add($"{store.Products.Count} products");
+    void IStoreListener.OnInitializeFailed(StoreInitializationFailure reason) => m_events.Add($"{reason}");
+    void IStoreListener.OnPurchaseFailed(StoreProduct product, StorePurchaseFailure reason) => m_events.Add($"{reason}");
 
-    public StorePurchaseResult ProcessPurchase(StoreProduct product)
+    StorePurchaseResult IStoreListener.ProcessPurchase(StoreProduct product)
     {
         m_events.Add($"{product.Id} {product.TransactionId}");
         return StorePurchaseResult.Pending;
