@@ -38,7 +38,8 @@ sealed class LoadBench : Benchmark
                 Protocol.ClientProtocol.dispatch(text, (int)FUNCTIONS.LOAD, null);
             },
             () => reader.dispatch(text, (int)FUNCTIONS.LOAD, null));
-        if ((MngCardData.Count, MngInventoryData.TotalCount) != (Characters * CardsEach, Items)) throw new InvalidOperationException("The stores are not full.");
+        if ((MngCardData.Count, MngInventoryData.TotalCount) != (Characters * CardsEach, Items))
+            throw new InvalidOperationException("The stores are not full.");
         folder.Delete(recursive: true);
         yield return new("load: milliseconds to fill the stores", best[0], Frame);
         yield return new("load: times as long as reading alone", best[0] / best[1], MostOfReading);
@@ -48,7 +49,8 @@ sealed class LoadBench : Benchmark
     {
         CipherTexts.ReadOrCreate(cipher);
         var sources = new MasterSources(
-            Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"), static (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
+            Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"),
+            static (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
         foreach (var table in MasterTables.All) table.Deseriaize(sources.Pack(table), null);
     }
 
@@ -59,13 +61,15 @@ sealed class LoadBench : Benchmark
         answer.CharaListNotify([.. CharaMstTable.Instance.Select(static row => new CharaData { chara_id = row.CharaId, slayer_rank = 1 })]);
         answer.CardListNotify(Many(CardMstTable.Instance, Characters * CardsEach, static (row, id) => new CardData
         {
-            card_uniqid = id, card_id = row.CardId, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1, active_skill = row.ActiveSkill,
+            card_uniqid = id, card_id = row.CardId, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1,
+            active_skill = row.ActiveSkill,
         }));
         answer.EquipListNotify(Many(EquipMstTable.Instance, Characters * PiecesEach, static (row, id) => new CharaEquipData
         {
             equip_uniqid = id, equip_id = row.EquipId, equip_rarity = (uint)row.Rarity, equip_attack = row.EquipAttack,
         }));
-        answer.ItemListNotify([new((uint)TAB_TYPE.ITEM, Many(ItemMstTable.Instance, Items, static (row, id) => new ItemData(id, row.ItemId, 1, 0)))]);
+        answer.ItemListNotify([new((uint)TAB_TYPE.ITEM,
+            Many(ItemMstTable.Instance, Items, static (row, id) => new ItemData(id, row.ItemId, 1, 0)))]);
         answer.LoadR();
         return answer;
     }

@@ -68,7 +68,8 @@ public sealed class ClientStateTests : IDisposable
         .. MngProofData.List.Select(static proof => $"{proof}"),
         .. new IEnumerable<ItemRecord>[]
             {
-                MngInventoryData.ItemDataList, MngInventoryData.GiftDataList, MngInventoryData.EvolveMaterialDataList, MngInventoryData.EquipMaterialDataList,
+                MngInventoryData.ItemDataList, MngInventoryData.GiftDataList, MngInventoryData.EvolveMaterialDataList,
+                MngInventoryData.EquipMaterialDataList,
             }
             .SelectMany(static items => items).Where(static item => item.Amount > 0).Select(static item => $"{item.Data}").Order(),
     ];
@@ -91,7 +92,10 @@ public sealed class ClientStateTests : IDisposable
         {
             race_run_result_data = new()
             {
-                race_course_run_result_data = new() { stage_id = Stage, race_id = Race, course_id = Course, race_result = 1, course_record_time = 80_000 },
+                race_course_run_result_data = new()
+                {
+                    stage_id = Stage, race_id = Race, course_id = Course, race_result = 1, course_record_time = 80_000,
+                },
                 race_chara_run_result_data = [new() { chara_id = Chara, chara_hp = 10 }],
             },
         });
@@ -103,15 +107,18 @@ public sealed class ClientStateTests : IDisposable
         var worn = MngCharaData.FindAtCharaId(Chara)!.ToCardData()!;
         Do(FUNCTIONS.UPDATE_CARD_DETAIL, new RecvUpdateCardDetail { card_uniqid = worn.CardUniqueId, card_lock = 1 });
         Do(FUNCTIONS.UPDATE_SUPPORT_CARD, new RecvUpdateSupportCard { support_card_deck_data = [new(1, FreeCard().CardUniqueId)] });
-        Do(FUNCTIONS.COMBINE_CARD, new RecvCombineCard { base_card_uniqid = worn.CardUniqueId, material_card_uniqid_list = [FreeCard().CardUniqueId] });
+        Do(FUNCTIONS.COMBINE_CARD,
+            new RecvCombineCard { base_card_uniqid = worn.CardUniqueId, material_card_uniqid_list = [FreeCard().CardUniqueId] });
         Do(FUNCTIONS.SELL_CARD, new RecvSellCard { sell_card_uniqid_list = [FreeCard().CardUniqueId] });
         Check("cards");
         var piece = MngEquipData.List.First(static equip => equip.EquipType == EQUIP_TYPE.ACCESSORY);
-        Do(FUNCTIONS.SET_EQUIP_DECK_LIST, new RecvSetEquipDeckList { chara_id = Chara, equip_deck_data_list = [new(1, piece.EquipUniqueId)] });
+        Do(FUNCTIONS.SET_EQUIP_DECK_LIST,
+            new RecvSetEquipDeckList { chara_id = Chara, equip_deck_data_list = [new(1, piece.EquipUniqueId)] });
         Assert.Same(piece, MngCharaData.FindAtCharaId(Chara)!.ToAccessoryData());
         Do(FUNCTIONS.SELL_EQUIP, new RecvSellEquip { material_equip_uniqid_list = [MngEquipData.NotEquippedList[0].EquipUniqueId] });
         Check("equipment");
-        Do(FUNCTIONS.UPDATE_GIFT_CHARA, new RecvUpdateGiftChara { chara_id = Chara, item_id = MngInventoryData.GiftDataList[0].ItemId, amount = 1 });
+        Do(FUNCTIONS.UPDATE_GIFT_CHARA,
+            new RecvUpdateGiftChara { chara_id = Chara, item_id = MngInventoryData.GiftDataList[0].ItemId, amount = 1 });
         Do(FUNCTIONS.UPDATE_FAVORITE_CHARA, new RecvUpdateFavoriteChara { favorite_chara_data = [new(Chara, 1)] });
         Do(FUNCTIONS.UPDATE_CHARA_TEAM, new RecvUpdateCharaTeam { chara_team_data = [new(Team, 1, [new(1, Chara)])] });
         Check("characters");

@@ -46,7 +46,9 @@ public static class MngLoadInfo
         foreach (var (registerNotify, _) in s_stores) registerNotify();
     }
 
-    /// <summary>Empties the stores and fills them anew. A failure is shown to the player, who then tries again or goes back to the title.</summary>
+    /// <summary>
+    /// Empties the stores and fills them anew. A failure is shown to the player, who then tries again or goes back to the title.
+    /// </summary>
     public static void Send(Action<RESULT_CODE>? onCompleted)
     {
         InitProtocolData();

@@ -24,7 +24,9 @@ partial class MngTutorialData
         _ => null,
     };
 
-    /// <summary>Starts the race of the present step, with the stages and races that it needs. After a failure the player tries again.</summary>
+    /// <summary>
+    /// Starts the race of the present step, with the stages and races that it needs. After a failure the player tries again.
+    /// </summary>
     public static void SendRaceStart(Action? onCompleted)
     {
         var race = TutorialRaceMstTable.Require(TutorialId);
@@ -33,7 +35,8 @@ partial class MngTutorialData
             ended => MngQuestData.SendGetStageList(race.WorldId, ended),
             ended => MngQuestData.SendGetRaceList(race.WorldId, race.StageId, QUEST_RANK.NORMAL, ended),
             ended => MngQuestData.SendRaceStart(
-                race.WorldId, race.StageId, race.RaceId, race.CourseId, MngTeamData.SelectedTeamId, null, ended, () => SendRaceStart(onCompleted)),
+                race.WorldId, race.StageId, race.RaceId, race.CourseId, MngTeamData.SelectedTeamId, null,
+                ended, () => SendRaceStart(onCompleted)),
         }.Play(onCompleted);
     }
 
@@ -42,7 +45,13 @@ partial class MngTutorialData
 
     public static void SendUpdateTutorial(TUTORIAL_ID tutorialId, uint tutorialParam, Action? onCompleted)
     {
-        if (IsEnd) onCompleted.Call();
-        else Protocol.ClientProtocol.Recv_update_tutorial_r_completed_once(answer => answer.ShowThen(onCompleted)).send_update_tutorial((byte)tutorialId, tutorialParam);
+        if (IsEnd)
+        {
+            onCompleted.Call();
+            return;
+        }
+        Protocol.ClientProtocol
+            .Recv_update_tutorial_r_completed_once(answer => answer.ShowThen(onCompleted))
+            .send_update_tutorial((byte)tutorialId, tutorialParam);
     }
 }

@@ -7,9 +7,11 @@ public static class RarityExtensions
     public static string ToResultSpriteName(this RARITY rarity) => Numbered("result_icon_rarity", rarity);
     public static string ToItemSpriteName(this RARITY rarity) => Numbered("item_icon_rarity", rarity);
 
-    public static string ToPlayerTitleSpriteName(this RARITY rarity) => Pick(rarity, "", "player_title_base_1", "player_title_base_2", "player_title_base_3");
+    public static string ToPlayerTitleSpriteName(this RARITY rarity) =>
+        Pick(rarity, "", "player_title_base_1", "player_title_base_2", "player_title_base_3");
 
-    public static string ToPlayerTitleIconSpriteName(this RARITY rarity) => Pick(rarity, "", "player_title_icon_1", "player_title_icon_2", "player_title_icon_3");
+    public static string ToPlayerTitleIconSpriteName(this RARITY rarity) =>
+        Pick(rarity, "", "player_title_icon_1", "player_title_icon_2", "player_title_icon_3");
 
     public static string ToTreasureBoxSpriteName(this RARITY rarity) => rarity switch
     {

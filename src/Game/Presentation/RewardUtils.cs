@@ -34,13 +34,12 @@ public static class RewardUtils
         REWARD_TYPE.CHARACTER => CharaMstTable.FindRow(detailId)?.CharaName,
         REWARD_TYPE.CARD => CardMstTable.FindRow(detailId)?.CardName,
         REWARD_TYPE.EQUIP => EquipMstTable.FindRow(detailId)?.EquipName,
-        REWARD_TYPE.MATERIAL => MaterialMstTable.FindRow(detailId) is { } row
-            ? Supplement(SystemTextKey.Reward_Supplement_Material, row.MaterialName, isSupplement && row.MaterialType == MATERIAL_TYPE.EQUIP)
-            : null,
+        REWARD_TYPE.MATERIAL => GetMaterialName(MaterialMstTable.FindRow(detailId), isSupplement),
         REWARD_TYPE.ITEM => ItemMstTable.FindRow(detailId)?.ItemName,
-        REWARD_TYPE.RECIPE => Supplement(SystemTextKey.Reward_Supplement_Recipe, RecipeMstTable.FindRow(detailId)?.RecipeName, isSupplement),
-        REWARD_TYPE.VOICE => VoiceMstTable.FindRow(detailId) is { } voice ? VoiceDetailMstTable.ByVoiceDetailId.First(voice.VoiceDetailId)?.VoiceName : null,
-        REWARD_TYPE.GIFT => Supplement(SystemTextKey.Reward_Supplement_Gift, GiftMstTable.FindRow(detailId)?.ItemName, isSupplement),
+        REWARD_TYPE.RECIPE =>
+            Supplement(RecipeMstTable.FindRow(detailId)?.RecipeName, isSupplement, SystemTextKey.Reward_Supplement_Recipe),
+        REWARD_TYPE.VOICE => GetVoiceName(VoiceMstTable.FindRow(detailId)),
+        REWARD_TYPE.GIFT => Supplement(GiftMstTable.FindRow(detailId)?.ItemName, isSupplement, SystemTextKey.Reward_Supplement_Gift),
         REWARD_TYPE.COLLECTION => CollectionMstTable.FindRow(detailId)?.CollectionName,
         REWARD_TYPE.ICON => PlayerIconMstTable.FindRow(detailId)?.TitleName,
         REWARD_TYPE.TITLE => PlayerTitleMstTable.FindRow(detailId)?.TitleName,
@@ -48,7 +47,13 @@ public static class RewardUtils
         _ => null,
     } ?? UnknownName;
 
-    static string? Supplement(SystemTextKey key, string? name, bool isSupplement) => name != null && isSupplement ? key.ToText(name) : name;
+    static string? GetMaterialName(MaterialMst? row, bool isSupplement) =>
+        Supplement(row?.MaterialName, isSupplement && row?.MaterialType == MATERIAL_TYPE.EQUIP, SystemTextKey.Reward_Supplement_Material);
+
+    static string? GetVoiceName(VoiceMst? row) =>
+        row == null ? null : VoiceDetailMstTable.ByVoiceDetailId.First(row.VoiceDetailId)?.VoiceName;
+
+    static string? Supplement(string? name, bool isSupplement, SystemTextKey key) => name != null && isSupplement ? key.ToText(name) : name;
 
     public static string GetRewardNameAmount(RewardData rewardData) =>
         GetRewardNameAmount((REWARD_TYPE)rewardData.reward_type, rewardData.detail_id, rewardData.amount);
@@ -88,7 +93,9 @@ public static class RewardUtils
     public static bool IsEquipSetRecipe(REWARD_TYPE rewardType, uint detailId) =>
         rewardType == REWARD_TYPE.RECIPE && RecipeMstTable.FindRow(detailId) is { IsEquipSet: true };
 
-    public static bool IsProof(RewardData? rewardData) => rewardData != null && IsProof((REWARD_TYPE)rewardData.reward_type, rewardData.detail_id);
+    public static bool IsProof(RewardData? rewardData) =>
+        rewardData != null && IsProof((REWARD_TYPE)rewardData.reward_type, rewardData.detail_id);
 
-    public static bool IsProof(REWARD_TYPE rewardType, uint detailId) => rewardType == REWARD_TYPE.PROOF && ProofMstTable.FindRow(detailId) != null;
+    public static bool IsProof(REWARD_TYPE rewardType, uint detailId) =>
+        rewardType == REWARD_TYPE.PROOF && ProofMstTable.FindRow(detailId) != null;
 }

@@ -12,7 +12,8 @@ public class EquipmentTests : StoreTest
     {
         LoadTable("LevelupEquip", "equip_rank,equip_rare1_need_exp", "1,0", "2,100", "3,300");
         LoadTable("EquipMaxStatus", "rarity,sell_correction_value", "RARE1,20");
-        LoadTable("AutoSkill", "auto_skill_id,target_status_type,skill_power,calc_type", "1,ATTACK,10,PERCENT", "2,DEFENSE,30,PLUS", "3,SPEED,5,PLUS");
+        LoadTable("AutoSkill", "auto_skill_id,target_status_type,skill_power,calc_type",
+            "1,ATTACK,10,PERCENT", "2,DEFENSE,30,PLUS", "3,SPEED,5,PLUS");
         LoadTable("EquipSet", "set_id,chara_id,set_auto_skill_id_list", $"{Set},{Chara},1/2/3");
         LoadTable("Equip", "equip_id,rarity,equip_type,set_id,equip_bonus_attack,sell_price",
             $"1,RARE1,WEAPON,{Set},15,100", $"2,RARE1,ARMOR,{Set},0,100", $"3,RARE1,ACCESSORY,{Set},0,100", "4,RARE5,WEAPON,0,0,100");

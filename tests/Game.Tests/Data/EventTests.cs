@@ -19,7 +19,8 @@ public class EventTests : StoreTest
             answer.GetPersonRankingR();
         });
         Await(static done => MngEventData.SendGetPersonRanking(9, 1, (int)EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK, done));
-        Assert.Equal([50ul], MngEventData.GetRankerDataList(9, (int)EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK).Select(static ranker => ranker.user_id));
+        Assert.Equal([50ul],
+            MngEventData.GetRankerDataList(9, (int)EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK).Select(static ranker => ranker.user_id));
         Assert.Equal(1000u, MngEventData.GetPersonRankingData(9, 50)!.sum_point);
         Assert.Equal([1ul, 2], MngFriendData.List.Select(static friend => friend.user_id));
         var marks = SaveDataManager.Instance.OptionSaveData.m_CloudData!;
@@ -57,7 +58,8 @@ public class EventTests : StoreTest
     {
         LoadTable("Episode", "episode_id,episode_type,category_id,sub_category_id,open_condition",
             "1,KINGDOM,7,1,100", "2,KINGDOM,7,2,300", "3,KINGDOM,7,3,600", "4,KINGDOM,7,4,1000", "5,KINGDOM,7,5,1500", "6,KINGDOM,8,1,1");
-        Push(static answer => answer.EpisodeDataListNotify([new EpisodeData((int)EPISODE_TYPE.KINGDOM, 7, [new(5, 0, 0), new(3, 1, 0)], 0)]));
+        Push(static answer => answer.EpisodeDataListNotify(
+            [new EpisodeData((int)EPISODE_TYPE.KINGDOM, 7, [new(5, 0, 0), new(3, 1, 0)], 0)]));
         Push(answer => answer.EpisodeDataUpdateNotify([new EpisodeData((int)EPISODE_TYPE.KINGDOM, 7, [new(2, 1, 1), new(5, 1, 0)], exp)]));
         var group = MngEpisodeData.GetKingdomEpisodeData(7)!;
         Assert.Equal((level, 5u, from, to), (group.EpisodeLv, group.EpisodeMaxLv, group.EpisodeBaseExp, group.EpisodeNeedExp));

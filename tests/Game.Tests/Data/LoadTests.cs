@@ -36,7 +36,8 @@ public class LoadTests : StoreTest
         Push(static answer =>
         {
             answer.CharaListNotify([new CharaData { chara_id = 5 }, new CharaData { chara_id = s_chara.CharaId }]);
-            answer.ItemListNotify([new ItemInventoryData((uint)TAB_TYPE.ITEM, [new ItemData(1, 5, 1, 0), new ItemData(2, ItemMstTable.Instance.First().ItemId, 3, 0)])]);
+            answer.ItemListNotify([new ItemInventoryData((uint)TAB_TYPE.ITEM,
+                [new ItemData(1, 5, 1, 0), new ItemData(2, ItemMstTable.Instance.First().ItemId, 3, 0)])]);
             answer.EquipListNotify([new CharaEquipData { equip_uniqid = 1, equip_id = 5 }]);
             answer.RecipeListNotify([new RecipeData(5)]);
         });

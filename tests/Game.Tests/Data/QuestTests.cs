@@ -15,7 +15,10 @@ public class QuestTests : StoreTest
     }
 
     static RaceData Race(uint id, params (uint Id, QUEST_STATUS Status)[] courses) =>
-        new(id, [.. courses.Select(course => new CourseData { world_id = World, stage_id = Stage, race_id = id, course_id = course.Id, quest_status = (byte)course.Status })]);
+        new(id, [.. courses.Select(course => new CourseData
+        {
+            world_id = World, stage_id = Stage, race_id = id, course_id = course.Id, quest_status = (byte)course.Status,
+        })]);
 
     [Theory]
     [InlineData(QUEST_STATUS.NO_OPEN, QUEST_STATUS.NO_OPEN, QUEST_STATUS.NO_OPEN)]

@@ -55,7 +55,8 @@ public class ShopTests : StoreTest
     public void ALoginBonusShowsThePageOfTheDay(uint loginCount, uint[] days)
     {
         LoadTable("LoginBonus", "login_bonus_id,start_date,end_date", "1,2020/01/01 00:00:00,2020/02/01 00:00:00");
-        LoadTable("LoginBonusReward", "login_bonus_reward_id,login_count,reward_type,detail_id", "1,2,MONEY,0", "1,1,MONEY,0", "1,3,MONEY,0", "1,4,MONEY,0", "1,5,LOGIN_BONUS,9");
+        LoadTable("LoginBonusReward", "login_bonus_reward_id,login_count,reward_type,detail_id",
+            "1,2,MONEY,0", "1,1,MONEY,0", "1,3,MONEY,0", "1,4,MONEY,0", "1,5,LOGIN_BONUS,9");
         LoadTable("LoginBonusRewardDetail", "login_bonus_reward_detail_id,login_bonus_count,reward_type", "9,1,BILLING_POINT");
         var bonus = new LoginBonusDataWithMst(new LoginBonusData(1, 1, loginCount));
         Assert.Equal(days, bonus.GetRewardData(3).Select(static row => row.LoginCount));

@@ -8,7 +8,9 @@ using Xunit;
 
 namespace Velda.Game.Tests;
 
-/// <summary>The stores, empty, with the game's own design tables, save files for one test, and a server that answers as the test says.</summary>
+/// <summary>
+/// The stores, empty, with the game's own design tables, save files for one test, and a server that answers as the test says.
+/// </summary>
 public abstract class StoreTest : ScreenTest
 {
     sealed class Server : RequestHandler
@@ -17,7 +19,8 @@ public abstract class StoreTest : ScreenTest
         protected override void NotServed(FUNCTIONS request, AnswerWriter answer) => Answers.Dequeue()(request, answer);
     }
 
-    static readonly MasterSources s_sources = new(FindTables(), static (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
+    static readonly MasterSources s_sources =
+        new(FindTables(), static (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
     static readonly Packer s_packer = new(new string('k', 32));
     static readonly HashSet<string> s_changedTables = [.. MasterTables.All.Select(static table => table.Name)];
 
@@ -31,7 +34,8 @@ public abstract class StoreTest : ScreenTest
     protected StoreTest()
     {
         Tables.Prepare();
-        foreach (var table in MasterTables.All.Where(static table => s_changedTables.Remove(table.Name))) table.Deseriaize(s_sources.Pack(table), null);
+        foreach (var table in MasterTables.All.Where(static table => s_changedTables.Remove(table.Name)))
+            table.Deseriaize(s_sources.Pack(table), null);
         DataFolder.Path = m_folder;
         SaveDataManager.Delete();
         MngUserData.Init();

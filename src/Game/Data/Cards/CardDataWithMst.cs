@@ -200,7 +200,8 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     public string GetSmallCardIdToChara(uint charaId) => Of(SmallImageId, charaId);
     public string GetSerifToChara(uint charaId) => Of(Serif, charaId);
     public string GetVoiceToChara(uint charaId) => Of(Voice, charaId);
-    public uint[] GetActiveSkilIdsToChara(uint charaId) => [.. ActiveSkillIds.Skip(CharaIndex(charaId) * SkillsPerChara).Take(SkillsPerChara)];
+    public uint[] GetActiveSkilIdsToChara(uint charaId) =>
+        [.. ActiveSkillIds.Skip(CharaIndex(charaId) * SkillsPerChara).Take(SkillsPerChara)];
     public uint[] ActiveSkillMainList => GetActiveSkilIdsToChara(MainCharaId);
 
     string Of(string[] texts, uint charaId) => texts.ElementAtOrDefault(CharaIndex(charaId)) ?? "";

@@ -11,7 +11,8 @@ public static class CardDataWithMstExtensions
     public static CharaDataWithMst? ToCharaData(this CardDataWithMst card) =>
         card.GetEquipCharaData() ?? MngCharaData.FindAtCharaId(card.MainCharaId);
 
-    public static WEAPON_TYPE ToWeaponType(this CardDataWithMst card) => CharaMstTable.FindRow(card.MainCharaId)?.WeaponType ?? WEAPON_TYPE.NONE;
+    public static WEAPON_TYPE ToWeaponType(this CardDataWithMst card) =>
+        CharaMstTable.FindRow(card.MainCharaId)?.WeaponType ?? WEAPON_TYPE.NONE;
 
     public static bool IsActivatedEventBonus(this CardDataWithMst card, uint eventId, REWARD_TYPE rewardType, uint rewardTargetId) =>
         EventUtils.IsActivatedEventBonus(eventId, EVENT_BONUS_TYPE.CARD, card.CardId, rewardType, rewardTargetId);

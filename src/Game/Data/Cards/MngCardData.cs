@@ -15,7 +15,8 @@ public static class MngCardData
     {
         get
         {
-            var closed = MngCharaData.List.Where(static chara => chara.ReleaseFlag == IS_RELEASE_FLAG.CLOSE).Select(static chara => chara.CharaId).ToHashSet();
+            var closed = MngCharaData.List.Where(static chara => chara.ReleaseFlag == IS_RELEASE_FLAG.CLOSE)
+                .Select(static chara => chara.CharaId).ToHashSet();
             return [.. mList.Where(card => card.IsConmbinMtl || !closed.Remove(card.MainCharaId))];
         }
     }
@@ -45,7 +46,8 @@ public static class MngCardData
         .Recv_sell_card_r_completed_once(answer => answer.ShowThen(onCompleted))
         .send_sell_card([.. cardUniqueIds]);
 
-    public static void SendCombineCard(CardDataWithMst baseCard, IEnumerable<CardDataWithMst> materials, Action<RecvCombineCardR> onCompleted) =>
+    public static void SendCombineCard(
+        CardDataWithMst baseCard, IEnumerable<CardDataWithMst> materials, Action<RecvCombineCardR> onCompleted) =>
         Protocol.ClientProtocol
             .Recv_combine_card_r_completed_once(onCompleted)
             .send_combine_card(baseCard.CardUniqueId, [.. materials.Select(static card => card.CardUniqueId)]);
@@ -58,9 +60,10 @@ public static class MngCardData
         .Recv_update_main_card_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_update_main_card(charaId, card.CardUniqueId);
 
-    public static void SendDetailCard(CardDataWithMst card, byte IsLock, byte IsViewEvoCard, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
-        .Recv_update_card_detail_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
-        .send_update_card_detail(card.CardUniqueId, IsLock, IsViewEvoCard);
+    public static void SendDetailCard(CardDataWithMst card, byte IsLock, byte IsViewEvoCard, Action<RESULT_CODE>? onCompleted) =>
+        Protocol.ClientProtocol
+            .Recv_update_card_detail_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
+            .send_update_card_detail(card.CardUniqueId, IsLock, IsViewEvoCard);
 
     static void ResetCardData(CardData[] datas)
     {

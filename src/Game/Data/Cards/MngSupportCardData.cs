@@ -27,7 +27,8 @@ public static class MngSupportCardData
         .send_update_support_card(deck);
 
     /// <summary>One for each place, null where it is empty.</summary>
-    public static IEnumerable<CardDataWithMst?> GetCardDatas() => mList.Select(static slot => MngCardData.FindAtCardUniqueId(slot.card_uniqid));
+    public static IEnumerable<CardDataWithMst?> GetCardDatas() =>
+        mList.Select(static slot => MngCardData.FindAtCardUniqueId(slot.card_uniqid));
 
     public static bool IsExist(ulong cardUniqueId) => mList.Exists(slot => slot.card_uniqid == cardUniqueId);
 
@@ -60,5 +61,7 @@ public static class MngSupportCardData
     }
 
     public static float GetWeaponCorrect(WEAPON_TYPE weaponType) =>
-        mList.Exists(static slot => slot.card_uniqid != 0) ? WeaponCorrect[GetCardDatas().Count(card => card?.ToWeaponType() == weaponType)] : 0f;
+        mList.Exists(static slot => slot.card_uniqid != 0)
+            ? WeaponCorrect[GetCardDatas().Count(card => card?.ToWeaponType() == weaponType)]
+            : 0f;
 }

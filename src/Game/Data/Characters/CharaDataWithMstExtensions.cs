@@ -107,5 +107,6 @@ public static class CharaDataWithMstExtensions
         return attribute.ToWeaponMarkSpriteName(chara.WeaponType);
     }
 
-    public static string GetAttirbuteIconSpriteNameLarge(this CharaDataWithMst? chara) => chara?.ToCardData().ToAttributeIconSpriteNameLarge() ?? "";
+    public static string GetAttirbuteIconSpriteNameLarge(this CharaDataWithMst? chara) =>
+        chara?.ToCardData().ToAttributeIconSpriteNameLarge() ?? "";
 }

@@ -46,8 +46,10 @@ public static class MngCharaData
     public static List<CharaDataWithMst> CharaList(SortFlag sortFlag, LeaveCharaFlag leaveCharaFlag)
     {
         var present = mList.Where(static chara => chara.ReleaseFlag == IS_RELEASE_FLAG.NONE);
-        if (sortFlag == SortFlag.Favorite) present = present.Where(static chara => chara.Favorite <= 1).OrderByDescending(static chara => chara.Favorite);
-        if (leaveCharaFlag == LeaveCharaFlag.WithIn) present = present.Concat(mList.Where(static chara => chara.ReleaseFlag == IS_RELEASE_FLAG.LEAVE));
+        if (sortFlag == SortFlag.Favorite)
+            present = present.Where(static chara => chara.Favorite <= 1).OrderByDescending(static chara => chara.Favorite);
+        if (leaveCharaFlag == LeaveCharaFlag.WithIn)
+            present = present.Concat(mList.Where(static chara => chara.ReleaseFlag == IS_RELEASE_FLAG.LEAVE));
         return [.. present];
     }
 
@@ -63,9 +65,10 @@ public static class MngCharaData
 
     public static IS_RELEASE_FLAG GetCharaReleaseFlag(uint charaId) => mList.Find(charaId)?.ReleaseFlag ?? IS_RELEASE_FLAG.CLOSE;
 
-    public static void SendSwitchEquipView(uint charaId, bool adaptEquipView, Action<RecvUpdateCharaViewEquipR> onCompleted) => Protocol.ClientProtocol
-        .Recv_update_chara_view_equip_r_completed_once(onCompleted)
-        .send_update_chara_view_equip(charaId, (byte)(adaptEquipView ? 0 : 1));
+    public static void SendSwitchEquipView(uint charaId, bool adaptEquipView, Action<RecvUpdateCharaViewEquipR> onCompleted) =>
+        Protocol.ClientProtocol
+            .Recv_update_chara_view_equip_r_completed_once(onCompleted)
+            .send_update_chara_view_equip(charaId, (byte)(adaptEquipView ? 0 : 1));
 
     public static void SetCharaCostumeId(uint charaId, uint costumeId, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
         .Recv_update_chara_view_costume_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
@@ -92,7 +95,8 @@ public static class MngCharaData
     public static void SetCharaAlbumData(CardAlbumData[] datas)
     {
         foreach (var data in datas)
-            if (CardMstTable.Get(data.card_id) is { } card && mDetailList.FirstOrDefault(detail => card.CharaId.Contains(detail.chara_id)) is { } owner)
+            if (CardMstTable.Get(data.card_id) is { } card
+                && mDetailList.FirstOrDefault(detail => card.CharaId.Contains(detail.chara_id)) is { } owner)
                 Put(ref owner.card_album_data, data, page => page.card_id == data.card_id);
     }
 

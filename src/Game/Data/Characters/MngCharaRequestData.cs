@@ -3,7 +3,8 @@ namespace Common;
 /// <summary>The characters' wishes, one of each character at most.</summary>
 public static class MngCharaRequestData
 {
-    static readonly JoinedList<uint, CharaRequestData, CharaRequestDataWithMst> mCharaRequestDataList = new(static data => data.chara_id, static data => new(data));
+    static readonly JoinedList<uint, CharaRequestData, CharaRequestDataWithMst> mCharaRequestDataList =
+        new(static data => data.chara_id, static data => new(data));
     static bool mIsSynchronized;
 
     /// <summary>Those that can still be granted.</summary>

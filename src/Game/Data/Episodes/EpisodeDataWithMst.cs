@@ -1,6 +1,8 @@
 namespace Common;
 
-/// <summary>The episodes of one kind about one thing: a character, an event or a stage. Those of a stage also tell the fame won there.</summary>
+/// <summary>
+/// The episodes of one kind about one thing: a character, an event or a stage. Those of a stage also tell the fame won there.
+/// </summary>
 public sealed class EpisodeDataWithMst(EpisodeData data)
 {
     const uint FirstLevel = 1;
@@ -11,7 +13,8 @@ public sealed class EpisodeDataWithMst(EpisodeData data)
     public EPISODE_TYPE EpisodeType => data.getEpisodeType();
     public uint CategoryId => data.category_id;
     public uint EpisodeExp { get; private set; } = data.episode_exp;
-    public EpisodeDetailDataWithMst[] DetailData { get; private set; } = [.. data.episode_detail_data.JoinAll(static data => new EpisodeDetailDataWithMst(data))];
+    public EpisodeDetailDataWithMst[] DetailData { get; private set; } =
+        [.. data.episode_detail_data.JoinAll(static data => new EpisodeDetailDataWithMst(data))];
 
     public bool IsNew => Array.Exists(DetailData, static episode => !episode.IsReaded);
 
@@ -26,7 +29,8 @@ public sealed class EpisodeDataWithMst(EpisodeData data)
 
     public void UpdateDetailDatas(EpisodeDetailData[] datas)
     {
-        var episodes = new JoinedList<uint, EpisodeDetailData, EpisodeDetailDataWithMst>(static data => data.episode_id, static data => new(data));
+        var episodes = new JoinedList<uint, EpisodeDetailData, EpisodeDetailDataWithMst>(
+            static data => data.episode_id, static data => new(data));
         foreach (var episode in DetailData) episodes.Add(episode);
         episodes.Merge(datas);
         DetailData = [.. episodes.OrderBy(static episode => episode.EpisodeId)];

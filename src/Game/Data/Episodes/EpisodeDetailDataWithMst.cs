@@ -30,7 +30,8 @@ public sealed class EpisodeDetailDataWithMst(EpisodeDetailData data) : IJoinedRe
     public bool IsExistOpenCondition => Array.Exists(Mst.OpenCondition, static condition => condition != 0);
 
     /// <summary>0 when the episode isn't about one character.</summary>
-    public uint GetCharaId() => EpisodeType is EPISODE_TYPE.PRIVATE or EPISODE_TYPE.PROFILE or EPISODE_TYPE.SPECIAL or EPISODE_TYPE.SUB ? CategoryId : 0;
+    public uint GetCharaId() =>
+        EpisodeType is EPISODE_TYPE.PRIVATE or EPISODE_TYPE.PROFILE or EPISODE_TYPE.SPECIAL or EPISODE_TYPE.SUB ? CategoryId : 0;
 
     public string GetCharaImageName() => CharaImageMstTable.FindRow(GetCharaId())?.RaceMainSpriteName ?? "";
 }

@@ -75,7 +75,8 @@ public static class MngEpisodeData
 
     /// <param name="onCompleted">Told whether rewards went to the present box.</param>
     public static void SendUpdateReadEpisode(EpisodeDetailData data, Action<bool>? onCompleted) => Protocol.ClientProtocol
-        .Recv_update_read_episode_r_completed_once(answer => answer.ShowThen(() => onCompleted.Call(answer.goto_present_box.HasGoneToPresentBox())))
+        .Recv_update_read_episode_r_completed_once(answer =>
+            answer.ShowThen(() => onCompleted.Call(answer.goto_present_box.HasGoneToPresentBox())))
         .send_update_read_episode(data);
 
     public static void SendUnlockEpisode(EpisodeDetailData data, Action? onCompleted) => Protocol.ClientProtocol
@@ -108,6 +109,7 @@ public static class MngEpisodeData
     public static void SetReadRewardData(RewardData[] datas)
     {
         foreach (var data in datas)
-            if (!mReadRewardData.Exists(held => held.reward_type == data.reward_type && held.detail_id == data.detail_id)) mReadRewardData.Add(data);
+            if (!mReadRewardData.Exists(held => held.reward_type == data.reward_type && held.detail_id == data.detail_id))
+                mReadRewardData.Add(data);
     }
 }

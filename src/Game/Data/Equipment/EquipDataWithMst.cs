@@ -95,7 +95,8 @@ public sealed class EquipDataWithMst : IJoinedRecord<CharaEquipData>
 
     /// <summary>The skills of the complete set, as far as they show on this kind of piece.</summary>
     public IReadOnlyList<AutoSkillMst> FullSetAutoSkillMstList =>
-        field ??= [.. (SetMst?.SetAutoSkillIdList ?? []).Select(AutoSkillMstTable.FindRow).NotNull().Where(skill => BelongsHere(skill.TargetStatusType))];
+        field ??= [.. (SetMst?.SetAutoSkillIdList ?? []).Select(AutoSkillMstTable.FindRow).NotNull()
+            .Where(skill => BelongsHere(skill.TargetStatusType))];
 
     bool BelongsHere(TARGET_STATUS_TYPE type) => EquipType switch
     {

@@ -3,7 +3,8 @@ namespace Common;
 /// <summary>The player's equipment.</summary>
 public static class MngEquipData
 {
-    static readonly JoinedList<ulong, CharaEquipData, EquipDataWithMst> m_List = new(static data => data.equip_uniqid, static data => new(data));
+    static readonly JoinedList<ulong, CharaEquipData, EquipDataWithMst> m_List =
+        new(static data => data.equip_uniqid, static data => new(data));
     static readonly RecordIndex<uint, EquipDataWithMst> s_byChara = new(m_List, static equip => equip.CharaId);
     static readonly MarkList<ulong> s_new = new(static options => options.m_NewEquipUniqueIdList);
     static bool m_DoesMakeEquip;
@@ -69,9 +70,10 @@ public static class MngEquipData
         MngSubTutorialData.SendUpdateSubTutorialId(SUB_TUTORIAL_ID.WORK_SHOP, onCompleted);
     }
 
-    public static void SendEnhanceEquip(ulong baseUniqueId, ulong[] materialUniqueIds, Action<RecvCombineEquipR> onCompleted) => Protocol.ClientProtocol
-        .Recv_combine_equip_r_completed_once(onCompleted)
-        .send_combine_equip(baseUniqueId, materialUniqueIds);
+    public static void SendEnhanceEquip(ulong baseUniqueId, ulong[] materialUniqueIds, Action<RecvCombineEquipR> onCompleted) =>
+        Protocol.ClientProtocol
+            .Recv_combine_equip_r_completed_once(onCompleted)
+            .send_combine_equip(baseUniqueId, materialUniqueIds);
 
     public static void SendSellEquip(ulong[] equipUniqueIds, Action<RecvSellEquipR> onCompleted) => Protocol.ClientProtocol
         .Recv_sell_equip_r_completed_once(onCompleted)

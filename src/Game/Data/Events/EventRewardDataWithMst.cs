@@ -8,13 +8,15 @@ public sealed class EventRewardDataWithMst(EventRewardReceiptData data)
     EventRewardReceiptData mData = data;
 
     public EventPointRewardMst PointMst { get; } =
-        EventPointRewardMstTable.ByEventId.All(data.event_id).FirstOrDefault(row => row.EventItemId == data.item_id && row.SumPoint == data.achieve_point)
+        EventPointRewardMstTable.ByEventId.All(data.event_id)
+            .FirstOrDefault(row => row.EventItemId == data.item_id && row.SumPoint == data.achieve_point)
         ?? throw new MissingRowException(typeof(EventPointRewardMstTable), (data.event_id, data.item_id, data.achieve_point));
 
     /// <summary>The gift whose points count.</summary>
     public GiftMst? PointItemMst => GiftMstTable.FindRow(PointItemId);
 
-    public IReadOnlyList<EventRewardMst> RewardMstList => field ??= [.. PointMst.PointRewardIdList.Select(EventRewardMstTable.FindRow).NotNull()];
+    public IReadOnlyList<EventRewardMst> RewardMstList =>
+        field ??= [.. PointMst.PointRewardIdList.Select(EventRewardMstTable.FindRow).NotNull()];
 
     /// <summary>Takes a newer record of the same reward.</summary>
     public void Set(EventRewardReceiptData data) => mData = data;
@@ -30,7 +32,9 @@ public sealed class EventRewardDataWithMst(EventRewardReceiptData data)
 
     public bool IsSameReward(EventRewardReceiptData other) => KeyOf(other) == KeyOf(mData);
     public bool IsSameReward(EventRewardDataWithMst other) => IsSameReward(other.mData);
-    public bool IsSameReward(EventPointRewardMst row) => (row.EventId, row.EventItemId, row.SumPoint) == (EventId, PointItemId, AchievePoint);
+    public bool IsSameReward(EventPointRewardMst row) =>
+        (row.EventId, row.EventItemId, row.SumPoint) == (EventId, PointItemId, AchievePoint);
 
-    static (uint, uint, uint, uint) KeyOf(EventRewardReceiptData data) => (data.event_id, data.item_id, data.achieve_point, data.achieve_type);
+    static (uint, uint, uint, uint) KeyOf(EventRewardReceiptData data) =>
+        (data.event_id, data.item_id, data.achieve_point, data.achieve_type);
 }

@@ -54,12 +54,14 @@ public static class MngEventData
 
     public static bool CanReceiveReward(uint eventId) => mRewardDataList.Exists(reward => reward.EventId == eventId && reward.CanReceive);
 
-    public static List<PersonRankingData> GetPersonRankingDatas(uint eventId) => mPersonRankingDataList.FindAll(row => row.event_id == eventId);
+    public static List<PersonRankingData> GetPersonRankingDatas(uint eventId) =>
+        mPersonRankingDataList.FindAll(row => row.event_id == eventId);
 
     public static PersonRankingData? GetPersonRankingData(uint eventId, ulong userId) =>
         mPersonRankingDataList.Find(row => row.event_id == eventId && row.user_id == userId);
 
-    public static PersonRankingData? GetMyPersonRankingData(uint eventId) => GetPersonRankingData(eventId, MngUserData.GetPlayerData.user_id);
+    public static PersonRankingData? GetMyPersonRankingData(uint eventId) =>
+        GetPersonRankingData(eventId, MngUserData.GetPlayerData.user_id);
 
     public static List<FriendData> GetRankerDataList(uint eventId, int eventPersonRankGetType) =>
         [.. mRankerDataDictionary.GetValueOrDefault((eventId, (EVENT_PERSON_RANK_GET_TYPE)eventPersonRankGetType), [])];
@@ -76,7 +78,8 @@ public static class MngEventData
     public static void SendGetEventRewardAll(Action? onCompleted)
     {
         var task = new SingleTask();
-        foreach (var held in mList.Where(static held => !held.IsDispEnd && held.ExistsRewardItem)) task.Add(ended => SendGetEventReward(held.EventId, ended));
+        foreach (var held in mList.Where(static held => !held.IsDispEnd && held.ExistsRewardItem))
+            task.Add(ended => SendGetEventReward(held.EventId, ended));
         task.Play(onCompleted);
     }
 
@@ -84,15 +87,17 @@ public static class MngEventData
         .Recv_update_event_reward_receipt_r_completed_once(answer => answer.ShowThen(onComplete))
         .send_update_event_reward_receipt(data.EventId, (uint)data.AchieveType, data.AchievePoint, data.PointItemId);
 
-    public static void SendReceiveEventRewardAll(uint eventId, EVENT_REWARD_ACHIEVE_TYPE achieveType, Action? onComplete) => Protocol.ClientProtocol
-        .Recv_update_event_reward_receipt_bulk_r_completed_once(answer => answer.ShowThen(onComplete))
-        .send_update_event_reward_receipt_bulk(eventId, (uint)achieveType);
+    public static void SendReceiveEventRewardAll(uint eventId, EVENT_REWARD_ACHIEVE_TYPE achieveType, Action? onComplete) =>
+        Protocol.ClientProtocol
+            .Recv_update_event_reward_receipt_bulk_r_completed_once(answer => answer.ShowThen(onComplete))
+            .send_update_event_reward_receipt_bulk(eventId, (uint)achieveType);
 
-    public static void SendGetPersonRanking(uint eventId, uint startRank, int eventPersonRankGetType, Action? onComplete) => Protocol.ClientProtocol
-        .Recv_friend_data_list_notify_completed_once(notify =>
-            mRankerDataDictionary[(eventId, (EVENT_PERSON_RANK_GET_TYPE)eventPersonRankGetType)] = notify.friend_data_list)
-        .Recv_get_person_ranking_r_completed_once(answer => answer.ShowThen(onComplete))
-        .send_get_person_ranking(eventId, startRank, eventPersonRankGetType);
+    public static void SendGetPersonRanking(uint eventId, uint startRank, int eventPersonRankGetType, Action? onComplete) =>
+        Protocol.ClientProtocol
+            .Recv_friend_data_list_notify_completed_once(notify =>
+                mRankerDataDictionary[(eventId, (EVENT_PERSON_RANK_GET_TYPE)eventPersonRankGetType)] = notify.friend_data_list)
+            .Recv_get_person_ranking_r_completed_once(answer => answer.ShowThen(onComplete))
+            .send_get_person_ranking(eventId, startRank, eventPersonRankGetType);
 
     /// <summary>What the event's first screen shows, for the kinds of events that have one.</summary>
     public static void SendGetEventTopData(uint eventId, Action<RESULT_CODE>? onCompleted)

@@ -3,7 +3,8 @@ namespace Common;
 /// <summary>The gift events, in which teams of players collect points for a character.</summary>
 public static class MngGiftEventData
 {
-    static readonly JoinedList<uint, EventGiftData, EventGiftDataWithMst> mList = new(static data => data.event_id, static data => new(data));
+    static readonly JoinedList<uint, EventGiftData, EventGiftDataWithMst> mList =
+        new(static data => data.event_id, static data => new(data));
     static readonly List<EventGiftTeamData> mTeamItemDataList = [];
     static readonly List<GiftTeamRankingData> mTeamRankingDataList = [];
     static readonly Dictionary<EVENT_PERSON_RANK_GET_TYPE, PersonRankingData[]> mPersonRankingDataDictionary = [];
@@ -34,7 +35,10 @@ public static class MngGiftEventData
 
     public static void SetEventGiftData(EventGiftData[] datas) => mList.Merge(datas);
 
-    /// <summary>Its answer brings the player's own place, the places around it and the top ones, in messages of one kind: only their order tells them apart.</summary>
+    /// <summary>
+    /// Its answer brings the player's own place, the places around it and the top ones in messages of one kind: only their order
+    /// tells them apart.
+    /// </summary>
     public static void SendGetGiftEventTopData(uint eventId, Action<RESULT_CODE>? onCompleted)
     {
         var rankings = new Queue<Action<PersonRankingData[]>>(
@@ -61,7 +65,8 @@ public static class MngGiftEventData
         .Recv_start_join_gift_event_r_completed_once(answer => answer.ShowThen(onCompleted))
         .send_start_join_gift_event(eventId, teamId);
 
-    public static EventGiftDataWithMst? GetEventGiftData(EventDataWithMst? eventData) => eventData == null ? null : GetEventGiftData(eventData.EventId);
+    public static EventGiftDataWithMst? GetEventGiftData(EventDataWithMst? eventData) =>
+        eventData == null ? null : GetEventGiftData(eventData.EventId);
 
     public static EventGiftDataWithMst? GetEventGiftData(uint eventId) => mList.Find(eventId);
 

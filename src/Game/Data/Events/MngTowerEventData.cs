@@ -24,7 +24,8 @@ public static class MngTowerEventData
         InitPrevCourseData();
     }
 
-    public static void RegisterNotify() => Protocol.ClientProtocol.Recv_event_tower_data_notify_completed(static notify => SetEventData(notify.event_tower_data));
+    public static void RegisterNotify() =>
+        Protocol.ClientProtocol.Recv_event_tower_data_notify_completed(static notify => SetEventData(notify.event_tower_data));
 
     public static void SetEventData(EventTowerData data) => mList.Put(data);
 

@@ -4,17 +4,26 @@ namespace Common;
 public static class MngInventoryData
 {
     static readonly RecordList<INVENTORY_TYPE, InventoryDataWithMst> mList = new(static capacity => capacity.InventoryType);
-    static readonly JoinedList<ulong, ItemData, ItemDataWithMst> mItemDataList = new(static data => data.item_uniqid, static data => new(data));
-    static readonly JoinedList<ulong, ItemData, MaterialDataWithMst> mEquipMaterialDataList = new(static data => data.item_uniqid, static data => new(data));
-    static readonly JoinedList<ulong, ItemData, MaterialDataWithMst> mEvolveMaterialDataList = new(static data => data.item_uniqid, static data => new(data));
-    static readonly JoinedList<ulong, ItemData, GiftDataWithMst> mGiftDataList = new(static data => data.item_uniqid, static data => new(data));
-    static readonly JoinedList<ulong, ItemData, EventItemDataWithMst> mEventItemDataList = new(static data => data.item_uniqid, static data => new(data));
-    static readonly JoinedList<uint, VoiceQuartzData, VoiceQuartzDataWithMst> mVoiceQuartzDataList = new(static data => data.material_id, static data => new(data));
-    static readonly JoinedList<uint, CollectionData, CollectionDataWithMst> mCollectionItemDataList = new(static data => data.collection_id, static data => new(data));
+    static readonly JoinedList<ulong, ItemData, ItemDataWithMst> mItemDataList =
+        new(static data => data.item_uniqid, static data => new(data));
+    static readonly JoinedList<ulong, ItemData, MaterialDataWithMst> mEquipMaterialDataList =
+        new(static data => data.item_uniqid, static data => new(data));
+    static readonly JoinedList<ulong, ItemData, MaterialDataWithMst> mEvolveMaterialDataList =
+        new(static data => data.item_uniqid, static data => new(data));
+    static readonly JoinedList<ulong, ItemData, GiftDataWithMst> mGiftDataList =
+        new(static data => data.item_uniqid, static data => new(data));
+    static readonly JoinedList<ulong, ItemData, EventItemDataWithMst> mEventItemDataList =
+        new(static data => data.item_uniqid, static data => new(data));
+    static readonly JoinedList<uint, VoiceQuartzData, VoiceQuartzDataWithMst> mVoiceQuartzDataList =
+        new(static data => data.material_id, static data => new(data));
+    static readonly JoinedList<uint, CollectionData, CollectionDataWithMst> mCollectionItemDataList =
+        new(static data => data.collection_id, static data => new(data));
 
     static readonly RecordIndex<uint, ItemDataWithMst> s_itemsById = new(mItemDataList, static item => item.ItemId);
-    static readonly RecordIndex<uint, MaterialDataWithMst> s_equipMaterialsById = new(mEquipMaterialDataList, static material => material.MaterialId);
-    static readonly RecordIndex<uint, MaterialDataWithMst> s_evolveMaterialsById = new(mEvolveMaterialDataList, static material => material.MaterialId);
+    static readonly RecordIndex<uint, MaterialDataWithMst> s_equipMaterialsById =
+        new(mEquipMaterialDataList, static material => material.MaterialId);
+    static readonly RecordIndex<uint, MaterialDataWithMst> s_evolveMaterialsById =
+        new(mEvolveMaterialDataList, static material => material.MaterialId);
     static readonly RecordIndex<uint, GiftDataWithMst> s_giftsById = new(mGiftDataList, static gift => gift.ItemId);
     static readonly MarkList<uint> s_newCollections = new(static options => options.m_NewCollectionIdList);
 
@@ -33,7 +42,8 @@ public static class MngInventoryData
     public static uint MaxEquipCount => GetMaxCount(INVENTORY_TYPE.EQUIP);
 
     public static long TotalCount =>
-        Total(mItemDataList) + Total(mGiftDataList) + Total(mEvolveMaterialDataList) + Total(mEquipMaterialDataList) + Total(mEventItemDataList)
+        Total(mItemDataList) + Total(mGiftDataList) + Total(mEventItemDataList)
+        + Total(mEvolveMaterialDataList) + Total(mEquipMaterialDataList)
         + mVoiceQuartzDataList.Sum(static quartz => (long)quartz.Amount) + mCollectionItemDataList.Count;
 
     static long Total(IEnumerable<ItemRecord> items) => items.Sum(static item => (long)item.Amount);
@@ -67,7 +77,8 @@ public static class MngInventoryData
     public static GiftDataWithMst? FindGiftData(uint itemId) => s_giftsById.First(itemId);
     public static MaterialDataWithMst? FindEvolveMaterialData(uint materialId) => s_evolveMaterialsById.First(materialId);
     public static MaterialDataWithMst? FindEquipMaterialData(uint materialId) => s_equipMaterialsById.First(materialId);
-    public static MaterialDataWithMst? FindMaterialData(uint materialId) => FindEvolveMaterialData(materialId) ?? FindEquipMaterialData(materialId);
+    public static MaterialDataWithMst? FindMaterialData(uint materialId) =>
+        FindEvolveMaterialData(materialId) ?? FindEquipMaterialData(materialId);
     public static VoiceQuartzDataWithMst? FindVoiceQuartzData(uint voiceQuartzId) => mVoiceQuartzDataList.Find(voiceQuartzId);
     public static CollectionDataWithMst? FindCollectionItemData(uint collectionItemId) => mCollectionItemDataList.Find(collectionItemId);
 
@@ -79,7 +90,8 @@ public static class MngInventoryData
     {
         var gift = GiftMstTable.FirstOrDefault(row => row.CharaId is [var first, ..] && first == charaId);
         var episode = gift == null ? null : EpisodeMstTable.FirstOrDefault(row =>
-            row.EpisodeType == EPISODE_TYPE.SPECIAL && row.CategoryId == charaId && row.OpenCondition is [var item, ..] && item == gift.ItemId);
+            row.EpisodeType == EPISODE_TYPE.SPECIAL && row.CategoryId == charaId
+            && row.OpenCondition is [var item, ..] && item == gift.ItemId);
         return episode != null && MngEpisodeData.GetSpecialEpisodeData(charaId)?.FindDetail(episode.EpisodeId) is { IsOpen: true };
     }
 
@@ -95,9 +107,10 @@ public static class MngInventoryData
         .Recv_use_item_by_user_r_completed_once(onComplete)
         .send_use_item_by_user(itemUniqueId, usenum);
 
-    public static void SendRaceUseItem(uint[] charaIds, ulong itemUniqueId, uint usenum, Action<RecvUseItemByRaceR> onComplete) => Protocol.ClientProtocol
-        .Recv_use_item_by_race_r_completed_once(onComplete)
-        .send_use_item_by_race(itemUniqueId, usenum, charaIds);
+    public static void SendRaceUseItem(uint[] charaIds, ulong itemUniqueId, uint usenum, Action<RecvUseItemByRaceR> onComplete) =>
+        Protocol.ClientProtocol
+            .Recv_use_item_by_race_r_completed_once(onComplete)
+            .send_use_item_by_race(itemUniqueId, usenum, charaIds);
 
     public static void SetInventoryData(InventoryData[] datas) => mList.Put(datas.Select(static data => new InventoryDataWithMst(data)));
 

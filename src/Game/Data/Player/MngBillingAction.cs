@@ -3,7 +3,8 @@ namespace Common;
 /// <summary>What the player can do for orbs, or for an item in their place. The design table tells the prices.</summary>
 public static class MngBillingAction
 {
-    public static BillingActionMst? FindMst(BILLING_ACTION_TYPE type) => BillingActionMstTable.FirstOrDefault(row => row.BillingActionType == type);
+    public static BillingActionMst? FindMst(BILLING_ACTION_TYPE type) =>
+        BillingActionMstTable.FirstOrDefault(row => row.BillingActionType == type);
 
     public static bool CanUseItem(BILLING_ACTION_TYPE type) =>
         FindMst(type) is { ItemId: not 0 } row && MngInventoryData.FindItemData(row.ItemId) is { } item && item.Amount >= row.ItemCost;
@@ -21,17 +22,22 @@ public static class MngBillingAction
 
     public static void SendStartTouchSkinShip(uint charaId, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
         .Recv_start_touch_skinship_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
-        .send_start_touch_skinship(charaId, (int)(CanUseItem(BILLING_ACTION_TYPE.TOUCH_SKINSHIP) ? FORCE_FLAG.ITEM : FORCE_FLAG.BILLING_POINT));
+        .send_start_touch_skinship(
+            charaId, (int)(CanUseItem(BILLING_ACTION_TYPE.TOUCH_SKINSHIP) ? FORCE_FLAG.ITEM : FORCE_FLAG.BILLING_POINT));
 
     public static void SendStaminaHeal(Action<RESULT_CODE>? onCompleted) => Buy(BILLING_ACTION_TYPE.HEAL_STAMINA, 1, onCompleted);
 
-    public static void SendTowerEventCountHeal(Action<RESULT_CODE>? onCompleted) => Buy(BILLING_ACTION_TYPE.ADD_TOWER_COUNT, 1, onCompleted);
+    public static void SendTowerEventCountHeal(Action<RESULT_CODE>? onCompleted) =>
+        Buy(BILLING_ACTION_TYPE.ADD_TOWER_COUNT, 1, onCompleted);
 
-    public static void SendCardExtension(uint num, Action<RESULT_CODE>? onCompleted) => Buy(BILLING_ACTION_TYPE.ADD_INVENTORY_CARD, num, onCompleted);
+    public static void SendCardExtension(uint num, Action<RESULT_CODE>? onCompleted) =>
+        Buy(BILLING_ACTION_TYPE.ADD_INVENTORY_CARD, num, onCompleted);
 
-    public static void SendEquipExtension(uint num, Action<RESULT_CODE>? onCompleted) => Buy(BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP, num, onCompleted);
+    public static void SendEquipExtension(uint num, Action<RESULT_CODE>? onCompleted) =>
+        Buy(BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP, num, onCompleted);
 
-    public static void SendAddExpedition(uint num, Action<RESULT_CODE>? onCompleted) => Buy(BILLING_ACTION_TYPE.ADD_EXPEDITION, num, onCompleted);
+    public static void SendAddExpedition(uint num, Action<RESULT_CODE>? onCompleted) =>
+        Buy(BILLING_ACTION_TYPE.ADD_EXPEDITION, num, onCompleted);
 
     static void Buy(BILLING_ACTION_TYPE type, uint amount, Action<RESULT_CODE>? onCompleted)
     {

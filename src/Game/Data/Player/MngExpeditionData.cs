@@ -67,7 +67,8 @@ public static class MngExpeditionData
 
     public static ExpeditionMst? GetExpeditionDataMst(uint expeditionId) => ExpeditionMstTable.FindRow(expeditionId);
 
-    public static ExpeditionRewardMst[] GetExpeditionRewardDataMst(uint expeditionId) => [.. ExpeditionRewardMstTable.ByExpeditionId.All(expeditionId)];
+    public static ExpeditionRewardMst[] GetExpeditionRewardDataMst(uint expeditionId) =>
+        [.. ExpeditionRewardMstTable.ByExpeditionId.All(expeditionId)];
 
     public static void SendGetExpeditionInfo(Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
         .Recv_get_expedition_info_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
@@ -77,7 +78,8 @@ public static class MngExpeditionData
         .Recv_get_expedition_friend_list_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_get_expedition_friend_list();
 
-    public static void SendStartExpedition(uint positionId, uint charaId, uint expeditionId, ulong friendUserId, Action<RESULT_CODE>? onCompleted) =>
+    public static void SendStartExpedition(
+        uint positionId, uint charaId, uint expeditionId, ulong friendUserId, Action<RESULT_CODE>? onCompleted) =>
         Protocol.ClientProtocol
             .Recv_set_start_expedition_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
             .send_set_start_expedition(positionId, charaId, expeditionId, friendUserId);
@@ -86,7 +88,8 @@ public static class MngExpeditionData
         .Recv_retire_expedition_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_retire_expedition(positionId);
 
-    public static void SendResultExpedition(uint positionId, Action<RESULT_CODE>? onCompleted) => SendResult(positionId, FORCE_FLAG.NONE, onCompleted);
+    public static void SendResultExpedition(uint positionId, Action<RESULT_CODE>? onCompleted) =>
+        SendResult(positionId, FORCE_FLAG.NONE, onCompleted);
 
     /// <summary>Ends it at once, for orbs.</summary>
     public static void SendResultExpeditionForce(uint positionId, Action<RESULT_CODE>? onCompleted) =>

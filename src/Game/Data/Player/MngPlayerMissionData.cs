@@ -44,7 +44,8 @@ public static class MngPlayerMissionData
         .send_get_player_mission_list();
 
     public static void SendAcceptMissionReward(
-        PlayerMissionDataWithMst sendData, Action<RecvPlayerMissionRewardNotify> onRecvReward, Action<RecvAcceptMissionRewardR> onComplete) =>
+        PlayerMissionDataWithMst sendData,
+        Action<RecvPlayerMissionRewardNotify> onRecvReward, Action<RecvAcceptMissionRewardR> onComplete) =>
         Protocol.ClientProtocol
             .Recv_player_mission_reward_notify_completed_once(onRecvReward)
             .Recv_accept_mission_reward_r_completed_once(onComplete)

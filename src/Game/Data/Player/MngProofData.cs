@@ -1,6 +1,9 @@
 namespace Common;
 
-/// <summary>The player's proofs. One of them governs the spirit burst: its gauge goes from battle to battle, and each use takes time to recover.</summary>
+/// <summary>
+/// The player's proofs. One of them governs the spirit burst: its gauge goes from battle to battle, and each use takes time to
+/// recover.
+/// </summary>
 public static class MngProofData
 {
     const uint SpiritBurstId = 1000001;
@@ -41,7 +44,8 @@ public static class MngProofData
         ? MngUserData.GetRemainTime(proof.last_use_time, ConfigKey.SRPIRIT_BURST_CYCLE_TIME.ToUIntOrDefault(0))
         : TimeSpan.Zero;
 
-    public static ProofMst[] GetProofList() => [.. ProofMstTable.Instance.Where(static row => mList.Exists(proof => proof.proof_id == row.ProofId))];
+    public static ProofMst[] GetProofList() =>
+        [.. ProofMstTable.Instance.Where(static row => mList.Exists(proof => proof.proof_id == row.ProofId))];
 
     public static ProofMst? GetProof(uint id) => ProofMstTable.FindRow(id);
 }

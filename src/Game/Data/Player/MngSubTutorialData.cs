@@ -17,7 +17,9 @@ public static class MngSubTutorialData
     });
 
     public static SUB_TUTORIAL_STATUS GetStatus(SUB_TUTORIAL_ID id) =>
-        SubTutorialFlgs.ElementAtOrDefault((int)id) is >= '0' and <= '2' and var digit ? (SUB_TUTORIAL_STATUS)(digit - '0') : SUB_TUTORIAL_STATUS.LOCK;
+        SubTutorialFlgs.ElementAtOrDefault((int)id) is >= '0' and <= '2' and var digit
+            ? (SUB_TUTORIAL_STATUS)(digit - '0')
+            : SUB_TUTORIAL_STATUS.LOCK;
 
     /// <summary>Tells the server that the lesson is finished.</summary>
     public static void SendUpdateSubTutorialId(SUB_TUTORIAL_ID id, Action? onCompleted)

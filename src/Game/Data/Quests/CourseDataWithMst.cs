@@ -59,7 +59,8 @@ public sealed class CourseDataWithMst(CourseData data) : IJoinedRecord<CourseDat
     public IReadOnlyList<DropItemMst> DropItemList => field ??=
         [.. FindDrops(CourseEnemies, Mst.CourseEnemyDropLot), .. FindDrops(BossEnemies, Mst.BossEnemyDropLot)];
 
-    public IReadOnlyList<CourseRewardMst> CourseRewardList => field ??= CourseRewardGroupMstTable.FindRow(Mst.CourseClearReward) is { } group
+    public IReadOnlyList<CourseRewardMst> CourseRewardList => field ??=
+        CourseRewardGroupMstTable.FindRow(Mst.CourseClearReward) is { } group
         ? [.. Drawn(group.CourseRewardList, group.DropLotList).Select(CourseRewardMstTable.ByCourseRewardId.First).NotNull()]
         : [];
 
@@ -71,7 +72,8 @@ public sealed class CourseDataWithMst(CourseData data) : IJoinedRecord<CourseDat
     public IReadOnlyList<CourseMissionMst?> MissonList => field ??= [.. Mst.MissionIdList.Select(CourseMissionMstTable.FindRow)];
 
     /// <summary>One for each mission, null where there is no row.</summary>
-    public IReadOnlyList<CourseRewardMst?> MissonRewardList => field ??= [.. Mst.MissionClearReward.Select(CourseRewardMstTable.ByCourseRewardId.First)];
+    public IReadOnlyList<CourseRewardMst?> MissonRewardList =>
+        field ??= [.. Mst.MissionClearReward.Select(CourseRewardMstTable.ByCourseRewardId.First)];
 
     /// <summary>All enemies count with the level of the first, and all bosses too.</summary>
     public uint EnemyAverageLevel
@@ -80,7 +82,8 @@ public sealed class CourseDataWithMst(CourseData data) : IJoinedRecord<CourseDat
         {
             var (enemies, bosses) = (Mst.CourseEnemyIdList.Length, Mst.BossEnemyIdList.Length);
             if (enemies + bosses == 0) return 0;
-            return (uint)((enemies * Mst.CourseEnemyLevel.FirstOrDefault() + bosses * Mst.BossEnemyLevel.FirstOrDefault()) / (enemies + bosses));
+            var sum = enemies * Mst.CourseEnemyLevel.FirstOrDefault() + bosses * Mst.BossEnemyLevel.FirstOrDefault();
+            return (uint)(sum / (enemies + bosses));
         }
     }
 

@@ -78,46 +78,47 @@ partial class MngQuestData
 
     public static void SendRaceEnd(
         byte raceResult, uint courseRecordTime, bool crimsonResult, uint crimsonPoint, byte escapeBonus,
-        RaceCharaRunResultData[] charaDatas, ItemData[] useItems, CutinData[] cutinDatas, Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
-        .Recv_set_race_result_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-        .send_set_race_result(new RaceRunResultData
-        {
-            race_course_run_result_data = new RaceCourseRunResultData
+        RaceCharaRunResultData[] charaDatas, ItemData[] useItems, CutinData[] cutinDatas, Action<RESULT_CODE>? onComplete) =>
+            Protocol.ClientProtocol
+            .Recv_set_race_result_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+            .send_set_race_result(new RaceRunResultData
             {
-                stage_id = mSelectStageId,
-                race_id = mSelectRaceId,
-                course_id = mSelectCourseId,
-                race_result = raceResult,
-                course_record_time = courseRecordTime,
-                crimson_result = crimsonResult ? 1u : 0u,
-                crimson_point = crimsonPoint,
-                escape_bonus = escapeBonus,
-            },
-            race_chara_run_result_data = charaDatas,
-            race_use_item_data = useItems,
-            proof_data = [.. MngProofData.GetSpiritBurstProofData()],
-            cutin_data = cutinDatas,
-        });
-
-    public static void SendRaceRetire(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
-        .Recv_set_race_retire_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-        .send_set_race_retire([.. MngProofData.GetSpiritBurstProofData()]);
-
-    public static void SendRaceGameOver(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
-        .Recv_set_race_game_over_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-        .send_set_race_game_over([.. MngProofData.GetSpiritBurstProofData()]);
-
-    public static void SendRaceContinue(Action<RESULT_CODE>? onComplete) => MngBillingAction.SendSetRaceContinue(onComplete);
-
-    public static void SendGetRaceResult(Action<RESULT_CODE>? onComplete)
-    {
-        (NewCardIdList, NewEquipIdList, NewItemIdList) = ([], [], []);
-        Protocol.ClientProtocol
-            .Recv_new_card_list_notify_completed_once(static notify => NewCardIdList = notify.new_card_id_list)
-            .Recv_new_equip_list_notify_completed_once(static notify => NewEquipIdList = notify.new_equip_id_list)
-            .Recv_new_item_list_notify_completed_once(static notify => NewItemIdList = notify.new_item_id_list)
-            .Recv_get_race_result_view_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-            .send_get_race_result_view(mSelectStageId, mSelectRaceId, mSelectCourseId);
+                race_course_run_result_data = new RaceCourseRunResultData
+                {
+                    stage_id = mSelectStageId,
+                    race_id = mSelectRaceId,
+                    course_id = mSelectCourseId,
+                    race_result = raceResult,
+                    course_record_time = courseRecordTime,
+                    crimson_result = crimsonResult ? 1u : 0u,
+                    crimson_point = crimsonPoint,
+                    escape_bonus = escapeBonus,
+                },
+                race_chara_run_result_data = charaDatas,
+                race_use_item_data = useItems,
+                proof_data = [.. MngProofData.GetSpiritBurstProofData()],
+                cutin_data = cutinDatas,
+            });
+    
+        public static void SendRaceRetire(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
+            .Recv_set_race_retire_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+            .send_set_race_retire([.. MngProofData.GetSpiritBurstProofData()]);
+    
+        public static void SendRaceGameOver(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
+            .Recv_set_race_game_over_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+            .send_set_race_game_over([.. MngProofData.GetSpiritBurstProofData()]);
+    
+        public static void SendRaceContinue(Action<RESULT_CODE>? onComplete) => MngBillingAction.SendSetRaceContinue(onComplete);
+    
+        public static void SendGetRaceResult(Action<RESULT_CODE>? onComplete)
+        {
+            (NewCardIdList, NewEquipIdList, NewItemIdList) = ([], [], []);
+            Protocol.ClientProtocol
+                .Recv_new_card_list_notify_completed_once(static notify => NewCardIdList = notify.new_card_id_list)
+                .Recv_new_equip_list_notify_completed_once(static notify => NewEquipIdList = notify.new_equip_id_list)
+                .Recv_new_item_list_notify_completed_once(static notify => NewItemIdList = notify.new_item_id_list)
+                .Recv_get_race_result_view_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+                .send_get_race_result_view(mSelectStageId, mSelectRaceId, mSelectCourseId);
     }
 
     /// <summary>For development: a race from anywhere.</summary>
@@ -142,7 +143,8 @@ partial class MngQuestData
             mRaceStartCharaDataList.Clear();
             mRaceStartCharaDataList.AddRange(notify.race_chara_data.JoinAll(static data => new CharaDataWithMst(data)));
         })
-        .Recv_chara_challenge_group_update_notify_completed(static notify => SetCharaChallengeGroupUpdateData(notify.chara_challenge_group_data))
+        .Recv_chara_challenge_group_update_notify_completed(
+            static notify => SetCharaChallengeGroupUpdateData(notify.chara_challenge_group_data))
         .Recv_race_result_notify_completed(static notify => RaceResultData = notify.race_result_data)
         .Recv_event_race_result_notify_completed(static notify => EventRaceResultData = notify.event_race_result_data)
         .Recv_set_race_result_r_completed(static answer => mIsRaceRewardOverflow = answer.goto_present_box.HasGoneToPresentBox())

@@ -5,10 +5,12 @@ public static partial class MngQuestData
 {
     const uint EventWorldId = 100;
 
-    static readonly JoinedList<uint, WorldData, WorldDataWithMst> mWorldDataList = new(static data => data.world_id, static data => new(data));
+    static readonly JoinedList<uint, WorldData, WorldDataWithMst> mWorldDataList =
+        new(static data => data.world_id, static data => new(data));
     static readonly RecordList<uint, StageDataWithMst> mStageDataList = new(static stage => stage.StageId);
     static readonly RecordList<uint, RaceDataWithMst> mRaceDataList = new(static race => race.RaceId);
-    static readonly JoinedList<uint, CourseData, CourseDataWithMst> mCourseDataList = new(static data => data.course_id, static data => new(data));
+    static readonly JoinedList<uint, CourseData, CourseDataWithMst> mCourseDataList =
+        new(static data => data.course_id, static data => new(data));
 
     // What was fetched since the last load and needn't be asked for again.
     static readonly HashSet<uint> s_fetchedWorlds = [];
@@ -89,7 +91,8 @@ public static partial class MngQuestData
         Protocol.ClientProtocol
             .Recv_race_info_notify_completed_once(notify =>
             {
-                mCourseDataList.RemoveAll(course => course.WorldId == worldId && course.StageId == stageId && course.QuestRank == questRank);
+                mCourseDataList.RemoveAll(course =>
+                    course.WorldId == worldId && course.StageId == stageId && course.QuestRank == questRank);
                 mRaceDataList.RemoveAll(race => race.ParentStageId == stageId && race.QuestRank == questRank);
                 SetRaceData(notify.race_data);
             })
@@ -110,20 +113,29 @@ public static partial class MngQuestData
 
     public static void SendGetCourseData(uint[]? courseIds, Action? onComplete)
     {
-        if (courseIds is not { Length: > 0 }) onComplete.Call();
-        else Protocol.ClientProtocol.Recv_get_course_data_r_completed_once(answer => answer.ShowThen(onComplete)).send_get_course_data(courseIds);
+        if (courseIds is not { Length: > 0 })
+        {
+            onComplete.Call();
+            return;
+        }
+        Protocol.ClientProtocol
+            .Recv_get_course_data_r_completed_once(answer => answer.ShowThen(onComplete))
+            .send_get_course_data(courseIds);
     }
 
     static void SetWorldData(WorldData[] worlds)
     {
         mWorldDataList.Merge(worlds);
-        foreach (var world in worlds)
+        foreach (var world in worlds) SetStageData(world);
+    }
+
+    static void SetStageData(WorldData world)
+    {
+        StageDataWithMst Join(StageData data) => new(data, world.world_id, world.event_flag != 0);
+        foreach (var stage in world.stage_data)
         {
-            foreach (var stage in world.stage_data)
-            {
-                if (mStageDataList.Find(stage.stage_id) is { } held) held.Set(stage);
-                else if (JoinedRecords.Join(stage, data => new StageDataWithMst(data, world.world_id, world.event_flag != 0)) is { } joined) mStageDataList.Add(joined);
-            }
+            if (mStageDataList.Find(stage.stage_id) is { } held) held.Set(stage);
+            else if (JoinedRecords.Join(stage, Join) is { } joined) mStageDataList.Add(joined);
         }
     }
 

@@ -19,14 +19,16 @@ public static class MngShopData
         FillLineups();
     }
 
-    public static void RegisterNotify() => Protocol.ClientProtocol.Recv_shop_data_list_notify_completed(static notify => SetShopData(notify.shop_data));
+    public static void RegisterNotify() =>
+        Protocol.ClientProtocol.Recv_shop_data_list_notify_completed(static notify => SetShopData(notify.shop_data));
 
     public static ShopData? GetShopData(uint shopId) => m_List.Find(shopId);
 
     public static ShopData[] GetShopData() => [.. m_List];
 
-    /// <summary>Null for a shop that the server hasn't named. What is sold for money is in <see cref="GetShopLineupBillingList"/>.</summary>
-    public static IReadOnlyList<ShopLineupDataWithMst>? GetShopLineupList(uint shopId) => m_ShopLineupListDictionary.GetValueOrDefault(shopId);
+    /// <summary>Null for a shop that isn't there. What is sold for money is in <see cref="GetShopLineupBillingList"/>.</summary>
+    public static IReadOnlyList<ShopLineupDataWithMst>? GetShopLineupList(uint shopId) =>
+        m_ShopLineupListDictionary.GetValueOrDefault(shopId);
 
     public static List<ShopLineuBillingData> GetShopLineupBillingList() => [.. m_ShopLineupBillingList];
 

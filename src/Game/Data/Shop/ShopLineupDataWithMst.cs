@@ -1,3 +1,5 @@
+using MasterCreator;
+
 namespace Common;
 
 /// <summary>Something that a shop offers.</summary>
@@ -8,7 +10,8 @@ public sealed class ShopLineupDataWithMst(ShopLineupData data)
 
     public ShopLineupData Data { get; private set; } = data;
     public ShopLineupMst Mst { get; private set; } =
-        ShopLineupMstTable.ByShopLineupId.First(data.shop_lineup_id) ?? throw new MasterCreator.MissingRowException(typeof(ShopLineupMstTable), data.shop_lineup_id);
+        ShopLineupMstTable.ByShopLineupId.First(data.shop_lineup_id)
+        ?? throw new MissingRowException(typeof(ShopLineupMstTable), data.shop_lineup_id);
 
     /// <summary>Becomes the same as the other.</summary>
     public void Set(ShopLineupDataWithMst other) => (Data, Mst) = (other.Data, other.Mst);

@@ -34,16 +34,24 @@ public sealed class TeamDataWithMst
         readonly CharaTeamFriendshipUpData mData = data ?? new();
 
         public uint GetFrienUpStatusHp(uint positionId) => At(positionId,
-            mData.position_1_friendship_auto_skill_hp, mData.position_2_friendship_auto_skill_hp, mData.position_3_friendship_auto_skill_hp);
+            mData.position_1_friendship_auto_skill_hp,
+            mData.position_2_friendship_auto_skill_hp,
+            mData.position_3_friendship_auto_skill_hp);
 
         public uint GetFrienUpStatusHpMax(uint positionId) => At(positionId,
-            mData.position_1_friendship_auto_skill_hp_max, mData.position_2_friendship_auto_skill_hp_max, mData.position_3_friendship_auto_skill_hp_max);
+            mData.position_1_friendship_auto_skill_hp_max,
+            mData.position_2_friendship_auto_skill_hp_max,
+            mData.position_3_friendship_auto_skill_hp_max);
 
         public uint GetFrienUpStatusAttack(uint positionId) => At(positionId,
-            mData.position_1_friendship_auto_skill_attack, mData.position_2_friendship_auto_skill_attack, mData.position_3_friendship_auto_skill_attack);
+            mData.position_1_friendship_auto_skill_attack,
+            mData.position_2_friendship_auto_skill_attack,
+            mData.position_3_friendship_auto_skill_attack);
 
         public uint GetFrienUpStatusDefense(uint positionId) => At(positionId,
-            mData.position_1_friendship_auto_skill_defense, mData.position_2_friendship_auto_skill_defense, mData.position_3_friendship_auto_skill_defense);
+            mData.position_1_friendship_auto_skill_defense,
+            mData.position_2_friendship_auto_skill_defense,
+            mData.position_3_friendship_auto_skill_defense);
 
         static uint At(uint positionId, uint first, uint second, uint third) => positionId switch
         {

@@ -11,7 +11,8 @@ public static class TeamDataWithMstExtensions
 
     /// <summary>One for each position, in their order; null where the player doesn't have the character.</summary>
     public static CharaDataWithMst?[] ToSortCharaDatas(this TeamDataWithMst team) =>
-        [.. team.CharaPostionDatas.OrderBy(static position => position.position_id).Select(static position => MngCharaData.FindAtCharaId(position.chara_id))];
+        [.. team.CharaPostionDatas.OrderBy(static position => position.position_id)
+            .Select(static position => MngCharaData.FindAtCharaId(position.chara_id))];
 
     public static IEnumerable<FriendshipAutoSkillMst> ToFriendshipSkillMsts(this TeamDataWithMst team) =>
         team.ToLeaderCharaData()?.ToFriendshipSkillMsts(team.SubCharaIds) ?? [];
