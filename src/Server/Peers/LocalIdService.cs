@@ -7,7 +7,7 @@ namespace Velda.Server;
 /// The id service of this machine. It answers at once, and knows the players of the game server with the same data folder.
 /// Devices that are linked belong to one person: they can fetch each other's players.
 /// </summary>
-public sealed class LocalIdService(string dataFolder) : IQ3iDLibrary, IDisposable
+public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
 {
     internal const int MostGameKeys = 3;
     const string StatusName = "エコノミー";

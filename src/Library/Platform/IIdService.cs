@@ -4,7 +4,7 @@ namespace Velda;
 /// The id service's own library. A request starts at once and runs by itself; what came of it is asked for once
 /// <see cref="IsEndRequest"/> is true. Index -1 means the current device key.
 /// </summary>
-public interface IQ3iDLibrary
+public interface IIdService
 {
     void Init(string authUrl, string apiUrl, string saveUrl, string apkey, string version);
     void NeedSignature(bool isNeeded);
