@@ -15,6 +15,12 @@ partial class GameRequests
         answer.GetCharaInfoR();
     }
 
+    protected override void GetCharaChallengeGroupInfo(RecvGetCharaChallengeGroupInfo request, AnswerWriter answer)
+    {
+        answer.CharaChallengeGroupInfoNotify(DetailsOf(request.chara_id).chara_challenge_group_data);
+        answer.GetCharaChallengeGroupInfoR();
+    }
+
     protected override void GetCharaProfileData(RecvGetCharaProfileData request, AnswerWriter answer)
     {
         answer.CharaProfileListNotify(DetailsOf(request.chara_id).chara_profile_data);

@@ -11,12 +11,6 @@ partial class GameRequests
 
     protected override void SeachFriendUser(RecvSeachFriendUser request, AnswerWriter answer) => answer.SeachFriendUserR(RESULT_CODE.ERROR_NOT_FOUND_USER_CODE);
 
-    protected override void GetCharaRequestList(RecvGetCharaRequestList request, AnswerWriter answer)
-    {
-        answer.CharaRequestDataListNotify([]);
-        answer.GetCharaRequestListR();
-    }
-
     protected override void GetSerialCodeList(RecvGetSerialCodeList request, AnswerWriter answer)
     {
         answer.SerialCodeListNotify([]);

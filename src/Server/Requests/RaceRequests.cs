@@ -44,8 +44,7 @@ partial class GameRequests
         Require(Player.Profile.stamina >= cost, RESULT_CODE.ERROR_SHORTAGE_STAMINA);
         Holdings.Change(Player.Profile).stamina -= cost;
 
-        Player.Race = RaceRules.Start(Tables, course, team, Random.Shared);
-        Player.RaceTeam = request.chara_team_id;
+        (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Random.Shared), team);
         answer.RaceStartNotify(Player.Race);
         answer.RaceCharaUpdateNotify(members);
         Holdings.Tell(answer);
@@ -58,6 +57,7 @@ partial class GameRequests
         var course = CourseOf(run.race_course_run_result_data.course_id);
         var race = Player.Race?.course_id == course.CourseId ? Player.Race : throw Refuse(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
         Require(run.race_course_run_result_data.race_result is >= 1 and <= 4, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(run.race_chara_run_result_data.All(member => Player.RaceTeam.Contains(member.chara_id)), RESULT_CODE.ERROR_DATA_MISMATCH);
         Player.Race = null;
         foreach (var item in run.race_use_item_data) UseInRace(item);
         KeepProofs(run.proof_data);

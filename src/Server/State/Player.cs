@@ -41,9 +41,12 @@ sealed class Player
     public List<ExpeditionData> Expeditions { get; set; } = [];
     public Dictionary<uint, CourseRecord> Courses { get; set; } = [];
 
-    /// <summary>The race that the player is running.</summary>
+    /// <summary>What characters wish for; fulfilled ones have an amount of 0.</summary>
+    public List<CharaRequestData> Wishes { get; set; } = [];
+
+    /// <summary>The race that the player is running, and who runs it.</summary>
     public RaceStartData? Race { get; set; }
-    public uint RaceTeam { get; set; }
+    public uint[] RaceTeam { get; set; } = [];
 
     /// <summary>The character with whom the player spends time in the slayer room.</summary>
     public uint Room { get; set; }
