@@ -19,7 +19,7 @@ public readonly record struct Q3iDResult(Q3iDResult.ErrorCode Code = Q3iDResult.
 /// <summary>The game's only door to the id service: begins its requests, one at a time, and reads what they brought.</summary>
 public static class Q3iD
 {
-    static IQ3iDLibrary Q3iDClass => OutsideServices.Id;
+    static IIdService Q3iDClass => OutsideServices.Id;
 
     public static void Init(string authUrl, string apiUrl, string saveUrl, string apkey, string version) => Q3iDClass.Init(authUrl, apiUrl, saveUrl, apkey, version);
     public static void NeedSignature(bool isNeeded) => Q3iDClass.NeedSignature(isNeeded);
@@ -51,7 +51,7 @@ public static class Q3iD
     public static string GetQ3iDStatusName() => Q3iDClass.GetQ3iDStatusName();
     public static int GetQ3iDStatusPoint() => Q3iDClass.GetQ3iDStatusPoint();
 
-    static Q3iDResult Start(bool needsLogin, Func<IQ3iDLibrary, bool> request)
+    static Q3iDResult Start(bool needsLogin, Func<IIdService, bool> request)
     {
         if (!IsEndRequest()) return new(Q3iDResult.ErrorCode.RequestRunning);
         if (needsLogin && !IsLoggedIn()) return new(Q3iDResult.ErrorCode.NotLoggedIn);
