@@ -5,7 +5,8 @@ namespace Velda.Engine;
 /// <summary>Keeps downloaded bundles by name and hash of their content. What is damaged, on the way or on disk, is fetched again.</summary>
 public static class BundleCache
 {
-    static readonly HashSet<string> s_verified = [];
+    /// <summary>When the files were written that have been read through.</summary>
+    static readonly Dictionary<string, DateTime> s_verified = [];
 
     /// <summary>The hash of a bundle's content: the first half of its SHA-256.</summary>
     public static UInt128 HashOf(ReadOnlySpan<byte> content)
@@ -21,6 +22,11 @@ public static class BundleCache
     /// <param name="hash">Null when the server named none: then whatever it sends is taken.</param>
     public static void Open(string url, string name, UInt128? hash, TimeSpan timeOut, IProgress<float>? progress, Action<Bundle> onOpened, Action<Exception> onFailed)
     {
+        if (!SafeFile.StaysInside(name))
+        {
+            onFailed(new InvalidDataException($"\"{name}\" is no name of a bundle"));
+            return;
+        }
         var file = FileOf(name, hash);
         // Most bundles that are asked for are either all there or all missing: neither costs more than one frame.
         if (File.Exists(file)) MainThread.RunAside(() => OpenCached(file, name, hash), OnRead, onFailed);
@@ -32,8 +38,6 @@ public static class BundleCache
             else Download.Get(url, timeOut, progress, data => Keep(data, file, name, hash), onOpened, onFailed);
         }
     }
-
-    public static bool Contains(string name, UInt128? hash) => File.Exists(FileOf(name, hash));
 
     public static void Clear()
     {
@@ -54,14 +58,19 @@ public static class BundleCache
         }
     }
 
-    /// <summary>A file is read through once in the life of the process; then it is trusted.</summary>
+    /// <summary>A file is read through once in the life of the process; then it is trusted until somebody writes to it.</summary>
     static bool IsSound(string file, UInt128? hash)
     {
         lock (s_verified)
-            if (s_verified.Contains(file)) return true;
+            if (s_verified.TryGetValue(file, out var written) && written == File.GetLastWriteTimeUtc(file)) return true;
         if (hash is { } expected && HashOf(File.ReadAllBytes(file)) != expected) return false;
-        lock (s_verified) s_verified.Add(file);
+        Trust(file);
         return true;
+    }
+
+    static void Trust(string file)
+    {
+        lock (s_verified) s_verified[file] = File.GetLastWriteTimeUtc(file);
     }
 
     static Bundle Keep(byte[] data, string file, string name, UInt128? hash)
@@ -69,7 +78,7 @@ public static class BundleCache
         if (hash is { } expected && HashOf(data) != expected) throw new InvalidDataException($"The bundle {name} arrived damaged");
         foreach (var old in OldVersions(file)) File.Delete(old);
         SafeFile.Write(file, data);
-        lock (s_verified) s_verified.Add(file);
+        Trust(file);
         return Bundle.Open(file, name);
     }
 
@@ -80,11 +89,5 @@ public static class BundleCache
         return Directory.Exists(folder) ? Directory.GetFiles(folder, name + ".*") : [];
     }
 
-    /// <summary>Names come from servers: they must not lead out of the cache.</summary>
-    static string FileOf(string name, UInt128? hash)
-    {
-        if (name.Length == 0 || name.Contains('\\') || Path.IsPathRooted(name) || name.Split('/').Any(part => part is "" or "." or ".."))
-            throw new InvalidDataException($"\"{name}\" is no name of a bundle");
-        return Path.Combine(Folder, $"{name}.{hash ?? 0:x32}");
-    }
+    static string FileOf(string name, UInt128? hash) => Path.Combine(Folder, $"{name}.{hash ?? 0:x32}");
 }

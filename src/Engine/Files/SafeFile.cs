@@ -5,6 +5,10 @@ public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    /// <summary>Whether a name that comes from elsewhere stays inside the folder that it is put under.</summary>
+    public static bool StaysInside(string name) =>
+        !Path.IsPathRooted(name) && !name.Contains('\\') && !name.Split('/').Any(static part => part is "" or "." or "..");
+
     /// <summary>Makes missing folders. A secret file can be read by its owner only.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, bool isSecret = false)
     {

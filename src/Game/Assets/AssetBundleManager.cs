@@ -7,9 +7,6 @@ public static class AssetBundleManager
 {
     const string mPlatformFolderAndroid = AssetBundleConst.mPlatformFolderAndroid;
 
-    /// <summary>What a bundle has for a hash that neither listing nor manifest knows.</summary>
-    static readonly UInt128 s_unknownHash = UInt128.Parse("00000001000000020000000300000004", System.Globalization.NumberStyles.HexNumber);
-
     static readonly Dictionary<string, LoadedAssetBundle> mLoadedAssetBundles = [];
     static readonly Dictionary<string, string[]> mDependencies = [];
     static readonly Dictionary<string, RequestAssetBundle> mRequestAssetBundles = [];
@@ -30,32 +27,37 @@ public static class AssetBundleManager
         mRequestAssetBundles.Clear();
         UnLoadAllAssetBundle(true);
         var result = new SingleResult<Unit>();
-        var left = 2;
-        Get(mPlatformFolderAndroid, data =>
-        {
-            using var bundle = Bundle.Open(new MemoryStream(data), mPlatformFolderAndroid);
-            mAssetBundleManifest = BundleManifest.Parse(bundle.Load<byte[]>(AssetBundleConst.mAssetBundleManifestFileName)!);
-            mAssetBundleVariantList = [.. mAssetBundleManifest.VariantNames];
-        });
-        Get(AssetBundleConst.mAssetBundleFileSizeFileName, data => mAssetBundleFileInfo = AssetBundleListing.Parse(Encoding.UTF8.GetString(data), HashOf));
+        byte[]? manifest = null, listing = null;
+        Get(mPlatformFolderAndroid, data => manifest = data);
+        Get(AssetBundleConst.mAssetBundleFileSizeFileName, data => listing = data);
         return result;
 
-        void Get(string file, Action<byte[]> read) => Download.Get($"{mNoneCachBaseURL}/{file}", mTimeOutThreshold, null, data =>
+        void Get(string file, Action<byte[]> keep) => Download.Get($"{mNoneCachBaseURL}/{file}", mTimeOutThreshold, null, data =>
         {
+            keep(data);
+            if (manifest == null || listing == null) return;
             try
             {
-                read(data);
+                Read(manifest, listing);
             }
             catch (Exception error)
             {
                 result.Fail(error);
                 return;
             }
-            if (--left == 0) result.Succeed(Unit.Default);
+            result.Succeed(Unit.Default);
         }, result.Fail);
     }
 
-    static UInt128 HashOf(string name) => mAssetBundleManifest?.HashOf(name) ?? s_unknownHash;
+    /// <summary>Lines of the listing that name no hash take the manifest's.</summary>
+    static void Read(byte[] manifestFile, byte[] listing)
+    {
+        using var bundle = Bundle.Open(new MemoryStream(manifestFile), mPlatformFolderAndroid);
+        var manifest = BundleManifest.Parse(bundle.Load<byte[]>(AssetBundleConst.mAssetBundleManifestFileName)!);
+        mAssetBundleFileInfo = AssetBundleListing.Parse(Encoding.UTF8.GetString(listing), manifest.HashOf);
+        mAssetBundleVariantList = [.. manifest.VariantNames];
+        mAssetBundleManifest = manifest;
+    }
 
     /// <summary>Loads a bundle together with all that it needs. Every call counts as one more user.</summary>
     public static SingleResult<Bundle> LoadAssetBundle(string name, IProgress<float>? progress = null)
@@ -111,7 +113,7 @@ public static class AssetBundleManager
         var request = new RequestAssetBundle(new SingleResult<Bundle>());
         mRequestAssetBundles[name] = request;
         var hash = GetAssetBundleFileInfoHash(name);
-        BundleCache.Open(GetAssetbundleUrl(name, isDownLoad), name, hash == 0 || hash == s_unknownHash ? null : hash, mTimeOutThreshold, progress, bundle =>
+        BundleCache.Open(GetAssetbundleUrl(name, isDownLoad), name, hash == 0 ? null : hash, mTimeOutThreshold, progress, bundle =>
         {
             // The manager may have started anew while the bundle was on its way.
             if (mRequestAssetBundles.GetValueOrDefault(name) == request)

@@ -32,10 +32,10 @@ public static partial class DataDownLoadUtil
         manager.mOnAppearedInitializationError = () =>
         {
             FadeManager.FadeIn();
-            Dialog.CreateErrorDialog("", LocalTextKey.DlgDlError.ToText(), GiveUp, isFade: true);
+            Dialog.CreateErrorDialog("", LocalTextKey.DlgDlError.ToText(), GiveUp, isFade: true)?.Open();
         };
         manager.mOnAppearedDownloadError = () => Dialog.CreateConnectErrorDialog(
-            "", LocalTextKey.DlgDlErrorRetry.ToText(), GiveUp, () => manager.HandleError(HandingType.RETRY, 3f, null), isFade: true);
+            "", LocalTextKey.DlgDlErrorRetry.ToText(), GiveUp, () => manager.HandleError(HandingType.RETRY, 3f, null), isFade: true)?.Open();
 
         void GiveUp() => manager.HandleError(HandingType.ABORT, 0f, GoToTitle);
     }
@@ -97,7 +97,7 @@ public static partial class DataDownLoadUtil
             }
             var rest = MathF.Max(0.01f, ShortestAttempt - (float)(Clock.RealNow - start));
             RoutineUtils.CallWaitForSeconds(rest, () => Dialog.CreateConnectErrorDialog(
-                "", LocalTextKey.DlgDlErrorRetry.ToText(), static () => SceneLoader.LoadScene(SceneName.Title, null), () => DownLoadMw([.. failed], onComplete), isFade: true));
+                "", LocalTextKey.DlgDlErrorRetry.ToText(), static () => SceneLoader.LoadScene(SceneName.Title, null), () => DownLoadMw([.. failed], onComplete), isFade: true)?.Open());
         });
     }
 

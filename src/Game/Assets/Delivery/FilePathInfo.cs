@@ -8,8 +8,7 @@ public readonly struct FilePathInfo
     /// <exception cref="ArgumentException">The name leads out of the folder of downloaded files.</exception>
     public FilePathInfo(string name, uint version, bool builtin, string md5)
     {
-        if (Path.IsPathRooted(name) || name.Contains('\\') || name.Split('/').Any(part => part is "" or "." or ".."))
-            throw new ArgumentException($"\"{name}\" is no name of a downloaded file");
+        if (!SafeFile.StaysInside(name)) throw new ArgumentException($"\"{name}\" is no name of a downloaded file");
         (fileName, this.md5) = (name, md5);
         fileNameWithoutExtension = Path.GetFileNameWithoutExtension(name);
         downloadPaht = (builtin ? MwDownLoader.LocalPacksUrl + "/" : MwDownLoader.ServerUrl) + name;
