@@ -21,7 +21,8 @@ public partial class MovieUIRoot : SceneComponent
     static Action? mOnEndMovie;
     static Action? mOnBeginMovie;
 
-    readonly ReactiveProperty<bool> mIsLandscape = new(true);
+    /// <summary>A desktop's screen is not turned by hand: films begin upright.</summary>
+    readonly ReactiveProperty<bool> mIsLandscape = new(false);
     [SceneField] BackButton mNextSceneBackKey = null!;
     [SceneField] UIButtonEvent mNextSceneButtonEvent = null!;
     [SceneField] MoviePlayer mMovie = null!;

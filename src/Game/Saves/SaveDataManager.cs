@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace Velda;
 
 /// <summary>The save records of this device. Whoever changes one saves it.</summary>
 public class SaveDataManager : SingletonTemplate<SaveDataManager>
 {
+    public const string DeleteTimeFormat = "yyyy/MM/dd HH:mm:ss";
+
     public SaveDataManager()
     {
         UserSaveData = UserSaveData.Load() ?? Saved(new UserSaveData(), static data => data.Save());
@@ -41,6 +45,19 @@ public class SaveDataManager : SingletonTemplate<SaveDataManager>
         Instance.ClearOptionData();
         Instance.ClearQuestData();
         Instance.ClearTutorialData();
+    }
+
+    /// <summary>After the account is gone only the device's own key stays, and what the player has seen of the films.</summary>
+    public static void DeleteCharaUserData()
+    {
+        var hasSeenFilms = MngTutorialData.TutorialId > TUTORIAL_ID.PROLOGUE || Instance.UserSaveData.m_IsPrologueMovieEnd;
+        DeleteGameSaveData();
+        Instance.OptionSaveData.m_DataDeleteTime = TimeManager.getNowDateTime().ToString(DeleteTimeFormat, CultureInfo.InvariantCulture);
+        Instance.OptionSaveData.Save();
+        var user = Instance.UserSaveData;
+        user.m_Udkey = Q3IDManager.Instance.UdKey;
+        user.m_IsOpMovieEnd = user.m_IsPrologueMovieEnd = hasSeenFilms;
+        user.Save();
     }
 
     public static void DeleteAssetBundleDLListSaveData() => Instance.ClearAssetBundleDLList();

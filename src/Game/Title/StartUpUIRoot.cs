@@ -11,8 +11,12 @@ public class StartUpUIRoot : SceneComponent
     [SceneField] UIButtonEvent mNextSceneButtonEvent = null!;
     [SceneField] Animator mStartUpAnimotor = null!;
 
-    protected override void OnWake() => mStartUpAnimotor.GetBehaviours<AnimatorCallbackBehaviour>().First(static state => state.StateId == MainState)
-        .OnStateExitObservable.Take(1).Subscribe(_ => EndAnimation()).AddTo(this);
+    protected override void OnWake()
+    {
+        TallyManager.Instance.TrackInstall();
+        mStartUpAnimotor.GetBehaviours<AnimatorCallbackBehaviour>().First(static state => state.StateId == MainState)
+            .OnStateExitObservable.Take(1).Subscribe(_ => EndAnimation()).AddTo(this);
+    }
 
     protected override void OnStart() => Global.InitializeStream.Subscribe(_ => EntryEvent()).AddTo(this);
 

@@ -34,9 +34,35 @@ public partial class TitleUIRoot
         else CheckGdKeyCount();
     });
 
-    void CheckGdKeyCount() => LoginGameServer();
+    void CheckGdKeyCount()
+    {
+        if (!Q3IDManager.Instance.CheckGDKeyNumOver())
+        {
+            LoginGameServer();
+            return;
+        }
+        FadeManager.FadeIn();
+        taskCheckOverAccount(_ => OnFailedLogin());
+    }
 
-    void taskCharacterCreateBase(Action<bool> onComplete) => taskCharacterCreateUI(onComplete);
+    /// <summary>Who has linked accounts needs no new one.</summary>
+    void taskCharacterCreateBase(Action<bool> onComplete)
+    {
+        if (Q3IDManager.Instance.IsLinkedAccount)
+        {
+            GetLinkedAccount(SaveData.m_Udkey, _ =>
+            {
+                if (m_OverlapDataList.Count > 0) onComplete(false);
+                else taskCharacterCreateUI(onComplete);
+            });
+            return;
+        }
+        taskFarstLinkage(needsAccount =>
+        {
+            if (needsAccount) taskCharacterCreateUI(onComplete);
+            else onComplete(true);
+        });
+    }
 
     /// <param name="onComplete">Told whether the player gave up.</param>
     void taskCharacterCreateUI(Action<bool> onComplete) => m_PlayerNameSettingDialog.Open(() =>
@@ -99,19 +125,8 @@ public partial class TitleUIRoot
                 id.UdKey, id.UdKeySignature, id.UdkeySignNonce, id.UdkeySignTimeStamp);
     }
 
-    void ExplainCreation(RESULT_CODE result, Action ended)
-    {
-        LocalTextKey? message = result switch
-        {
-            RESULT_CODE.ERROR_API_INSUFFICIENT_STORAGE => LocalTextKey.Q3_ResultMaintenance_NotExsistKey,
-            RESULT_CODE.ERROR_API_GENERIC => LocalTextKey.Q3_DataCreate_ResultGenericError,
-            RESULT_CODE.ERROR_API_NOT_FOUND or RESULT_CODE.ERROR_API_INTERNAL_SERVER_ERROR or RESULT_CODE.ERROR_API_SERVICE_UNAVAILABLE
-                => LocalTextKey.Q3_DataCreate_ResultCannotAccess,
-            _ => null,
-        };
-        if (message is { } key) openRequestErrorDialog(key.ToText(), LocalTextKey.Q3_ResultDialogButton_ReturnTitle.ToText(), ended);
-        else Dialog.ResultCodeDialog(result, null, ended);
-    }
+    void ExplainCreation(RESULT_CODE result, Action ended) => ExplainIdFault(
+        result, LocalTextKey.Q3_ResultMaintenance_NotExsistKey, LocalTextKey.Q3_DataCreate_ResultGenericError, LocalTextKey.Q3_DataCreate_ResultCannotAccess, ended);
 
     static void openCreatedUserDialog(Action onComp)
     {

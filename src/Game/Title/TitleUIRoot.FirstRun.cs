@@ -17,7 +17,7 @@ public partial class TitleUIRoot
         });
         tasks.AddTask(FadeManager.FadeOut);
         tasks.AddFunc(static () => MwSoundManager.StopBGM());
-        tasks.AddTask(ended => PlayMovie(SaveData.m_IsOpMovieEnd, static isLandscape => DataDownLoadUIRoot.Instance?.SimpleLoadingRotate(isLandscape), ended));
+        tasks.AddTask(ended => PlayMovie(SaveData.m_IsOpMovieEnd, ended));
     }
 
     /// <summary>While the film runs, the prologue gets ready behind it and the rest of the download goes on.</summary>
@@ -27,10 +27,11 @@ public partial class TitleUIRoot
         DataDownLoad(isSimple: true, useBg: false, run, static () => MovieUIRoot.IsSkipEnable = SaveData.m_IsOpMovieEnd);
     });
 
-    static void PlayMovie(bool canSkip, Action<bool>? changeRotate, Action ended)
+    /// <summary>The film is made upright, as a desktop shows the game.</summary>
+    static void PlayMovie(bool canSkip, Action ended)
     {
         SceneLoader.Set30FPS();
-        MovieUIRoot.Play(MOVIE_NAME, canSkip, isFullScreen: false, isActiveBg: true, isUiActive: true, isWait: false, changeRotate, () =>
+        MovieUIRoot.Play(MOVIE_NAME, canSkip, isFullScreen: true, isActiveBg: true, isUiActive: true, isWait: false, null, () =>
         {
             SceneLoader.Set60FPS();
             ended();

@@ -28,6 +28,7 @@ public partial class TitleUIRoot
         Protocol.ClientProtocol
             .Recv_player_info_notify_completed_once(static notify => KeepNames(notify.player_data))
             .Recv_user_code_notify_completed_once(KeepUserCode)
+            .Recv_get_local_save_data_notify_completed_once(static notify => CloudSaveDataManager.RecvUpdateCloudData(notify.local_save_data))
             .Recv_login_r_completed_once(answer =>
             {
                 if (answer.ResultCode == RESULT_CODE.SUCCESS)

@@ -48,6 +48,7 @@ public partial class TitleUIRoot
         if (code == 0 || !isLinked) return;
         m_LinkedButtonLabel.SpriteName = $"q3id_icon_status_{code}";
         m_LinkedButtonEvent.SetActive(true);
+        m_LinkageButtonEvent.SetActive(false);
     }
 
     void SetUserCodeDisp()

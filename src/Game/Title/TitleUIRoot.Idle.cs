@@ -71,7 +71,7 @@ public partial class TitleUIRoot
         {
             FadeManager.FadeOut,
             static () => MwSoundManager.StopBGM(),
-            static ended => PlayMovie(canSkip: true, null, ended),
+            static ended => PlayMovie(canSkip: true, ended),
             FadeManager.FadeIn,
         }.Play(() =>
         {

@@ -9,6 +9,7 @@ public partial class TitleUIRoot
     {
         var isFirstRun = MngTutorialData.TutorialId == TUTORIAL_ID.PROLOGUE;
         var tasks = new SingleTask { ended => LoadPlayer(isFirstRun, ended) };
+        tasks.Add(CheckPurchases);
         if (isFirstRun)
         {
             tasks.Add(StartPrologue);
@@ -29,6 +30,23 @@ public partial class TitleUIRoot
         });
     }
 
+    /// <summary>What was paid for and never arrived comes now.</summary>
+    static void CheckPurchases(Action ended)
+    {
+        if (!MngTutorialData.IsEnd)
+        {
+            ended();
+            return;
+        }
+        LoadingManager.ActiveSmall();
+        MngShopData.SendGetShopList(answer =>
+        {
+            LoadingManager.DeactiveSmall();
+            if (answer.ResultCode == RESULT_CODE.SUCCESS) PurchaseManager.PendingCheckTask(ended, ended);
+            else ended();
+        });
+    }
+
     static void StartPrologue(Action ended)
     {
         ShowRequests(true);
@@ -45,7 +63,12 @@ public partial class TitleUIRoot
         }
         SoundDataKey.BGM_MAP_ALT1.PlayBgm();
         DataDownLoadUIRoot.ShowScreen(() => FadeManager.FadeOut(ended));
-        RoutineUtils.CallWaitForCondition(static () => DataDownLoadUIRoot.isComplete, static () => DataDownLoadUIRoot.IsStartBtnActive = true);
+        ScreenSleep.SetSleepMode(ScreenSleep.Never);
+        RoutineUtils.CallWaitForCondition(static () => DataDownLoadUIRoot.isComplete, static () =>
+        {
+            ScreenSleep.SetSleepMode(ScreenSleep.AsTheSystemWants);
+            DataDownLoadUIRoot.IsStartBtnActive = true;
+        });
     }
 
     static void GoToNextScreen()
@@ -53,11 +76,22 @@ public partial class TitleUIRoot
         Protocol.ClientProtocol.mConnectErrorDialog = Dialog.SetConnectErrorRetryDialog;
         if (MngTutorialData.IsEnd)
         {
-            SceneLoader.LoadScene(SceneName.Home);
+            DataDownLoadSimple(static () => SceneLoader.LoadScene(SceneName.Home));
             return;
         }
         SaveData.m_IsOpMovieEnd = true;
         SaveData.Save();
         MngTutorialData.StartNextTutorial();
+    }
+
+    /// <summary>The pictures of the player's own cards, costumes and events.</summary>
+    static void DataDownLoadSimple(Action complete)
+    {
+        LoadingManager.ActiveSmall();
+        DataDownLoadUtil.DataDownLoadCheckAndDownLoad(DL_TYPE.SIMPLE, null, true, DataDownLoadUtil.GetUserDataNeedDLFile(NeedDLType.ALL), true, isShowDlg: true, () =>
+        {
+            LoadingManager.DeactiveSmall();
+            DataDownLoadUIRoot.CallScene(DL_TYPE.NORMAL, bShow: true, bUsebg: true, complete, null);
+        }, null);
     }
 }

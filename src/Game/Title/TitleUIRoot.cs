@@ -68,7 +68,7 @@ public partial class TitleUIRoot : SceneComponent
 
     protected override void OnStart()
     {
-        var tasks = new SyncTaskList(null);
+        var tasks = new SyncTaskList(static () => ScreenSleep.SetSleepMode(ScreenSleep.Never));
         tasks.AddTask(FadeManager.FadeOut);
         tasks.AddTask(ended => Global.InitializeStream.Subscribe(_ => ended()).AddTo(this));
         tasks.AddTask(ended => RoutineUtils.CallWaitForCondition(this, static () => MwSoundManager.Initialized, ended));
@@ -139,7 +139,10 @@ public partial class TitleUIRoot : SceneComponent
         Bind(mNextSceneButtonEvent, onTapToStart);
         Bind(m_CacheClearButtonEvent, ClearCach);
         Bind(m_NewsButtonEvent, ShowInfomation);
+        Bind(m_LinkageButtonEvent, onPushLinkage);
         Bind(m_LinkedButtonEvent, onPushLinkedQ3ID);
+        Bind(m_DataDeleteButtonEvent, onPushDelete);
+        ShowDeleteButton();
         SetUserCodeDisp();
     }
 
@@ -167,11 +170,15 @@ public partial class TitleUIRoot : SceneComponent
     void SendGetServerUrl(Action onSuccess, Action onError)
     {
         LoadingManager.ActiveSmall();
-        MngLogInInfo.SendGetServerURL(() => DataDownLoadUtil.DownLoadMnagerInitialize(() =>
+        MngLogInInfo.SendGetServerURL(() =>
         {
-            LoadingManager.DeactiveSmall();
-            onSuccess();
-        }), () =>
+            DataDownLoadUtil.DownLoadMnagerInitialize(() =>
+            {
+                LoadingManager.DeactiveSmall();
+                onSuccess();
+            });
+            if (!MngLogInInfo.GetFlag(IS_APP_TYPE.IS_Q3ID_ON)) m_LinkageButtonEvent.SetActive(false);
+        }, () =>
         {
             LoadingManager.DeactiveSmall();
             Open(Dialog.CreateErrorDialog(
@@ -193,5 +200,9 @@ public partial class TitleUIRoot : SceneComponent
         CheckUpdateAutoMoviePlay();
     }
 
-    protected override void OnDestroyed() => mCompleted = null;
+    protected override void OnDestroyed()
+    {
+        mCompleted = null;
+        ScreenSleep.SetSleepMode(ScreenSleep.AsTheSystemWants);
+    }
 }

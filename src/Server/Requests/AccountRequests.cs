@@ -7,6 +7,7 @@ namespace Velda.Server;
 partial class GameRequests
 {
     const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    const int CodeLength = 8;
 
     protected override void CheckUserName(RecvCheckUserName request, AnswerWriter answer) =>
         answer.CheckUserNameR(NameRules.CheckUserName(request.user_name));
@@ -25,7 +26,7 @@ partial class GameRequests
 
         var id = database.NextPlayerId();
         var account = new Account(
-            id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true), RandomNumberGenerator.GetString(CodeLetters, 10), State: "");
+            id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true), RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
         Enter(account, Starter.Create(Tables, id, request.user_name, request.user_nickname, Now));
 
         answer.GetUserNotify(UserOf(account));

@@ -12,7 +12,6 @@ public partial class DataDownLoadUIRoot
         }
         m_Instance = this;
         Node.SurviveSceneChange();
-        m_AnchorOffset = m_Anchor.Offset;
         var onSetUp = m_SceneLoadEndCallBack;
         new SingleTask
         {
@@ -98,14 +97,6 @@ public partial class DataDownLoadUIRoot
             CallOnce(ref m_CompleteCallBack);
             DestroyScene();
         }
-    }
-
-    /// <summary>Turns the small bar with a film that lies on its side.</summary>
-    public void SimpleLoadingRotate(bool isLandscape)
-    {
-        m_Anchor.Side = isLandscape ? Pivot.BottomLeft : Pivot.BottomRight;
-        m_Anchor.Offset = isLandscape ? new Vector2(m_AnchorOffset.Y, -m_AnchorOffset.X) : m_AnchorOffset;
-        m_AnchorRoot.Transform.LocalEulerAngles = new Vector3(0f, 0f, isLandscape ? -90f : 0f);
     }
 
     protected override void OnDestroyed()

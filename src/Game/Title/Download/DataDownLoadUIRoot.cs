@@ -28,10 +28,7 @@ public partial class DataDownLoadUIRoot : SceneComponent
     [SceneField] DownLoadDialog m_SimpleDownLoadDialog = null!;
     [SceneField] DownLoadSlides m_DownLoadUiPanel = null!;
     [SceneField] UIButtonEvent m_StartBtn = null!;
-    [SceneField] Anchor m_Anchor = null!;
-    [SceneField] SceneNode m_AnchorRoot = null!;
     DownLoadDialog? m_CurrentDownLoadDialog;
-    Vector2 m_AnchorOffset;
 
     public static DataDownLoadUIRoot? Instance => m_Instance != null ? m_Instance : null;
 

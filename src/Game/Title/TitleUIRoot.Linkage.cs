@@ -1,0 +1,160 @@
+namespace Velda;
+
+// An id account brings a player's game accounts from one device to another.
+public partial class TitleUIRoot
+{
+    [SceneField] UIButtonEvent m_LinkageButtonEvent = null!;
+    [SceneField] Q3IDLinkageInfoDialog m_LinkageInfoDialog = null!;
+    [SceneField] Q3IDLinkageAskWindow m_LinkageAskWindow = null!;
+    [SceneField] Q3IDLinkageSelectWindow m_LinkageSelectWindow = null!;
+    [SceneField] Q3IDLinkageListUI m_LinkageListUI = null!;
+
+    /// <summary>The game accounts that the last look-up found.</summary>
+    List<GDKeySelectUserData> m_OverlapDataList = [];
+
+    void onPushLinkage()
+    {
+        if (m_IsPlayingMovie) return;
+        SetStartMovieInterval(false);
+        AskForTerms(() =>
+        {
+            ActiveTitle(false);
+            taskLoginQ3IDServer((bAbort, bQ3ErrorLogin) =>
+            {
+                if (bAbort || bQ3ErrorLogin) ActiveTitle(true);
+                else m_LinkageInfoDialog.Open(SelectLinkage);
+            });
+        });
+    }
+
+    void SelectLinkage()
+    {
+        if (m_LinkageInfoDialog.Result != Q3IDLinkageInfoDialog.RESULT_TYPE.OK)
+        {
+            ActiveTitle(true);
+            return;
+        }
+        m_LinkageSelectWindow.mClosedOnce = () =>
+        {
+            if (m_LinkageSelectWindow.Result == Q3IDLinkageSelectWindow.SelectResult.LINKAGE)
+            {
+                taskLinkageID(_ => ActiveTitle(true));
+                return;
+            }
+            if (m_LinkageSelectWindow.Result == Q3IDLinkageSelectWindow.SelectResult.CREATE) WebAddress.Open(Q3IDManager.Q3_USER_CREATE_URL);
+            ActiveTitle(true);
+        };
+        m_LinkageSelectWindow.Open();
+    }
+
+    /// <param name="onComplete">Told whether it failed.</param>
+    void taskLinkageID(Action<bool> onComplete)
+    {
+        // A failure is told twice.
+        var isOver = false;
+        Q3IDManager.Instance.LinkageID(hasFailed =>
+        {
+            if (isOver) return;
+            isOver = true;
+            if (hasFailed) onComplete(true);
+            else taskLoginQ3IDServer((_, _) => UpdateQ3Status(() => taskCheckOverAccount(onComplete)));
+        });
+    }
+
+    /// <summary>Offers a new device the accounts of another one, before it gets its own.</summary>
+    /// <param name="onComplete">Told whether the player needs a new account.</param>
+    void taskFarstLinkage(Action<bool> onComplete)
+    {
+        if (!MngLogInInfo.GetFlag(IS_APP_TYPE.IS_Q3ID_ON))
+        {
+            onComplete(true);
+            return;
+        }
+        m_LinkageInfoDialog.Open(() =>
+        {
+            if (m_LinkageInfoDialog.Result == Q3IDLinkageInfoDialog.RESULT_TYPE.OK) AskForOtherDevice(onComplete);
+            else onComplete(false);
+        });
+    }
+
+    void AskForOtherDevice(Action<bool> onComplete)
+    {
+        m_LinkageAskWindow.mClosedOnce = () =>
+        {
+            if (m_LinkageAskWindow.Result == Q3IDLinkageAskWindow.AskResult.YES) taskLinkageID(_ => onComplete(false));
+            else onComplete(m_LinkageAskWindow.Result == Q3IDLinkageAskWindow.AskResult.NO);
+        };
+        m_LinkageAskWindow.Open();
+    }
+
+    void taskCheckOverAccount(Action<bool> onComplete) => GetLinkedAccount(SaveData.m_Udkey, result =>
+    {
+        if (result == RESULT_CODE.SUCCESS) OnCompleteGetLinkedAccount(onComplete);
+        else Dialog.ResultCodeDialog(result, null, () => onComplete(true));
+    });
+
+    void GetLinkedAccount(string udkey, Action<RESULT_CODE> ended)
+    {
+        m_OverlapDataList = [];
+        Protocol.ClientProtocol
+            .Recv_user_player_list_notify_completed_once(notify =>
+                m_OverlapDataList = [.. notify.user_data_list.Zip(notify.player_data_list, static (user, player) => new GDKeySelectUserData(user, player))])
+            .Recv_check_link_account_r_completed_once(answer => ended(answer.ResultCode))
+            .send_check_link_account(udkey);
+    }
+
+    void OnCompleteGetLinkedAccount(Action<bool> onComplete)
+    {
+        if (m_OverlapDataList.Count > 1) LoadPlayerIcons(() => ChooseAccount(onComplete));
+        else if (m_OverlapDataList.Count == 1 && (string.IsNullOrWhiteSpace(SaveData.m_Gdkey) || Q3IDManager.Instance.GdkeyCount != 1)) LinkAccount(m_OverlapDataList[0], onComplete);
+        else onComplete(false);
+    }
+
+    void ChooseAccount(Action<bool> onComplete) => m_LinkageListUI.Open(m_OverlapDataList, (result, selected) =>
+    {
+        if (result != Q3IDLinkageListUI.ListResult.YES || selected == null)
+        {
+            onComplete(true);
+            return;
+        }
+        SaveData.ResetData();
+        LinkAccount(selected, onComplete);
+    });
+
+    void LinkAccount(GDKeySelectUserData account, Action<bool> onComplete) => Protocol.ClientProtocol
+        .Recv_get_user_notify_completed_once(static notify => SaveData.m_Gdkey = notify.user_data.gdkey)
+        .Recv_player_info_notify_completed_once(static notify =>
+        {
+            KeepNames(notify.player_data);
+            SaveData.m_GetRewardStatusCode = Q3IDManager.Instance.StatusCode;
+        })
+        .Recv_link_account_r_completed_once(answer =>
+        {
+            if (answer.ResultCode != RESULT_CODE.SUCCESS)
+            {
+                ExplainLinkage(answer.ResultCode, () => onComplete(true));
+                return;
+            }
+            SaveData.Save();
+            CloudSaveDataManager.ClearFirstSend();
+            UpdateQ3Status(() => onComplete(false));
+        })
+        .send_link_account(SaveData.m_Udkey, account.gdkey);
+
+    void ExplainLinkage(RESULT_CODE result, Action ended) => ExplainIdFault(
+        result, LocalTextKey.Q3_DataSelect_ResultMaintenance, LocalTextKey.Q3_DataSelect_ResultGenericError, LocalTextKey.Q3_DataSelect_ResultCannotAccess, ended);
+
+    /// <summary>Faults of the id service have messages of their own.</summary>
+    void ExplainIdFault(RESULT_CODE result, LocalTextKey maintenance, LocalTextKey general, LocalTextKey unreachable, Action ended)
+    {
+        LocalTextKey? message = result switch
+        {
+            RESULT_CODE.ERROR_API_INSUFFICIENT_STORAGE => maintenance,
+            RESULT_CODE.ERROR_API_GENERIC => general,
+            RESULT_CODE.ERROR_API_NOT_FOUND or RESULT_CODE.ERROR_API_INTERNAL_SERVER_ERROR or RESULT_CODE.ERROR_API_SERVICE_UNAVAILABLE => unreachable,
+            _ => null,
+        };
+        if (message is { } key) openRequestErrorDialog(key.ToText(), LocalTextKey.Q3_ResultDialogButton_ReturnTitle.ToText(), ended);
+        else Dialog.ResultCodeDialog(result, null, ended);
+    }
+}
