@@ -51,7 +51,8 @@ public abstract class SceneBase : CachableSceneComponent
     {
         DoStart();
         var tasks = new SingleTask { OnLoaded };
-        if (MngTutorialData.TutorialId != TUTORIAL_ID.PROLOGUE) tasks.Add(OnCreateNavigationUI);
+        // Before the log-in there is nobody to guide, and perhaps nothing was downloaded yet.
+        if (MngTutorialData.IsSynchronized && MngTutorialData.TutorialId != TUTORIAL_ID.PROLOGUE) tasks.Add(OnCreateNavigationUI);
         tasks.Add(DoLoadContent);
         tasks.Play(OnContentLoaded);
     }
@@ -63,7 +64,7 @@ public abstract class SceneBase : CachableSceneComponent
         onCompleted();
     }
 
-    public void OnCreateNavigationUI(Action onCompleted) => onCompleted();
+    public void OnCreateNavigationUI(Action onCompleted) => NavigationUI.CreateInstance(onCompleted);
 
     void OnContentLoaded()
     {

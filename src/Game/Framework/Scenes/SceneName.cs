@@ -32,6 +32,7 @@ public static class SceneName
     public const string SpiritBurstViewer = "SpiritBurstViewer";
     public const string TextCheck = "TextCheck";
     public const string NpcTalkCheck = "NpcTalkCheck";
+    public const string NavigationCheck = "NavigationCheck";
     public const string LoveVictimViewer = "LoveVictimViewer";
     public const string JudgmentForLoveVictimViewer = "JudgmentForLoveVictimViewer";
     public const string MovieCheck = "MovieCheck";
@@ -90,7 +91,7 @@ public static class SceneName
         WebViewDialogUI, Empty, ArmatCharacterCheck, Puppet2DMotionCheck2, AdvScriptCheck, CrimsonRushCheck, GachaProductionCheck,
         EquipEnhanceCheck, EquipMakeCheck, SoundCheck, SpiritCombineCheck, SpiritAwakeCheck, SkillTestScene, TextureViewer,
         MemoryCheck, SpiritBurstViewer, TextCheck, NpcTalkCheck, LoveVictimViewer, JudgmentForLoveVictimViewer, MovieCheck,
-        VeldaIAPTest, EdgeManager, DebugOsUI,
+        VeldaIAPTest, EdgeManager, DebugOsUI, NavigationCheck,
     ];
 
     public static readonly string[] Names =

@@ -1,0 +1,62 @@
+namespace Velda;
+
+/// <summary>A screen for developers, to try everything that guides the player, and the bag for rewards.</summary>
+public class NavigationCheck : SceneBase
+{
+    [SceneField] UIButtonEvent m_message = null!;
+    [SceneField] UIButtonEvent m_focus = null!;
+    [SceneField] UIButtonEvent m_pictures = null!;
+    [SceneField] UIButtonEvent m_finger = null!;
+    [SceneField] UIButtonEvent m_drag = null!;
+    [SceneField] UIButtonEvent m_bag = null!;
+    [SceneField] Transform m_bagPlace = null!;
+    [SceneField] SceneNode m_reward = null!;
+
+    NaviCursorUI.Anime m_gesture = NaviCursorUI.Anime.NONE;
+
+    protected override void DoAwake()
+    {
+        m_message.OnClick(static () => NavigationUI.BeginMessage([NaviTextKey.Home0001, NaviTextKey.Quest0001], static () => NavigationUI.End()));
+        m_focus.OnClick(() => NavigationUI.Begin(m_finger, static () => NavigationUI.SkipEnd(), NaviTextKey.Home0002));
+        m_pictures.OnClick(static () => NavigationUI.SetDispTexture(NaviTextureKey.TutorialRace0001, null));
+        m_finger.OnClick(ShowNextGesture);
+        m_drag.OnClick(() => NavigationUI.BeginCursor(m_drag.Transform.Position, m_message.Transform.Position));
+        m_bag.OnClick(FillBag);
+    }
+
+    protected override void DoLoadContent(Action onCompleted) => new SingleTask
+    {
+        FindBundles,
+        MasterDataLoader.LoadAssetbundle,
+        NavigationUI.CreateInstance,
+        () => SceneLoader.LoadEndScene(),
+    }.Play(onCompleted);
+
+    /// <summary>What the title screen does otherwise.</summary>
+    static void FindBundles(Action onCompleted)
+    {
+        var address = AssetBundleConst.GetDownloadURL(ServerConfig.GetResourceServerUrl(default));
+        AssetBundleManager.Initialize(address, address, true, 30).Subscribe(_ => onCompleted());
+    }
+
+    void ShowNextGesture()
+    {
+        m_gesture = m_gesture == NaviCursorUI.Anime.TUTORIAL_CRIMSONRUSH__ATTACK ? NaviCursorUI.Anime.TUTORIAL_TOUCHSKINSHIP__TAP : m_gesture + 1;
+        NavigationUI.BeginCursor(m_gesture, isLoop: true, null);
+    }
+
+    void FillBag() => Loader.Load<SceneNode>(SuctionBag.DefaultBlueprintPath, template =>
+    {
+        var bag = SceneNodeUtils.InstantiateWithoutCloneFitParent<SuctionBag>(template!, m_bagPlace)!;
+        var rewards = Enumerable.Range(0, 5).Select(AddReward).ToList();
+        bag.Show(() => bag.Suck(rewards, null, null, () => bag.Hide(() => Destroy(bag.Node))));
+    });
+
+    SuctionBagNode AddReward(int index)
+    {
+        var reward = Instantiate(m_reward, m_reward.Transform.Parent);
+        reward.Transform.LocalPosition += new Vector3(100f * index, 0f, 0f);
+        reward.SetActive(true);
+        return reward.AddComponent<SuctionBagNode>();
+    }
+}
