@@ -2,6 +2,7 @@ extern alias client;
 
 using client::Common;
 using client::Velda;
+using DvkLibrary;
 using Velda.Engine;
 using Xunit;
 
@@ -20,6 +21,7 @@ public sealed class ClientStateTests : IDisposable
     public ClientStateTests()
     {
         DataFolder.Path = m_folder;
+        OutsideServices.Tracker = new LocalTracker(m_folder);
         SaveDataManager.Delete();
         TestContent.LoadTables();
         MngUserData.Init();

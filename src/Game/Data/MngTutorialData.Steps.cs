@@ -8,9 +8,18 @@ partial class MngTutorialData
 
     public static void LoadTutorialScene(Action? onLoaded)
     {
+        if (GetMilestone() is { } milestone) TallyManager.Instance.TrackEvent(MngUserData.GetPlayerData.user_id, milestone);
         if (TutorialId == TUTORIAL_ID.RACE2) SendRaceStart(() => SceneLoader.LoadScene(SceneName.Race, onLoaded));
         else if (GetSceneName() is { } scene) SceneLoader.LoadScene(scene, onLoaded);
     }
+
+    /// <summary>What the player has just done, as far as the publisher counts it.</summary>
+    static TallyManager.LTV_TYPE? GetMilestone() => TutorialId switch
+    {
+        TUTORIAL_ID.TOUCH_SKINSHIP => TallyManager.LTV_TYPE.TUTORIAL_RACE_END,
+        TUTORIAL_ID.GACHA => TallyManager.LTV_TYPE.FIRST_STAGE_CLEAR,
+        _ => null,
+    };
 
     static string? GetSceneName() => TutorialId switch
     {

@@ -13,7 +13,7 @@ public static class MngSubTutorialData
     public static void RegisterNotify() => Protocol.ClientProtocol.Recv_player_info_notify_completed(static notify =>
     {
         SubTutorialFlgs = notify.player_data.sub_tutorial_id;
-        if (IsAllUnlock) RememberEnd();
+        if (IsAllUnlock) ReportEnd(notify.player_data.user_id);
     });
 
     public static SUB_TUTORIAL_STATUS GetStatus(SUB_TUTORIAL_ID id) =>
@@ -34,11 +34,13 @@ public static class MngSubTutorialData
             .send_update_sub_tutorial((int)id, (int)SUB_TUTORIAL_STATUS.UNLOCK);
     }
 
-    static void RememberEnd()
+    /// <summary>Once for a player: the mark goes along to another device.</summary>
+    static void ReportEnd(ulong userId)
     {
         var tutorial = SaveDataManager.Instance.TutorialSaveData;
         if (tutorial.m_CloudData!.m_IsSubTutorialEnd) return;
         tutorial.m_CloudData.m_IsSubTutorialEnd = true;
         tutorial.Save();
+        TallyManager.Instance.TrackEvent(userId, TallyManager.LTV_TYPE.SUB_TUTORIAL_END);
     }
 }
