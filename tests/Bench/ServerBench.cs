@@ -27,28 +27,28 @@ sealed class ServerBench : Benchmark
         CipherTexts.ReadOrCreate(Path.Combine(m_folder, "cipher"));
         using var database = new Database(GameServer.DatabaseFile(m_folder));
         using var id = new LocalIdService(m_folder);
-        var game = new Velda.Server.Game(database, new Content(), new Seal(GameServer.SealFile(m_folder)), TimeProvider.System);
+        var dispatcher = new Dispatcher(database, new Content(), new Seal(GameServer.SealFile(m_folder)), TimeProvider.System);
         id.Login();
-        Ask(game, FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData
+        Ask(dispatcher, FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData
         {
             user_name = "ミラ", user_nickname = "ミラ", udkey = id.GetUdkey(-1), signature = id.GetUdkeySignature(-1),
             sign_nonce = id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)id.GetUdkeySignTimeStamp(-1),
         });
         var best = Best(20, () =>
         {
-            foreach (var request in s_visit) Ask(game, request, new RecvPing());
+            foreach (var request in s_visit) Ask(dispatcher, request, new RecvPing());
         });
         yield return new Figure("server: milliseconds for a visit to the home screen", best[0], Limit);
     }
 
-    void Ask(Velda.Server.Game game, FUNCTIONS request, IProtocolRecord fields)
+    void Ask(Dispatcher dispatcher, FUNCTIONS request, IProtocolRecord fields)
     {
         var form = new WebForm();
         form.Add("rver", "1");
         form.Add("rpc", $"{(int)request}");
         form.Add("seq", $"{++m_seq}");
         form.Add("param", Convert.ToBase64String(RecordWriter.ToJson(fields)));
-        var answer = game.Answer(m_cookie, m_packer.Unpack(m_packer.Pack(form.ToBytes())).ToArray());
+        var answer = dispatcher.Answer(m_cookie, m_packer.Unpack(m_packer.Pack(form.ToBytes())).ToArray());
         m_cookie = answer.NewSession ?? m_cookie;
         m_packer.Pack(answer.Text);
         if (!answer.IsServed) throw new InvalidOperationException($"{request} was refused.");
@@ -60,7 +60,8 @@ sealed class ServerBench : Benchmark
 
         static GameTables ReadTables([CallerFilePath] string here = "")
         {
-            var sources = new MasterSources(Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"), (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
+            var sources = new MasterSources(Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"),
+                (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
             return new(path => sources.Pack(MasterTables.All.Single(table => table.AssetPath == path)));
         }
     }

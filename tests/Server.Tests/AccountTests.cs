@@ -16,8 +16,10 @@ public sealed class AccountTests : IDisposable
             [
                 FUNCTIONS.GET_SERVER_INFO_NOTIFY, FUNCTIONS.PLAYER_INFO_NOTIFY, FUNCTIONS.BILLING_NOTIFY, FUNCTIONS.Q3ID_STATUS_NOTIFY,
                 FUNCTIONS.USER_CODE_NOTIFY, FUNCTIONS.INVENTORY_NOTIFY, FUNCTIONS.CHARA_LIST_NOTIFY, FUNCTIONS.CHARA_DETAIL_LIST_NOTIFY,
-                FUNCTIONS.CHARA_UP_STATUS_LIST_NOTIFY, FUNCTIONS.CARD_LIST_NOTIFY, FUNCTIONS.SUPPORT_CARD_DECK_NOTIFY, FUNCTIONS.EQUIP_LIST_NOTIFY,
-                FUNCTIONS.CHARA_TEAM_NOTIFY, FUNCTIONS.TEAM_UP_STATUS_LIST_NOTIFY, FUNCTIONS.ITEM_LIST_NOTIFY, FUNCTIONS.VOICE_QUARTZ_LIST_NOTIFY,
+                FUNCTIONS.CHARA_UP_STATUS_LIST_NOTIFY, FUNCTIONS.CARD_LIST_NOTIFY, FUNCTIONS.SUPPORT_CARD_DECK_NOTIFY,
+                FUNCTIONS.EQUIP_LIST_NOTIFY,
+                FUNCTIONS.CHARA_TEAM_NOTIFY, FUNCTIONS.TEAM_UP_STATUS_LIST_NOTIFY, FUNCTIONS.ITEM_LIST_NOTIFY,
+                FUNCTIONS.VOICE_QUARTZ_LIST_NOTIFY,
                 FUNCTIONS.GET_PROOF_NOTIFY, FUNCTIONS.EVENT_INFO_NOTIFY, FUNCTIONS.LOAD_R,
             ],
             answer.Functions);
@@ -25,9 +27,12 @@ public sealed class AccountTests : IDisposable
         var characters = answer.Get<RecvCharaListNotify>(FUNCTIONS.CHARA_LIST_NOTIFY).chara_data;
         var cards = answer.Get<RecvCardListNotify>(FUNCTIONS.CARD_LIST_NOTIFY).card_data;
         Assert.Equal([10000001u, 10000002u], characters.Select(character => character.chara_id));
-        Assert.All(characters, character => Assert.Equal(character.chara_id, cards.Single(card => card.card_uniqid == character.card_uniqid).chara_id));
-        Assert.Equal(10000001u, answer.Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data[0].chara_id);
-        Assert.Equal(m_client.Clock.Now.AddHours(9).ToString("yyyy/MM/dd HH:mm:ss"), answer.Get<RecvGetServerInfoNotify>(FUNCTIONS.GET_SERVER_INFO_NOTIFY).server_time);
+        Assert.All(characters,
+            character => Assert.Equal(character.chara_id, cards.Single(card => card.card_uniqid == character.card_uniqid).chara_id));
+        Assert.Equal(10000001u, answer
+            .Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data[0].chara_id);
+        Assert.Equal(m_client.Clock.Now.AddHours(9).ToString("yyyy/MM/dd HH:mm:ss"), answer
+            .Get<RecvGetServerInfoNotify>(FUNCTIONS.GET_SERVER_INFO_NOTIFY).server_time);
     }
 
     [Fact]
@@ -88,7 +93,8 @@ public sealed class AccountTests : IDisposable
             m_client.LogInDevice(key);
             m_client.Id.StartAutoLinkDevice();
         }
-        var found = m_client.Ask(FUNCTIONS.CHECK_LINK_ACCOUNT, new RecvCheckLinkAccount { udkey = device }).Check().Get<RecvUserPlayerListNotify>(FUNCTIONS.USER_PLAYER_LIST_NOTIFY);
+        var found = m_client.Ask(FUNCTIONS.CHECK_LINK_ACCOUNT, new RecvCheckLinkAccount { udkey = device }).Check()
+            .Get<RecvUserPlayerListNotify>(FUNCTIONS.USER_PLAYER_LIST_NOTIFY);
         Assert.Equal(player.gdkey, Assert.Single(found.user_data_list).gdkey);
         m_client.User = Link().Check().Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
         Assert.Equal(device, m_client.User.udkey);
@@ -100,7 +106,9 @@ public sealed class AccountTests : IDisposable
     {
         m_client.Enter();
         var code = m_client.Ask(FUNCTIONS.LOAD).Get<RecvUserCodeNotify>(FUNCTIONS.USER_CODE_NOTIFY).user_code;
-        RESULT_CODE Delete(string text) => m_client.Ask(FUNCTIONS.DELETE_SAVE_DATA, new RecvDeleteSaveData { udkey = m_client.User.udkey, gdkey = m_client.User.gdkey, user_code = text }).Result;
+        RESULT_CODE Delete(string text) =>
+            m_client.Ask(FUNCTIONS.DELETE_SAVE_DATA,
+                new RecvDeleteSaveData { udkey = m_client.User.udkey, gdkey = m_client.User.gdkey, user_code = text }).Result;
         Assert.Equal((RESULT_CODE.ERROR_MISMATCH_USER_CODE, RESULT_CODE.SUCCESS), (Delete("wrong"), Delete(code)));
         Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
     }

@@ -45,7 +45,9 @@ public sealed class GameServerTests : IDisposable
     {
         var text = await m_http.GetStringAsync(m_server.Address + "ver_url/1.0.0", TestContext.Current.CancellationToken);
         var lookup = JsonSerializer.Deserialize<Dictionary<string, string>>(text)!;
-        Assert.Equal("bundle", await m_http.GetStringAsync(lookup["cdn_entry_point"] + "Android/some.pack3d?datetime=1", TestContext.Current.CancellationToken));
+        Assert.Equal("bundle",
+            await m_http.GetStringAsync(lookup["cdn_entry_point"] + "Android/some.pack3d?datetime=1",
+            TestContext.Current.CancellationToken));
 
         Protocol.Clear(lookup["entry_point"]);
         var session = m_client.getSessionID();
@@ -59,7 +61,8 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task Files_beside_the_resources_stay_hidden()
     {
-        foreach (var path in (string[])["resources/../protocol.key", "resources/%2e%2e/%2e%2e/protocol.key", "resources/..%2f..%2fprotocol.key", "protocol.key"])
+        foreach (var path in (string[])["resources/../protocol.key", "resources/%2e%2e/%2e%2e/protocol.key",
+            "resources/..%2f..%2fprotocol.key", "protocol.key"])
             Assert.False((await m_http.GetAsync(m_server.Address + path, TestContext.Current.CancellationToken)).IsSuccessStatusCode);
     }
 }

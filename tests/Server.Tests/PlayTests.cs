@@ -18,19 +18,22 @@ public sealed class PlayTests : IDisposable
     static uint Orbs(PlayerData profile) => profile.billing_data.free_billing_point + profile.billing_data.paid_billing_point;
 
     TestAnswer StartRace(uint course, uint team = 1) =>
-        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { stage_id = 1, race_id = 101010, course_id = course, chara_team_id = team });
+        m_client.Ask(FUNCTIONS.GET_START_RACE,
+            new RecvGetStartRace { stage_id = 1, race_id = 101010, course_id = course, chara_team_id = team });
 
     TestAnswer EndRace(uint course) => m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
     {
         race_run_result_data = new()
         {
-            race_course_run_result_data = new() { stage_id = 1, race_id = 101010, course_id = course, race_result = 1, course_record_time = 80_000 },
+            race_course_run_result_data = new() { stage_id = 1, race_id = 101010, course_id = course, race_result = 1,
+                course_record_time = 80_000 },
             race_chara_run_result_data = [new() { chara_id = 10000001, chara_hp = 10 }],
             cutin_data = [new((int)CUTIN_TYPE.PARTY_GUARD, [10000001, 10000002])],
         },
     });
 
-    CourseData[] Courses() => [.. m_client.Ask(FUNCTIONS.GET_RACE_LIST, new RecvGetRaceList { world_id = 1, stage_id = 1, rank = 1 }).Check()
+    CourseData[] Courses() =>
+        [.. m_client.Ask(FUNCTIONS.GET_RACE_LIST, new RecvGetRaceList { world_id = 1, stage_id = 1, rank = 1 }).Check()
         .Get<RecvRaceInfoNotify>(FUNCTIONS.RACE_INFO_NOTIFY).race_data.SelectMany(race => race.course_data)];
 
     [Fact]
@@ -41,17 +44,21 @@ public sealed class PlayTests : IDisposable
         Assert.NotEqual(RESULT_CODE.SUCCESS, StartRace(FirstCourse + 1).Result);
 
         var start = StartRace(FirstCourse).Check();
-        Assert.Equal(10000001u, Assert.Single(start.Get<RecvRaceCharaUpdateNotify>(FUNCTIONS.RACE_CHARA_UPDATE_NOTIFY).race_chara_data).chara_id);
+        Assert.Equal(10000001u,
+            Assert.Single(start.Get<RecvRaceCharaUpdateNotify>(FUNCTIONS.RACE_CHARA_UPDATE_NOTIFY).race_chara_data).chara_id);
         Assert.NotEmpty(start.Get<RecvRaceStartNotify>(FUNCTIONS.RACE_START_NOTIFY).race_start_data.course_enemy_data);
         Assert.Equal(before.stamina - 5, Profile.stamina);
 
         var end = EndRace(FirstCourse).Check();
         Assert.Equal(0, end.Get<RecvJudgmentBattleNotify>(FUNCTIONS.JUDGMENT_BATTLE_NOTIFY).judgment_battle_data.judgment_battle_flag);
-        var result = m_client.Ask(FUNCTIONS.GET_RACE_RESULT_VIEW).Check().Get<RecvRaceResultNotify>(FUNCTIONS.RACE_RESULT_NOTIFY).race_result_data;
+        var result = m_client.Ask(FUNCTIONS.GET_RACE_RESULT_VIEW).Check()
+            .Get<RecvRaceResultNotify>(FUNCTIONS.RACE_RESULT_NOTIFY).race_result_data;
         var after = Profile;
-        Assert.Equal((after.exp - before.exp, after.money - before.money), (result.player_update_data.exp, result.player_update_data.money));
+        Assert.Equal((after.exp - before.exp, after.money - before.money),
+            (result.player_update_data.exp, result.player_update_data.money));
         Assert.Equal("111", result.course_update_data.race_mission);
-        Assert.Equal([QUEST_STATUS.ALL_COMPLETE, QUEST_STATUS.NEW_RACE], Courses().Take(2).Select(course => (QUEST_STATUS)course.quest_status));
+        Assert.Equal([QUEST_STATUS.ALL_COMPLETE, QUEST_STATUS.NEW_RACE], Courses().Take(2)
+            .Select(course => (QUEST_STATUS)course.quest_status));
         Assert.Equal(10000002u, Characters[0].chara_friendship_data.Single().friend_chara_id);
 
         // The same report once more is no second race.
@@ -80,10 +87,13 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(RARITY.RARE4, new TestContent().Tables.Cards[results[^1].detail_id].Rarity);
         Assert.Equal(Orbs(before) - 50, Orbs(Profile));
         var cards = Cards;
-        Assert.All(results, result => Assert.Contains(cards, card => card.card_uniqid == result.uniqid && card.card_id == result.detail_id));
-        Assert.All(Characters, character => Assert.Contains(cards, card => card.card_uniqid == character.card_uniqid && card.chara_id == character.chara_id));
+        Assert.All(results, result => Assert.Contains(cards, card => card.card_uniqid == result.uniqid
+            && card.card_id == result.detail_id));
+        Assert.All(Characters,
+            character => Assert.Contains(cards, card => card.card_uniqid == character.card_uniqid && card.chara_id == character.chara_id));
 
-        Assert.Equal(RESULT_CODE.ERROR_SHORTAGE_BILLING_POINT, m_client.Ask(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1002, count = 1 }).Result);
+        Assert.Equal(RESULT_CODE.ERROR_SHORTAGE_BILLING_POINT,
+            m_client.Ask(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1002, count = 1 }).Result);
         Assert.Equal(cards.Length, Cards.Length);
         var again = m_client.Ask(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1001, count = 1, ticket_id = 4404001 }).Check();
         Assert.Equal(again.Text, m_client.AskAgain(m_client.LastForm).Text);
@@ -98,10 +108,13 @@ public sealed class PlayTests : IDisposable
         var main = cards.Single(card => card.card_uniqid == characters[0].card_uniqid);
         var free = cards.Where(card => characters.All(character => character.card_uniqid != card.card_uniqid)).ToArray();
         var worn = characters[1].card_uniqid;
-        Assert.Equal(RESULT_CODE.ERROR_SETTING_MAIN_CARD, m_client.Ask(FUNCTIONS.COMBINE_CARD, new RecvCombineCard { base_card_uniqid = main.card_uniqid, material_card_uniqid_list = [worn] }).Result);
+        Assert.Equal(RESULT_CODE.ERROR_SETTING_MAIN_CARD,
+            m_client.Ask(FUNCTIONS.COMBINE_CARD,
+            new RecvCombineCard { base_card_uniqid = main.card_uniqid, material_card_uniqid_list = [worn] }).Result);
         if (free.Length == 0) return;
 
-        m_client.Ask(FUNCTIONS.COMBINE_CARD, new RecvCombineCard { base_card_uniqid = main.card_uniqid, material_card_uniqid_list = [free[0].card_uniqid] }).Check();
+        m_client.Ask(FUNCTIONS.COMBINE_CARD,
+            new RecvCombineCard { base_card_uniqid = main.card_uniqid, material_card_uniqid_list = [free[0].card_uniqid] }).Check();
         var grown = Cards.Single(card => card.card_uniqid == main.card_uniqid);
         Assert.True(grown.card_exp > 0 && grown.card_level > 1 && grown.card_attack > main.card_attack);
         Assert.DoesNotContain(Cards, card => card.card_uniqid == free[0].card_uniqid);
@@ -111,7 +124,9 @@ public sealed class PlayTests : IDisposable
     public void A_receipt_brings_its_orbs_once()
     {
         var receipt = new Receipt("order-1", "velda.orb.030").ToText(m_client.Seal);
-        TestAnswer Send(string text) => m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING, new RecvShopBuyBilling { shop_id = 1, shop_lineup_id = 1002, buy_amount = 1, receipt_data = text });
+        TestAnswer Send(string text) =>
+            m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING,
+            new RecvShopBuyBilling { shop_id = 1, shop_lineup_id = 1002, buy_amount = 1, receipt_data = text });
         var before = Orbs(Profile);
         Assert.Equal(RESULT_CODE.ERROR_RECEIPT, Send(receipt.Replace("order-1", "order-2")).Result);
         for (var i = 0; i < 3; i++) Send(receipt).Check();
@@ -121,7 +136,9 @@ public sealed class PlayTests : IDisposable
     [Fact]
     public void Each_day_brings_its_bonus_once()
     {
-        LoginBonusData[] Pending() => m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check().Get<RecvLoginBonusListNotify>(FUNCTIONS.LOGIN_BONUS_LIST_NOTIFY).login_bonus_list;
+        LoginBonusData[] Pending() =>
+            m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check()
+            .Get<RecvLoginBonusListNotify>(FUNCTIONS.LOGIN_BONUS_LIST_NOTIFY).login_bonus_list;
         RESULT_CODE Take() => m_client.Ask(FUNCTIONS.GET_LOGIN_BONUS, new RecvGetLoginBonus { login_bonus_id = 1 }).Result;
         for (var day = 0u; day < 30; day++)
         {
@@ -143,7 +160,8 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(RESULT_CODE.ERROR_SETTING_TEAM, Set());
         Assert.Equal(RESULT_CODE.ERROR_CHARA_NOT_FOUND, Set(10000001, 10000024));
         Assert.Equal(RESULT_CODE.SUCCESS, Set(10000002, 10000001));
-        Assert.Equal([10000002u, 10000001u, 0u], Load().Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data.Select(place => place.chara_id));
+        Assert.Equal([10000002u, 10000001u, 0u], Load()
+            .Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data.Select(place => place.chara_id));
     }
 
     [Fact]
@@ -151,7 +169,9 @@ public sealed class PlayTests : IDisposable
     {
         StartRace(FirstCourse).Check();
         EndRace(FirstCourse).Check();
-        MissionData[] Daily() => m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST).Check().Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY).daily_mission_data;
+        MissionData[] Daily() =>
+            m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST).Check()
+            .Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY).daily_mission_data;
         Assert.Equal(1, Daily().Single(mission => mission.mission_id == 1).is_clear_flag);
         var request = new RecvAcceptMissionReward { mission_id_data = new(1, 0) };
         Assert.Equal(RESULT_CODE.SUCCESS, m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, request).Result);

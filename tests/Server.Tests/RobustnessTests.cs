@@ -51,24 +51,29 @@ public sealed class RobustnessTests : IDisposable
     byte[] Damage(byte[] form)
     {
         byte[] damaged = [.. form[..m_random.Next(form.Length)], .. form[m_random.Next(form.Length)..]];
-        for (var left = m_random.Next(4); left > 0 && damaged.Length > 0; left--) damaged[m_random.Next(damaged.Length)] = (byte)m_random.Next(256);
+        for (var left = m_random.Next(4); left > 0
+            && damaged.Length > 0; left--) damaged[m_random.Next(damaged.Length)] = (byte)m_random.Next(256);
         return damaged;
     }
 
     /// <summary>Numbers that exist as well as those that don't, and the greatest of all.</summary>
     object Fill(object record)
     {
-        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)) field.SetValue(record, Any(field.FieldType));
+        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
+            field.SetValue(record, Any(field.FieldType));
         return record;
     }
 
     object Any(Type type)
     {
-        if (type == typeof(uint)) return m_random.Next(6) switch { 0 => 0u, 1 => uint.MaxValue, 2 => 10000001u, 3 => 4201001u, _ => (uint)m_random.Next(12) };
+        if (type == typeof(uint))
+            return m_random.Next(6) switch { 0 => 0u, 1 => uint.MaxValue, 2 => 10000001u, 3 => 4201001u, _ => (uint)m_random.Next(12) };
         if (type == typeof(int)) return m_random.Next(6) == 0 ? int.MinValue : m_random.Next(12);
         if (type == typeof(ulong)) return m_random.Next(6) == 0 ? ulong.MaxValue : (ulong)m_random.Next(30);
         if (type == typeof(byte)) return (byte)m_random.Next(256);
-        if (type == typeof(string)) return m_random.Next(6) switch { 0 => "", 1 => new string('x', 5000), 2 => "'; DROP TABLE player; --", 3 => "\0\ud800", _ => "ミラ" };
+        if (type == typeof(string))
+            return m_random.Next(6) switch { 0 => "", 1 => new string('x', 5000), 2 => "'; DROP TABLE player; --", 3 => "\0\ud800",
+            _ => "ミラ" };
         if (!type.IsArray) return Fill(Activator.CreateInstance(type)!);
         var values = Array.CreateInstance(type.GetElementType()!, m_random.Next(4));
         for (var i = 0; i < values.Length; i++) values.SetValue(Any(type.GetElementType()!), i);

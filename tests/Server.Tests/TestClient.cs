@@ -8,7 +8,7 @@ sealed class TestClient : IDisposable
 {
     readonly string m_folder;
     Database m_database;
-    Game m_game;
+    Dispatcher m_dispatcher;
     int m_seq;
 
     public TestClock Clock { get; } = new();
@@ -22,20 +22,20 @@ sealed class TestClient : IDisposable
     {
         m_folder = Directory.CreateTempSubdirectory("velda-server-").FullName;
         Seal = new Seal(GameServer.SealFile(m_folder));
-        (m_database, m_game) = Open();
+        (m_database, m_dispatcher) = Open();
         Id = new LocalIdService(m_folder);
     }
 
-    (Database, Game) Open()
+    (Database, Dispatcher) Open()
     {
         var database = new Database(GameServer.DatabaseFile(m_folder));
-        return (database, new Game(database, new TestContent(), Seal, Clock));
+        return (database, new Dispatcher(database, new TestContent(), Seal, Clock));
     }
 
     public void Restart()
     {
         m_database.Dispose();
-        (m_database, m_game) = Open();
+        (m_database, m_dispatcher) = Open();
     }
 
     public void Dispose()
@@ -64,11 +64,12 @@ sealed class TestClient : IDisposable
         return form.ToBytes();
     }
 
-    public TestAnswer Ask(FUNCTIONS request, IProtocolRecord? fields = null) => AskAgain(LastForm = Form(request, m_seq = m_seq % 1000 + 1, fields));
+    public TestAnswer Ask(FUNCTIONS request, IProtocolRecord? fields = null) =>
+        AskAgain(LastForm = Form(request, m_seq = m_seq % 1000 + 1, fields));
 
     public TestAnswer AskAgain(byte[] form)
     {
-        var answer = m_game.Answer(Cookie, form);
+        var answer = m_dispatcher.Answer(Cookie, form);
         Cookie = answer.NewSession ?? Cookie;
         return new TestAnswer(answer.Text);
     }
@@ -108,7 +109,8 @@ sealed class TestClient : IDisposable
     /// <summary>What the title sends to log in.</summary>
     public AuthQ3id Keys => new()
     {
-        udkey = Id.GetUdkey(-1), signature = Id.GetUdkeySignature(-1), gdkey = Id.GetGdkey(0, -1), gdkey_signature = Id.GetGdkeySignature(0, -1),
+        udkey = Id.GetUdkey(-1), signature = Id.GetUdkeySignature(-1), gdkey = Id.GetGdkey(0, -1),
+        gdkey_signature = Id.GetGdkeySignature(0, -1),
         sign_nonce = Id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)Id.GetUdkeySignTimeStamp(-1),
     };
 }
@@ -116,7 +118,8 @@ sealed class TestClient : IDisposable
 /// <summary>The messages of an answer.</summary>
 sealed class TestAnswer(byte[] text)
 {
-    readonly List<(FUNCTIONS Function, byte[] Json)> m_messages = [.. Encoding.ASCII.GetString(text).Split('#').Select(item => item.Split(';'))
+    readonly List<(FUNCTIONS Function, byte[] Json)> m_messages = [.. Encoding.ASCII.GetString(text).Split('#')
+        .Select(item => item.Split(';'))
         .Select(item => ((FUNCTIONS)int.Parse(item[0]), Convert.FromBase64String(item[1])))];
 
     public byte[] Text => text;

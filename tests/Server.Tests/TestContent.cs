@@ -22,7 +22,9 @@ sealed class TestContent : ContentFiles
     {
         var app = Directory.CreateDirectory(Path.Combine(folder, "app")).FullName;
         using var bundle = File.Create(Path.Combine(app, "builtin.bundle"));
-        Bundle.Write(bundle, [.. MasterTables.All.Select(table => new BundleContent(Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, s_sources.Pack(table)))]);
+        Bundle.Write(bundle,
+            [.. MasterTables.All
+            .Select(table => new BundleContent(Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, s_sources.Pack(table)))]);
         File.Copy(CipherFile, Path.Combine(app, "cipher"));
     }
 
@@ -35,6 +37,7 @@ sealed class TestContent : ContentFiles
     static MasterSources ReadSources([CallerFilePath] string here = "")
     {
         CipherTexts.ReadOrCreate(CipherFile);
-        return new(Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"), (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
+        return new(Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"),
+            (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
     }
 }

@@ -46,7 +46,8 @@ class ContentFiles
         movie_file = files[0].Name, version = 1, file_size = Kilobytes(files[0].Size), file_md5 = files[0].Md5,
     })];
 
-    IEnumerable<MediaFile[]> MediaIn(string place) => m_media.Value.Where(files => files[0].Path.StartsWith(place, StringComparison.Ordinal));
+    IEnumerable<MediaFile[]> MediaIn(string place) =>
+        m_media.Value.Where(files => files[0].Path.StartsWith(place, StringComparison.Ordinal));
 
     static uint Kilobytes(long size) => (uint)((size + 1023) / 1024);
 
@@ -63,5 +64,6 @@ class ContentFiles
             ?? throw new FileNotFoundException($"The content has no {path}.");
     }
 
-    Bundle? Open(string file) => m_bundles.GetOrAdd(file, _ => File.Exists(Path.Combine(m_folder, file)) ? Bundle.Open(Path.Combine(m_folder, file)) : null);
+    Bundle? Open(string file) =>
+        m_bundles.GetOrAdd(file, _ => File.Exists(Path.Combine(m_folder, file)) ? Bundle.Open(Path.Combine(m_folder, file)) : null);
 }

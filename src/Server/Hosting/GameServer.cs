@@ -25,7 +25,7 @@ public sealed class GameServer : IDisposable
 
     readonly WebApplication m_host;
     readonly Database m_database;
-    readonly Game m_game;
+    readonly Dispatcher m_dispatcher;
     readonly Packer m_packer;
 
     GameServer(string contentFolder, string dataFolder, int port)
@@ -33,11 +33,12 @@ public sealed class GameServer : IDisposable
         m_packer = Packer.FromFile(KeyFile(dataFolder));
         m_database = new Database(DatabaseFile(dataFolder));
         var content = new ContentFiles(contentFolder);
-        m_game = new Game(m_database, content, new Seal(SealFile(dataFolder)), TimeProvider.System);
+        m_dispatcher = new Dispatcher(m_database, content, new Seal(SealFile(dataFolder)), TimeProvider.System);
         m_host = CreateHost(port);
+        var resources = Directory.CreateDirectory(Path.Combine(contentFolder, "cdn"));
         m_host.UseStaticFiles(new StaticFileOptions
         {
-            FileProvider = new PhysicalFileProvider(Directory.CreateDirectory(Path.GetFullPath(Path.Combine(contentFolder, "cdn"))).FullName),
+            FileProvider = new PhysicalFileProvider(resources.FullName),
             RequestPath = ResourcePath,
             ServeUnknownFileTypes = true,
         });
@@ -118,7 +119,7 @@ public sealed class GameServer : IDisposable
     {
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        var answer = m_game.Answer(context.Request.Headers.Cookie, Unpack(body.ToArray()));
+        var answer = m_dispatcher.Answer(context.Request.Headers.Cookie, Unpack(body.ToArray()));
         if (answer.NewSession != null) context.Response.Headers.SetCookie = $"{answer.NewSession}; Path=/; HttpOnly";
         await context.Response.Body.WriteAsync(m_packer.Pack(answer.Text));
     }

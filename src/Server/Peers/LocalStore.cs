@@ -41,7 +41,10 @@ public sealed class LocalStore(string dataFolder) : IAppStore
     {
         var (paid, free) = ShopRules.OrbsOf(id);
         var open = m_open.GetValueOrDefault(id);
-        return new StoreProduct(id, $"オーブ{paid + free}個", ShopRules.PriceOf(id), "JPY") { TransactionId = open?.Id, Receipt = open?.ToText(m_seal) };
+        return new StoreProduct(id, $"オーブ{paid + free}個", ShopRules.PriceOf(id), "JPY")
+        {
+            TransactionId = open?.Id, Receipt = open?.ToText(m_seal),
+        };
     }
 
     public void InitiatePurchase(StoreProduct product)

@@ -36,7 +36,8 @@ public sealed class Seal
         }
     }
 
-    public string Sign(params ReadOnlySpan<string> parts) => Convert.ToHexStringLower(HMACSHA256.HashData(m_key, Encoding.UTF8.GetBytes(string.Join('\n', parts))));
+    public string Sign(params ReadOnlySpan<string> parts) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(m_key, Encoding.UTF8.GetBytes(string.Join('\n', parts))));
 
     public bool Fits(string signature, params ReadOnlySpan<string> parts) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(parts)));

@@ -26,7 +26,8 @@ partial class GameRequests
 
         var id = database.NextPlayerId();
         var account = new Account(
-            id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true), RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
+            id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true),
+                RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
         Enter(account, Starter.Create(Tables, id, request.user_name, request.user_nickname, Now));
 
         answer.GetUserNotify(UserOf(account));
@@ -78,7 +79,8 @@ partial class GameRequests
     /// <summary>Brings a player from another device of the same person to this one.</summary>
     protected override void LinkAccount(RecvLinkAccount request, AnswerWriter answer)
     {
-        var account = database.LinkedAccountsOf(request.udkey).Find(account => account.GameKey == request.gdkey) ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
+        var account = database.LinkedAccountsOf(request.udkey).Find(account => account.GameKey == request.gdkey)
+            ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
         database.MoveAccount(account.GameKey, request.udkey);
         answer.GetUserNotify(UserOf(account with { DeviceKey = request.udkey }));
         answer.PlayerInfoNotify(Player.FromText(account.State).Profile);

@@ -39,8 +39,10 @@ partial class GameRequests
     {
         var card = CardOf(request.base_card_uniqid);
         var form = CardRules.Awakened(Tables, card) ?? throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
-        if (SubTutorial(SUB_TUTORIAL_ID.EVO_CARD) == SUB_TUTORIAL_STATUS.DOING) SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
-        else foreach (var material in Tables.CardEvolutions.Where(row => row.CardId == form.CardId)) Holdings.TakeMaterial(material.MaterialId, material.MaterialNum);
+        if (SubTutorial(SUB_TUTORIAL_ID.EVO_CARD) == SUB_TUTORIAL_STATUS.DOING)
+            SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
+        else foreach (var material in Tables.CardEvolutions.Where(row => row.CardId == form.CardId))
+            Holdings.TakeMaterial(material.MaterialId, material.MaterialNum);
         Holdings.Pay(CONSUMPTION_TYPE.CRIMSON_POINT, (uint)Tables.CardEvolutionPrices[(RARITY)card.card_rarity].CrimsonPoint);
         CardRules.Awaken(Tables, Holdings.Change(card), form);
         Holdings.Tell(answer);
@@ -84,7 +86,8 @@ partial class GameRequests
 
     protected override void UpdateCardAlbum(RecvUpdateCardAlbum request, AnswerWriter answer)
     {
-        foreach (var entry in Player.Details.SelectMany(details => details.card_album_data).Where(entry => entry.card_id == request.card_id)) entry.is_read_flag = 1;
+        foreach (var entry in Player.Details.SelectMany(details => details.card_album_data).Where(entry => entry.card_id == request.card_id))
+            entry.is_read_flag = 1;
         answer.UpdateCardAlbumR();
     }
 }

@@ -27,7 +27,8 @@ partial class GameRequests
         answer.GetCharaProfileDataR();
     }
 
-    CharaDetailData DetailsOf(uint id) => Player.Details.Find(details => details.chara_id == id) ?? throw Refuse(RESULT_CODE.ERROR_CHARA_NOT_FOUND);
+    CharaDetailData DetailsOf(uint id) =>
+        Player.Details.Find(details => details.chara_id == id) ?? throw Refuse(RESULT_CODE.ERROR_CHARA_NOT_FOUND);
 
     protected override void UpdateCharaProfile(RecvUpdateCharaProfile request, AnswerWriter answer)
     {
@@ -43,7 +44,8 @@ partial class GameRequests
         var gift = Tables.Gifts.TryGetValue(request.item_id, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_ITEM_NOT_FOUND);
         Require(request.amount > 0, RESULT_CODE.ERROR_DATA_MISMATCH);
         Holdings.TakeItem(TAB_TYPE.GIFT, gift.ItemId, request.amount);
-        var taste = Tables.Tastes.Find(taste => taste.CharaId == character.chara_id && taste.ItemId == gift.ItemId)?.TasteType ?? TASTE_TYPE.USUALLY;
+        var taste = Tables.Tastes.Find(taste => taste.CharaId == character.chara_id && taste.ItemId == gift.ItemId)?.TasteType
+            ?? TASTE_TYPE.USUALLY;
         CharacterRules.AddExperience(Tables, character, CharacterRules.GiftExperience(gift, taste) * request.amount);
         CharacterRules.TipMind(character, gift.MindScaleType, (uint)gift.ItemEffectNum * request.amount);
         Count(Deed.GiveGift, request.amount);
@@ -55,7 +57,8 @@ partial class GameRequests
     {
         var character = Holdings.Change(CharacterOf(request.chara_id));
         // Once in a while it costs nothing.
-        if (character.last_skinship_time + Tables.Number(ConfigKey.TOUCH_SKINSHIP_CYCLE_TIME) > Now) PayAction(BILLING_ACTION_TYPE.TOUCH_SKINSHIP, request.force_flag);
+        if (character.last_skinship_time + Tables.Number(ConfigKey.TOUCH_SKINSHIP_CYCLE_TIME) > Now)
+            PayAction(BILLING_ACTION_TYPE.TOUCH_SKINSHIP, request.force_flag);
         character.last_skinship_time = Now;
         Player.Room = character.chara_id;
         Holdings.Tell(answer);
@@ -83,9 +86,12 @@ partial class GameRequests
     protected override void UpdateVoiceOpen(RecvUpdateVoiceOpen request, AnswerWriter answer)
     {
         var details = DetailsOf(request.chara_id);
-        var voice = Tables.Voices.TryGetValue(request.voice_id, out var row) && row.CharaId == request.chara_id ? row : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+        var voice = Tables.Voices.TryGetValue(request.voice_id, out var row) && row.CharaId == request.chara_id
+            ? row
+            : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
         Require(details.chara_voice_data.All(open => open.voice_id != voice.VoiceId), RESULT_CODE.ERROR_ALREADY_OPEN);
-        foreach (var need in Tables.VoiceMaterials.Where(need => need.VoiceId == voice.VoiceId)) Holdings.TakeQuartz(need.MaterialId, need.NeedNum);
+        foreach (var need in Tables.VoiceMaterials.Where(need => need.VoiceId == voice.VoiceId))
+            Holdings.TakeQuartz(need.MaterialId, need.NeedNum);
         var open = new CharaVoiceData(request.chara_id, voice.VoiceId, voice.VoiceDetailId, 0);
         details.chara_voice_data = [.. details.chara_voice_data, open];
         Holdings.Tell(answer);
@@ -95,7 +101,8 @@ partial class GameRequests
 
     protected override void UpdateFavoriteChara(RecvUpdateFavoriteChara request, AnswerWriter answer)
     {
-        foreach (var choice in request.favorite_chara_data) Holdings.Change(CharacterOf(choice.chara_id)).favorite_flag = Math.Min(choice.favorite_flag, 1);
+        foreach (var choice in request.favorite_chara_data)
+            Holdings.Change(CharacterOf(choice.chara_id)).favorite_flag = Math.Min(choice.favorite_flag, 1);
         Holdings.Tell(answer);
         answer.UpdateFavoriteCharaR();
     }
@@ -109,7 +116,8 @@ partial class GameRequests
 
     protected override void UpdateCharaViewCostume(RecvUpdateCharaViewCostume request, AnswerWriter answer)
     {
-        Require(DetailsOf(request.chara_id).chara_costume_data.Any(costume => costume.chara_costume_id == request.chara_costume_id), RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(DetailsOf(request.chara_id).chara_costume_data
+            .Any(costume => costume.chara_costume_id == request.chara_costume_id), RESULT_CODE.ERROR_DATA_MISMATCH);
         Holdings.Change(CharacterOf(request.chara_id)).chara_costume_id = request.chara_costume_id;
         Holdings.Tell(answer);
         answer.UpdateCharaViewCostumeR();

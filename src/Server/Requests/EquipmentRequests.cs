@@ -3,7 +3,8 @@ namespace Velda.Server;
 // The workshop, and what the characters wear.
 partial class GameRequests
 {
-    CharaEquipData PieceOf(ulong id) => Player.Equipment.Find(piece => piece.equip_uniqid == id) ?? throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+    CharaEquipData PieceOf(ulong id) =>
+        Player.Equipment.Find(piece => piece.equip_uniqid == id) ?? throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
 
     protected override void GetEquipList(RecvGetEquipList request, AnswerWriter answer)
     {
@@ -34,8 +35,10 @@ partial class GameRequests
     protected override void SetEquipDeckList(RecvSetEquipDeckList request, AnswerWriter answer)
     {
         CharacterOf(request.chara_id);
-        var pieces = request.equip_deck_data_list.Where(place => place.equip_uniqid != 0).Select(place => PieceOf(place.equip_uniqid)).ToList();
-        foreach (var piece in Player.Equipment.Where(piece => piece.chara_id == request.chara_id && !pieces.Contains(piece)).ToList()) Holdings.Change(piece).chara_id = 0;
+        var pieces = request.equip_deck_data_list.Where(place => place.equip_uniqid != 0).Select(place => PieceOf(place.equip_uniqid))
+            .ToList();
+        foreach (var piece in Player.Equipment.Where(piece => piece.chara_id == request.chara_id && !pieces.Contains(piece)).ToList())
+            Holdings.Change(piece).chara_id = 0;
         foreach (var piece in pieces) Wear(request.chara_id, piece);
         Holdings.Tell(answer);
         answer.SetEquipDeckListR();
@@ -47,8 +50,10 @@ partial class GameRequests
         CharacterOf(character);
         var row = Tables.Equipment[piece.equip_id];
         Require(row.EquipType is EQUIP_TYPE.WEAPON or EQUIP_TYPE.ARMOR or EQUIP_TYPE.ACCESSORY, RESULT_CODE.ERROR_DATA_MISMATCH);
-        Require(row.EquipType != EQUIP_TYPE.WEAPON || row.WeaponType == Tables.Characters[character].WeaponType, RESULT_CODE.ERROR_DATA_MISMATCH);
-        foreach (var other in Player.Equipment.Where(other => other.chara_id == character && Tables.Equipment[other.equip_id].EquipType == row.EquipType)) Holdings.Change(other).chara_id = 0;
+        Require(row.EquipType != EQUIP_TYPE.WEAPON
+            || row.WeaponType == Tables.Characters[character].WeaponType, RESULT_CODE.ERROR_DATA_MISMATCH);
+        foreach (var other in Player.Equipment.Where(other => other.chara_id == character && Tables.Equipment[other.equip_id].EquipType == row.EquipType))
+            Holdings.Change(other).chara_id = 0;
         Holdings.Change(piece).chara_id = character;
     }
 

@@ -19,16 +19,19 @@ partial class GameRequests
     ExpeditionData[] Expeditions()
     {
         foreach (var place in Player.Expeditions.Where(place => place.expedition_flag == (int)EXPEDITION_FLAG.DOING))
-            if (ExpeditionRules.IsBack(place, Tables.Expeditions[place.expedition_id], Now)) place.expedition_flag = (int)EXPEDITION_FLAG.RESULT;
+            if (ExpeditionRules.IsBack(place, Tables.Expeditions[place.expedition_id], Now))
+                place.expedition_flag = (int)EXPEDITION_FLAG.RESULT;
         return [.. Player.Expeditions];
     }
 
-    ExpeditionData PlaceOf(uint id) => Player.Expeditions.Find(place => place.position_id == id) ?? throw Refuse(RESULT_CODE.ERROR_NOT_OPEN_EXPEDITION);
+    ExpeditionData PlaceOf(uint id) =>
+        Player.Expeditions.Find(place => place.position_id == id) ?? throw Refuse(RESULT_CODE.ERROR_NOT_OPEN_EXPEDITION);
 
     protected override void SetStartExpedition(RecvSetStartExpedition request, AnswerWriter answer)
     {
         var (place, character) = (PlaceOf(request.position_id), CharacterOf(request.chara_id));
-        Require(ExpeditionRules.Fields(Tables, Player).Any(field => field.expedition_id == request.expedition_id), RESULT_CODE.ERROR_NOT_OPEN_EXPEDITION);
+        Require(ExpeditionRules.Fields(Tables, Player)
+            .Any(field => field.expedition_id == request.expedition_id), RESULT_CODE.ERROR_NOT_OPEN_EXPEDITION);
         Require(place.expedition_flag == (int)EXPEDITION_FLAG.NONE, RESULT_CODE.ERROR_NOT_EMPTY_EXPEDITION);
         Require(!Player.Expeditions.Exists(other => other.chara_id == character.chara_id), RESULT_CODE.ERROR_CHARA_BUSY);
         Require(character.chara_condition == 0, RESULT_CODE.ERROR_CHARA_BAD_CONDITION);
@@ -70,7 +73,8 @@ partial class GameRequests
 
     /// <summary>The client hears of the emptied place: it would keep one that is left out.</summary>
     static void Free(ExpeditionData place) =>
-        (place.chara_id, place.expedition_id, place.expedition_start_time, place.expedition_flag, place.luck) = (0, 0, 0, (int)EXPEDITION_FLAG.NONE, 0);
+        (place.chara_id, place.expedition_id, place.expedition_start_time, place.expedition_flag, place.luck) =
+            (0, 0, 0, (int)EXPEDITION_FLAG.NONE, 0);
 
     protected override void GetExpeditionFriendList(RecvGetExpeditionFriendList request, AnswerWriter answer)
     {

@@ -9,7 +9,8 @@ partial class GameRequests
         answer.GetFriendListR();
     }
 
-    protected override void SeachFriendUser(RecvSeachFriendUser request, AnswerWriter answer) => answer.SeachFriendUserR(RESULT_CODE.ERROR_NOT_FOUND_USER_CODE);
+    protected override void SeachFriendUser(RecvSeachFriendUser request, AnswerWriter answer) =>
+        answer.SeachFriendUserR(RESULT_CODE.ERROR_NOT_FOUND_USER_CODE);
 
     protected override void GetSerialCodeList(RecvGetSerialCodeList request, AnswerWriter answer)
     {
@@ -17,7 +18,8 @@ partial class GameRequests
         answer.GetSerialCodeListR();
     }
 
-    protected override void InputSerialCode(RecvInputSerialCode request, AnswerWriter answer) => answer.InputSerialCodeR(RESULT_CODE.ERROR_NOT_SERIAL_CODE_CAMPAIGN);
+    protected override void InputSerialCode(RecvInputSerialCode request, AnswerWriter answer) =>
+        answer.InputSerialCodeR(RESULT_CODE.ERROR_NOT_SERIAL_CODE_CAMPAIGN);
 
     protected override void EventLoad(RecvEventLoad request, AnswerWriter answer)
     {

@@ -16,7 +16,8 @@ partial class GameRequests
         var runs = Player.GachaRuns.GetValueOrDefault(row.GachaId);
         return new GachaData
         {
-            gacha_id = row.GachaId, gacha_type = (int)row.GachaType, gacha_lineup_id = row.GachaId, start_date = TimeOf(row.StartDate), end_date = TimeOf(row.EndDate),
+            gacha_id = row.GachaId, gacha_type = (int)row.GachaType, gacha_lineup_id = row.GachaId, start_date = TimeOf(row.StartDate),
+            end_date = TimeOf(row.EndDate),
             gacha_limit_f = row.GachaLimit, gacha_limit = row.GachaLimit - Math.Min(runs, row.GachaLimit), count = runs,
         };
     })]);
@@ -30,7 +31,9 @@ partial class GameRequests
 
     protected override void RunGacha(RecvRunGacha request, AnswerWriter answer)
     {
-        var row = Tables.Gachas.TryGetValue(request.gacha_id, out var found) && IsOffered(found) ? found : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_GACHA);
+        var row = Tables.Gachas.TryGetValue(request.gacha_id, out var found) && IsOffered(found)
+            ? found
+            : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_GACHA);
         var runs = Player.GachaRuns.GetValueOrDefault(row.GachaId);
         Require(request.count is > 0 and <= MostTickets, RESULT_CODE.ERROR_DATA_MISMATCH);
         Require(row.GachaLimit == 0 || runs + request.count <= row.GachaLimit, RESULT_CODE.ERROR_GACHA_LIMIT_OVER);

@@ -8,7 +8,10 @@ partial class GameRequests
         var missions = MissionRules.Open(Tables, Player, Today).ToList();
         var clear = missions.Count(mission => mission.is_clear_flag == 1);
         var isNew = missions.Exists(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE) ? (byte)1 : (byte)0;
-        answer.GetNotificationNotify(new NotificationData { news_version = NewsRules.Version, new_mission = isNew, new_mission_flag = isNew, clear_mission = (byte)clear });
+        answer.GetNotificationNotify(new NotificationData
+        {
+            news_version = NewsRules.Version, new_mission = isNew, new_mission_flag = isNew, clear_mission = (byte)clear,
+        });
         answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
         answer.ExpeditionListNotify(Expeditions());

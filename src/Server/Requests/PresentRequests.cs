@@ -44,7 +44,8 @@ partial class GameRequests
         .Where(row => ServerTime.DateTime >= row.StartDate && ServerTime.DateTime < row.EndDate.AddDays(1) && IsPending(row))
         .Select(row => new LoginBonusData(row.LoginBonusId, row.LoginBonusId, DaysOf(row)))];
 
-    uint DaysOf(LoginBonusMst row) => Player.LoginBonuses.TryGetValue(row.LoginBonusId, out var record) ? record.Count % row.LoginBonusCounter : 0;
+    uint DaysOf(LoginBonusMst row) =>
+        Player.LoginBonuses.TryGetValue(row.LoginBonusId, out var record) ? record.Count % row.LoginBonusCounter : 0;
 
     /// <summary>The bonus without a board greets new players: it is given once, the others begin anew.</summary>
     bool IsPending(LoginBonusMst row) =>
@@ -53,7 +54,9 @@ partial class GameRequests
 
     protected override void GetLoginBonus(RecvGetLoginBonus request, AnswerWriter answer)
     {
-        var row = Tables.LoginBonuses.TryGetValue(request.login_bonus_id, out var found) && IsPending(found) ? found : throw Refuse(RESULT_CODE.ERROR_ALREADY_RECV);
+        var row = Tables.LoginBonuses.TryGetValue(request.login_bonus_id, out var found) && IsPending(found)
+            ? found
+            : throw Refuse(RESULT_CODE.ERROR_ALREADY_RECV);
         var day = DaysOf(row) + 1;
         var count = Player.LoginBonuses.GetValueOrDefault(row.LoginBonusId)?.Count ?? 0;
         Player.LoginBonuses[row.LoginBonusId] = new(count + 1, Today);

@@ -24,7 +24,8 @@ partial class GameRequests
 
     protected override void GetCourseDataOpen(RecvGetCourseDataOpen request, AnswerWriter answer)
     {
-        answer.RaceNotify([.. Tables.Courses.Select(row => CourseMap.Course(Tables, Player, row)).Where(course => course.quest_status > (byte)QUEST_STATUS.NO_OPEN)]);
+        answer.RaceNotify([.. Tables.Courses.Select(row => CourseMap.Course(Tables, Player, row))
+            .Where(course => course.quest_status > (byte)QUEST_STATUS.NO_OPEN)]);
         answer.GetCourseDataOpenR();
     }
 
@@ -35,7 +36,9 @@ partial class GameRequests
         var course = CourseOf(request.course_id);
         Require(CourseMap.StatusOf(Tables, Player, course) > QUEST_STATUS.NO_OPEN, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
         // A grand boss is met alone: then the character stands in place of the team.
-        uint[] team = course.SoloFlag != 0 ? [request.chara_team_id] : [.. TeamOf(request.chara_team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0)];
+        uint[] team = course.SoloFlag != 0
+            ? [request.chara_team_id]
+            : [.. TeamOf(request.chara_team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0)];
         var members = team.Select(CharacterOf).ToArray();
         Require(members.Length > 0, RESULT_CODE.ERROR_SETTING_TEAM);
         Require(!Player.Expeditions.Exists(place => team.Contains(place.chara_id)), RESULT_CODE.ERROR_CHARA_BUSY);
@@ -70,7 +73,8 @@ partial class GameRequests
 
         Holdings.Tell(answer);
         answer.StageUpdateNotify([CourseMap.World(Tables, Player, CourseMap.WorldOf(course.CourseId))]);
-        answer.RaceUpdateNotify(CourseMap.Races(Tables, Player, CourseMap.WorldOf(course.CourseId), CourseMap.StageOf(course.CourseId), course.Rank));
+        answer.RaceUpdateNotify(CourseMap.Races(Tables, Player, CourseMap.WorldOf(course.CourseId), CourseMap.StageOf(course.CourseId),
+            course.Rank));
         answer.JudgmentBattleNotify(new());
         answer.SetRaceResultR(Holdings.ToPresentBox);
     }
@@ -99,11 +103,13 @@ partial class GameRequests
         foreach (var kind in rewards) Holdings.Give(kind.reward_data);
         Holdings.Give(RaceRules.MissionRewards(Tables, course, before?.Missions ?? "", missions));
         Player.Courses[course.CourseId] = new(
-            missions, Math.Min(before?.Place ?? byte.MaxValue, played.race_result), Math.Min(before?.Time ?? uint.MaxValue, played.course_record_time));
+            missions, Math.Min(before?.Place ?? byte.MaxValue, played.race_result),
+                Math.Min(before?.Time ?? uint.MaxValue, played.course_record_time));
 
         var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
         for (var rank = Player.Profile.user_rank - player.user_rank + 1; rank <= Player.Profile.user_rank; rank++)
-            foreach (var reward in Tables.PlayerLevelRewards.Where(row => row.Rank == rank)) Holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
+            foreach (var reward in Tables.PlayerLevelRewards.Where(row => row.Rank == rank))
+                Holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
         ExpeditionRules.AddPlaces(Player);
         Holdings.Change(Player.Profile);
         player.money = Player.Profile.money - money;
@@ -111,11 +117,13 @@ partial class GameRequests
         {
             course_update_data = new()
             {
-                course_id = course.CourseId, race_mission = missions, race_result = played.race_result, course_record_time = played.course_record_time,
+                course_id = course.CourseId, race_mission = missions, race_result = played.race_result,
+                course_record_time = played.course_record_time,
                 crimson_result = played.crimson_result, crimson_point = played.crimson_point,
             },
             player_update_data = player,
-            chara_update_data = [.. run.race_chara_run_result_data.Select(member => CharacterOf(member.chara_id)).Distinct().Select(member => Train(member, course, run.cutin_data))],
+            chara_update_data = [.. run.race_chara_run_result_data.Select(member => CharacterOf(member.chara_id)).Distinct()
+                .Select(member => Train(member, course, run.cutin_data))],
             race_reward_data = rewards,
         };
     }
@@ -124,15 +132,18 @@ partial class GameRequests
     {
         var before = Holdings.Change(character).love_exp;
         var ranks = CharacterRules.AddExperience(Tables, character, RaceRules.Experience(course));
-        foreach (var cutin in cutins.Where(cutin => cutin.chara_id_list is [_, _] && cutin.chara_id_list.Contains(character.chara_id)).Take(MostCutins))
+        foreach (var cutin in cutins
+            .Where(cutin => cutin.chara_id_list is [_, _] && cutin.chara_id_list.Contains(character.chara_id)).Take(MostCutins))
         {
             var friend = cutin.chara_id_list[0] == character.chara_id ? cutin.chara_id_list[1] : cutin.chara_id_list[0];
             var row = Tables.RaceCutins.Find(row => row.CutinType == (CUTIN_TYPE)cutin.cutin_type);
-            if (row != null && Tables.Characters.ContainsKey(friend)) CharacterRules.AddFriendship(Tables, character, friend, row.GetFriendshipExp);
+            if (row != null && Tables.Characters.ContainsKey(friend))
+                CharacterRules.AddFriendship(Tables, character, friend, row.GetFriendshipExp);
         }
         return new CharaUpdateData
         {
-            chara_id = character.chara_id, slayer_rank = ranks, love_exp = character.love_exp - before, chara_friendship_data = character.chara_friendship_data,
+            chara_id = character.chara_id, slayer_rank = ranks, love_exp = character.love_exp - before,
+            chara_friendship_data = character.chara_friendship_data,
         };
     }
 

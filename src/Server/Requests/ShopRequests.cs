@@ -12,12 +12,15 @@ partial class GameRequests
     }
 
     void TellShops(AnswerWriter answer) => answer.ShopDataListNotify([.. Tables.Shops
-        .Select(shop => new ShopData(shop.ShopId, shop.ShopType == SHOP_TYPE.BILLING_SHOP ? ShopRules.OrbLineups(Tables) : ShopRules.Lineups(Tables, shop.ShopId)))
+        .Select(shop => new ShopData(shop.ShopId, shop.ShopType == SHOP_TYPE.BILLING_SHOP
+            ? ShopRules.OrbLineups(Tables)
+            : ShopRules.Lineups(Tables, shop.ShopId)))
         .Where(shop => shop.shop_lineup_data.Length > 0)]);
 
     protected override void ShopBuy(RecvShopBuy request, AnswerWriter answer)
     {
-        var row = Tables.ShopLineups.Find(row => row.ShopLineupId == request.shop_lineup_id && row.ShopId == request.shop_id) ?? throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
+        var row = Tables.ShopLineups.Find(row => row.ShopLineupId == request.shop_lineup_id && row.ShopId == request.shop_id)
+            ?? throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
         Require(request.buy_amount is > 0 and <= MostBought, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
         var (type, id, amount) = ShopRules.GoodsOf(row.ShopLineupId);
         Holdings.Pay(row.ConsumptionType, row.Price * request.buy_amount);
@@ -31,7 +34,9 @@ partial class GameRequests
     /// <summary>Actions that take effect at once, paid with orbs.</summary>
     protected override void ShopBuyNone(RecvShopBuyNone request, AnswerWriter answer)
     {
-        var action = Tables.PaidActions.TryGetValue(request.shop_lineup_id, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
+        var action = Tables.PaidActions.TryGetValue(request.shop_lineup_id, out var row)
+            ? row
+            : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
         Require(request.buy_amount is > 0 and <= MostBought, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
         Holdings.PayOrbs(action.BillingCost * request.buy_amount);
         switch (action.BillingActionType)
@@ -40,8 +45,12 @@ partial class GameRequests
                 Require(Player.Profile.stamina < Player.Profile.stamina_max, RESULT_CODE.ERROR_OVER_STAMINA);
                 Holdings.Change(Player.Profile).stamina = Player.Profile.stamina_max;
                 break;
-            case BILLING_ACTION_TYPE.ADD_INVENTORY_CARD: Widen(INVENTORY_TYPE.CARD, request.buy_amount, RESULT_CODE.ERROR_OVER_CARD_INVENTORY); break;
-            case BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP: Widen(INVENTORY_TYPE.EQUIP, request.buy_amount, RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY); break;
+            case BILLING_ACTION_TYPE.ADD_INVENTORY_CARD:
+                Widen(INVENTORY_TYPE.CARD, request.buy_amount, RESULT_CODE.ERROR_OVER_CARD_INVENTORY);
+                break;
+            case BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP:
+                Widen(INVENTORY_TYPE.EQUIP, request.buy_amount, RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY);
+                break;
             case BILLING_ACTION_TYPE.ADD_EXPEDITION:
                 Require(Player.Expeditions.Count + request.buy_amount <= ExpeditionRules.MostPlaces, RESULT_CODE.ERROR_OVER_EXPEDITION);
                 Holdings.Change(Player.Profile).expedition_max += request.buy_amount;
@@ -94,5 +103,7 @@ partial class GameRequests
     }
 
     ShopLineupBillingMst ProductOf(uint shop, uint lineup) =>
-        Tables.PaidLineups.TryGetValue(lineup, out var row) && row.ShopId == shop ? row : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
+        Tables.PaidLineups.TryGetValue(lineup, out var row) && row.ShopId == shop
+            ? row
+            : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
 }

@@ -3,7 +3,8 @@ namespace Velda.Server;
 // Teams, their main cards and equipment, and the support deck.
 partial class GameRequests
 {
-    CharaData CharacterOf(uint id) => Player.Characters.Find(character => character.chara_id == id) ?? throw Refuse(RESULT_CODE.ERROR_CHARA_NOT_FOUND);
+    CharaData CharacterOf(uint id) =>
+        Player.Characters.Find(character => character.chara_id == id) ?? throw Refuse(RESULT_CODE.ERROR_CHARA_NOT_FOUND);
     CharaTeamData TeamOf(uint id) => Player.Teams.Find(team => team.team_id == id) ?? throw Refuse(RESULT_CODE.ERROR_SETTING_TEAM);
     bool IsMainCard(ulong card) => Player.Characters.Exists(character => character.card_uniqid == card);
     bool IsSupportCard(ulong card) => Player.SupportDeck.Exists(place => place.card_uniqid == card);
@@ -16,7 +17,8 @@ partial class GameRequests
 
     protected override void UpdateCharaTeam(RecvUpdateCharaTeam request, AnswerWriter answer)
     {
-        foreach (var team in request.chara_team_data) SetTeam(TeamOf(team.team_id), [.. team.chara_postion_data.OrderBy(place => place.position_id).Select(place => place.chara_id)]);
+        foreach (var team in request.chara_team_data)
+            SetTeam(TeamOf(team.team_id), [.. team.chara_postion_data.OrderBy(place => place.position_id).Select(place => place.chara_id)]);
         TellTeams(answer);
         answer.UpdateCharaTeamR();
     }

@@ -16,15 +16,17 @@ partial class GameRequests
     protected override void SetCharaRequestData(RecvSetCharaRequestData request, AnswerWriter answer)
     {
         var course = CourseOf(request.course_id);
-        var members = TeamOf(request.team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0 && !HasWish(id)).ToArray();
+        var members = TeamOf(request.team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0 && !HasWish(id))
+            .ToArray();
         var things = course.CourseEnemyIdList.SelectMany(id => Tables.CourseEnemies[id].DropIdList).Distinct().ToArray();
         if (members.Length > 0 && things.Length > 0 && Random.Shared.NextDouble() < WishChance)
         {
             var thing = Tables.Drops[things[Random.Shared.Next(things.Length)]];
             var wish = new CharaRequestData
             {
-                chara_id = members[Random.Shared.Next(members.Length)], stage_id = CourseMap.StageOf(course.CourseId), race_id = CourseMap.RaceOf(course.CourseId),
-                course_id = course.CourseId, request_start_time = Now, reward_type = (byte)thing.DropRewardType, detail_id = thing.DropDetailId, amount = 1,
+                chara_id = members[Random.Shared.Next(members.Length)], stage_id = CourseMap.StageOf(course.CourseId),
+                race_id = CourseMap.RaceOf(course.CourseId), course_id = course.CourseId, request_start_time = Now,
+                reward_type = (byte)thing.DropRewardType, detail_id = thing.DropDetailId, amount = 1,
             };
             Player.Wishes.RemoveAll(old => old.chara_id == wish.chara_id);
             Player.Wishes.Add(wish);
@@ -40,10 +42,13 @@ partial class GameRequests
     /// <summary>The client asks after a race that brought the thing.</summary>
     protected override void UpdateCharaRequestData(RecvUpdateCharaRequestData request, AnswerWriter answer)
     {
-        var wish = Player.Wishes.Find(wish => wish.chara_id == request.chara_id && wish.course_id == request.course_id && IsOpen(wish)) ?? throw Refuse(RESULT_CODE.ERROR_NOT_REQUEST);
+        var wish = Player.Wishes.Find(wish => wish.chara_id == request.chara_id && wish.course_id == request.course_id && IsOpen(wish))
+            ?? throw Refuse(RESULT_CODE.ERROR_NOT_REQUEST);
         var race = Player.LastRace?.Result;
         Require(race?.course_update_data.course_id == wish.course_id, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
-        Require(race!.race_reward_data.SelectMany(kind => kind.reward_data).Any(reward => reward.reward_type == wish.reward_type && reward.detail_id == wish.detail_id), RESULT_CODE.ERROR_NOT_FOUND_REQUEST_ITEM);
+        Require(race!.race_reward_data.SelectMany(kind => kind.reward_data)
+            .Any(reward => reward.reward_type == wish.reward_type && reward.detail_id == wish.detail_id),
+            RESULT_CODE.ERROR_NOT_FOUND_REQUEST_ITEM);
         wish.amount = 0;
         Holdings.Give(REWARD_TYPE.MONEY, 0, Thanks);
         Holdings.Tell(answer);

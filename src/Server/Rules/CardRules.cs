@@ -11,8 +11,10 @@ static class CardRules
         var row = tables.Cards[id];
         return new CardData
         {
-            card_uniqid = uniqueId, card_id = id, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1, card_attack = row.Attack,
-            card_defense = row.Defense, card_luck = 1, sell_price = 100 * (uint)row.Rarity, view_evo_num = (byte)row.EvoNum, active_skill = row.ActiveSkill,
+            card_uniqid = uniqueId, card_id = id, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1,
+            card_attack = row.Attack,
+            card_defense = row.Defense, card_luck = 1, sell_price = 100 * (uint)row.Rarity, view_evo_num = (byte)row.EvoNum,
+            active_skill = row.ActiveSkill,
         };
     }
 
@@ -45,7 +47,8 @@ static class CardRules
         var rarity = (RARITY)card.card_rarity;
         var limit = row.CombineMaterialFlag != 0 ? 1 : LevelLimit(tables, rarity, card.card_limit_break);
         card.card_exp = Math.Min(card.card_exp, Need(tables.CardLevels[limit], rarity));
-        card.card_level = tables.CardLevels.Where(level => level.CardLevel <= limit && Need(level, rarity) <= card.card_exp).Max(level => level.CardLevel);
+        card.card_level = tables.CardLevels
+            .Where(level => level.CardLevel <= limit && Need(level, rarity) <= card.card_exp).Max(level => level.CardLevel);
         var highest = LevelLimit(tables, rarity, tables.CardLimits[rarity].MaxLimitBreak);
         card.card_attack = At(card.card_level, row.Attack, row.AttackMax, highest);
         card.card_defense = At(card.card_level, row.Defense, row.DefenseMax, highest);
@@ -68,7 +71,9 @@ static class CardRules
     public static CardMst? Awakened(GameTables tables, CardData card)
     {
         var row = tables.Cards[card.card_id];
-        return row.EvoNum != 0 ? null : tables.Cards.Find(other => other.SameCardId == row.SameCardId && other.LogoId == row.LogoId && other.EvoNum == 1);
+        return row.EvoNum != 0
+            ? null
+            : tables.Cards.Find(other => other.SameCardId == row.SameCardId && other.LogoId == row.LogoId && other.EvoNum == 1);
     }
 
     public static void Awaken(GameTables tables, CardData card, CardMst form)

@@ -19,7 +19,8 @@ static class CharacterRules
     {
         var character = new CharaData
         {
-            chara_id = id, title_id = 1, chara_speed = 100, chara_agility = 100, chara_dexterity = 100, chara_critical = 5, chara_costume_id = costume,
+            chara_id = id, title_id = 1, chara_speed = 100, chara_agility = 100, chara_dexterity = 100, chara_critical = 5,
+            chara_costume_id = costume,
         };
         SetRank(character, 1);
         return character;
@@ -66,7 +67,8 @@ static class CharacterRules
     public static void AddFriendship(GameTables tables, CharaData character, uint friend, uint experience)
     {
         var record = character.chara_friendship_data.FirstOrDefault(record => record.friend_chara_id == friend);
-        if (record == null) character.chara_friendship_data = [.. character.chara_friendship_data, record = new(character.chara_id, friend, 1, 0)];
+        if (record == null)
+            character.chara_friendship_data = [.. character.chara_friendship_data, record = new(character.chara_id, friend, 1, 0)];
         record.friendship_exp = Math.Min(record.friendship_exp + experience, tables.FriendshipLevels.Max(row => row.NeedExp));
         record.friendship_rank = tables.FriendshipLevels.Where(row => row.NeedExp <= record.friendship_exp).Max(row => row.FriendshipRank);
     }

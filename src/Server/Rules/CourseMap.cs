@@ -18,7 +18,8 @@ static class CourseMap
     public static WorldData World(GameTables tables, Player player, uint world) => new(
         world, [.. tables.Stages.Select(row => row.StageId)
             .Where(stage => CoursesOf(tables, world, stage, 1).Any())
-            .Select(stage => new StageData(stage, [.. Enumerable.Range(1, (int)Difficulties).Select(rank => (byte)StatusOf(tables, player, world, stage, (uint)rank))]))],
+            .Select(stage => new StageData(stage,
+                [.. Enumerable.Range(1, (int)Difficulties).Select(rank => (byte)StatusOf(tables, player, world, stage, (uint)rank))]))],
         world == EventWorld ? (byte)1 : (byte)0);
 
     public static RaceData[] Races(GameTables tables, Player player, uint world, uint stage, uint rank) =>
@@ -32,13 +33,15 @@ static class CourseMap
         {
             world_id = WorldOf(row.CourseId), stage_id = StageOf(row.CourseId), race_id = RaceOf(row.CourseId), course_id = row.CourseId,
             race_mission = record?.Missions ?? new string('0', row.MissionIdList.Length), race_result = record?.Place ?? 0, rank = row.Rank,
-            hp_cost = RaceRules.StaminaCost(row), course_record_time = record?.Time ?? 0, quest_status = (byte)StatusOf(tables, player, row),
+            hp_cost = RaceRules.StaminaCost(row), course_record_time = record?.Time ?? 0,
+            quest_status = (byte)StatusOf(tables, player, row),
         };
     }
 
     public static QUEST_STATUS StatusOf(GameTables tables, Player player, CourseMst row)
     {
-        if (player.Courses.TryGetValue(row.CourseId, out var record)) return record.Missions.Contains('0') ? QUEST_STATUS.ALL_CLEAR : QUEST_STATUS.ALL_COMPLETE;
+        if (player.Courses.TryGetValue(row.CourseId, out var record))
+            return record.Missions.Contains('0') ? QUEST_STATUS.ALL_CLEAR : QUEST_STATUS.ALL_COMPLETE;
         return IsOpen(tables, player, row) ? QUEST_STATUS.NEW_RACE : QUEST_STATUS.NO_OPEN;
     }
 

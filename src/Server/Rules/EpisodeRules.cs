@@ -11,10 +11,12 @@ static class EpisodeRules
 
     /// <summary>One group alone, after something in it has changed.</summary>
     public static EpisodeData[] Group(GameTables tables, Player player, EpisodeMst episode) =>
-        [.. Groups(tables, player).Where(group => group.episode_type == (int)episode.EpisodeType && group.category_id == episode.CategoryId)];
+        [.. Groups(tables, player)
+            .Where(group => group.episode_type == (int)episode.EpisodeType && group.category_id == episode.CategoryId)];
 
     static EpisodeDetailData Detail(GameTables tables, Player player, EpisodeMst row) => new(
-        row.EpisodeId, (byte)(IsOpen(tables, player, row) ? IS_OPEN_FLAG.OPEN : IS_OPEN_FLAG.NONE), IsRead(player, row) ? (byte)1 : (byte)0);
+        row.EpisodeId, (byte)(IsOpen(tables, player, row) ? IS_OPEN_FLAG.OPEN : IS_OPEN_FLAG.NONE),
+        IsRead(player, row) ? (byte)1 : (byte)0);
 
     public static bool IsRead(Player player, EpisodeMst row) => player.Episodes.GetValueOrDefault(row.EpisodeId);
 
@@ -24,7 +26,8 @@ static class EpisodeRules
         if (player.Episodes.ContainsKey(row.EpisodeId)) return true;
         if (row.EpisodeType is EPISODE_TYPE.PRIVATE or EPISODE_TYPE.PROFILE or EPISODE_TYPE.SPECIAL or EPISODE_TYPE.SUB
             && !player.Characters.Exists(character => character.chara_id == row.CategoryId)) return false;
-        var before = tables.Episodes.Find(other => other.EpisodeType == row.EpisodeType && other.CategoryId == row.CategoryId && other.SubCategoryId == row.SubCategoryId - 1);
+        var before = tables.Episodes.Find(other =>
+            other.EpisodeType == row.EpisodeType && other.CategoryId == row.CategoryId && other.SubCategoryId == row.SubCategoryId - 1);
         return before == null || IsRead(player, before);
     }
 }

@@ -6,14 +6,16 @@ static class EquipmentRules
     const float SameKind = 0.5f, SameAttribute = 0.2f, SameWeapon = 0.2f;
 
     public static uint SellPrice(GameTables tables, CharaEquipData piece) =>
-        tables.Equipment[piece.equip_id].SellPrice + Rank(tables, piece) * tables.EquipmentStatus[(RARITY)piece.equip_rarity].SellCorrectionValue;
+        tables.Equipment[piece.equip_id].SellPrice
+        + Rank(tables, piece) * tables.EquipmentStatus[(RARITY)piece.equip_rarity].SellCorrectionValue;
 
     public static void Combine(GameTables tables, CharaEquipData piece, IEnumerable<CharaEquipData> materials, bool isGreat)
     {
         var row = tables.Equipment[piece.equip_id];
         var experience = (uint)materials.Sum(material => Experience(tables, row, material));
         var highest = tables.EquipmentLevels.Max(level => level.EquipRank);
-        piece.equip_exp = Math.Min(piece.equip_exp + (isGreat ? experience * 3 / 2 : experience), Need(tables.EquipmentLevels[highest], row.Rarity));
+        piece.equip_exp = Math.Min(piece.equip_exp + (isGreat ? experience * 3 / 2 : experience),
+            Need(tables.EquipmentLevels[highest], row.Rarity));
         var growth = (Rank(tables, piece) - 1f) / (highest - 1f);
         piece.equip_hp = At(growth, row.EquipHp, row.EquipHpMax);
         piece.equip_attack = At(growth, row.EquipAttack, row.EquipAttackMax);

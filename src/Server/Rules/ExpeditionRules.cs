@@ -8,7 +8,8 @@ static class ExpeditionRules
 
     /// <summary>The journeys whose course the player has finished.</summary>
     public static ExpeditionField[] Fields(GameTables tables, Player player) =>
-        [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId)).Select(row => new ExpeditionField(row.ExpeditionId, 1))];
+        [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId))
+            .Select(row => new ExpeditionField(row.ExpeditionId, 1))];
 
     public static void AddPlaces(Player player)
     {
@@ -24,8 +25,10 @@ static class ExpeditionRules
         var factor = isGreat ? 2u : 1u;
         return new ExpeditionResult
         {
-            position_id = place.position_id, expedition_id = row.ExpeditionId, expedition_result = (int)(isGreat ? EXPEDITION_RESULT.GREAT : EXPEDITION_RESULT.SUCCESS),
-            reward_money = row.GetMoney * factor, reward_love_exp = row.GetExp * factor, reward_data = [.. Rewards(tables, row, factor, random)],
+            position_id = place.position_id, expedition_id = row.ExpeditionId,
+            expedition_result = (int)(isGreat ? EXPEDITION_RESULT.GREAT : EXPEDITION_RESULT.SUCCESS),
+            reward_money = row.GetMoney * factor, reward_love_exp = row.GetExp * factor,
+            reward_data = [.. Rewards(tables, row, factor, random)],
         };
     }
 

@@ -4,7 +4,8 @@ namespace Velda.Server;
 static class GachaRules
 {
     static readonly (RARITY Rarity, int Percent)[] s_premium = [(RARITY.RARE4, 5), (RARITY.RARE2, 95)];
-    static readonly (RARITY Rarity, int Percent)[] s_normal = [(RARITY.RARE4, 1), (RARITY.RARE3, 9), (RARITY.RARE2, 30), (RARITY.RARE1, 60)];
+    static readonly (RARITY Rarity, int Percent)[] s_normal =
+        [(RARITY.RARE4, 1), (RARITY.RARE3, 9), (RARITY.RARE2, 30), (RARITY.RARE1, 60)];
 
     /// <summary>The cards of one run: the ordinary ones, then those with a rarity that is promised.</summary>
     /// <param name="runs">How often the player has run it before.</param>
@@ -22,7 +23,8 @@ static class GachaRules
         // Only the plain gacha also gives spirits that are nobody's, to be combined.
         var isPlain = gacha.GachaType == GACHA_TYPE.NORMAL;
         var rarity = (RARITY)Math.Max((int)least, (int)DrawRarity(isPlain ? s_normal : s_premium, random));
-        var cards = tables.Cards.FindAll(card => card.Rarity == rarity && card.EvoNum == 0 && card.IsEventCardFlag == 0 && (isPlain || card.CombineMaterialFlag == 0));
+        var cards = tables.Cards.FindAll(card => card.Rarity == rarity && card.EvoNum == 0 && card.IsEventCardFlag == 0
+            && (isPlain || card.CombineMaterialFlag == 0));
         return cards[random.Next(cards.Count)];
     }
 

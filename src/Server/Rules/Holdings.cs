@@ -48,7 +48,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         if (m_lostEquipment.Count > 0) answer.EquipDeleteNotify([.. m_lostEquipment]);
         if (m_equipment.Count > 0) answer.EquipUpdateNotify([.. m_equipment]);
         if (m_items.Count > 0)
-            answer.ItemUpdateNotify([.. m_items.GroupBy(item => item.Value, item => item.Key).Select(tab => new ItemInventoryData((uint)tab.Key, [.. tab]))]);
+            answer.ItemUpdateNotify([.. m_items.GroupBy(item => item.Value, item => item.Key)
+                .Select(tab => new ItemInventoryData((uint)tab.Key, [.. tab]))]);
         if (m_quartz.Count > 0) answer.VoiceQuartzUpdateNotify([.. m_quartz]);
         if (m_recipes.Count > 0) answer.RecipeUpdateNotify([.. m_recipes.Select(id => new RecipeData(id))]);
         if (m_hasNewProofs) answer.UpdateProofNotify([.. player.Proofs]);
@@ -100,12 +101,16 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.PHANTOM_POINT: Change(profile).phantom_point = Add(profile.phantom_point, amount, MostPoints); break;
             case REWARD_TYPE.CHARACTER: AddCharacter(id); break;
             case REWARD_TYPE.CARD: GiveEach(type, id, amount, INVENTORY_TYPE.CARD, () => player.Cards.Count, () => AddCard(id)); break;
-            case REWARD_TYPE.EQUIP: GiveEach(type, id, amount, INVENTORY_TYPE.EQUIP, () => player.Equipment.Count, () => AddEquipment(id)); break;
+            case REWARD_TYPE.EQUIP:
+                GiveEach(type, id, amount, INVENTORY_TYPE.EQUIP, () => player.Equipment.Count, () => AddEquipment(id));
+                break;
             case REWARD_TYPE.MATERIAL: AddMaterial(id, amount); break;
             case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, amount); break;
             case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, amount); break;
             case REWARD_TYPE.RECIPE: AddRecipe(id); break;
-            case REWARD_TYPE.COLLECTION: AddOnce(player.Collection, entry => entry.collection_id == id, () => new(tables.Collection[id].CharaId, id)); break;
+            case REWARD_TYPE.COLLECTION:
+                AddOnce(player.Collection, entry => entry.collection_id == id, () => new(tables.Collection[id].CharaId, id));
+                break;
             case REWARD_TYPE.ICON: AddIcon(id); break;
             case REWARD_TYPE.TITLE: AddTitle(id); break;
             case REWARD_TYPE.COSTUME: AddCostume(id); break;
@@ -125,7 +130,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     {
         player.Presents.Add(new PresentBox
         {
-            present_incid = player.NextUniqueId(), reward_type = (byte)type, detail_id = id, amount = amount, title = "プレゼント", message = message, recv_time = now,
+            present_incid = player.NextUniqueId(), reward_type = (byte)type, detail_id = id, amount = amount, title = "プレゼント",
+            message = message, recv_time = now,
         });
         HasOverflow = true;
     }
@@ -153,7 +159,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var balance = player.Profile.billing_data;
         var paid = kind == GACHA_ORB_TYPE.ONLY_FREE ? 0 : Math.Min(price, balance.paid_billing_point);
         var free = price - paid;
-        if (free > (kind == GACHA_ORB_TYPE.ONLY_PAID ? 0 : balance.free_billing_point)) throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_BILLING_POINT);
+        if (free > (kind == GACHA_ORB_TYPE.ONLY_PAID ? 0 : balance.free_billing_point))
+            throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_BILLING_POINT);
         (balance.paid_billing_point, balance.free_billing_point) = (balance.paid_billing_point - paid, balance.free_billing_point - free);
         m_hasNewBalance = true;
     }
@@ -166,9 +173,15 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case CONSUMPTION_TYPE.NONE: break;
             case CONSUMPTION_TYPE.MONEY: Change(profile).money = Take(profile.money, price, RESULT_CODE.ERROR_SHORTAGE_MONEY); break;
             case CONSUMPTION_TYPE.BILLING_POINT: PayOrbs(price); break;
-            case CONSUMPTION_TYPE.ORB_PIECES: Change(profile).orb_pieces = Take(profile.orb_pieces, price, RESULT_CODE.ERROR_SHORTAGE_ORB_PIECES); break;
-            case CONSUMPTION_TYPE.CRIMSON_POINT: Change(profile).crimson_point = Take(profile.crimson_point, price, RESULT_CODE.ERROR_SHORTAGE_CRIMSON_POINT); break;
-            case CONSUMPTION_TYPE.PHANTOM_POINT: Change(profile).phantom_point = Take(profile.phantom_point, price, RESULT_CODE.ERROR_SHORTAGE_ITEM); break;
+            case CONSUMPTION_TYPE.ORB_PIECES:
+                Change(profile).orb_pieces = Take(profile.orb_pieces, price, RESULT_CODE.ERROR_SHORTAGE_ORB_PIECES);
+                break;
+            case CONSUMPTION_TYPE.CRIMSON_POINT:
+                Change(profile).crimson_point = Take(profile.crimson_point, price, RESULT_CODE.ERROR_SHORTAGE_CRIMSON_POINT);
+                break;
+            case CONSUMPTION_TYPE.PHANTOM_POINT:
+                Change(profile).phantom_point = Take(profile.phantom_point, price, RESULT_CODE.ERROR_SHORTAGE_ITEM);
+                break;
             default: throw new RefusedException(RESULT_CODE.ERROR_GENERIC);
         }
     }
@@ -210,12 +223,14 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     public CharaData AddCharacter(uint id)
     {
         if (player.Characters.Find(character => character.chara_id == id) is { } known) return known;
-        var costumes = tables.Costumes.Where(row => row.CharaId == id && row.IsDefault == 1).Select(row => new CharaCostumeData(id, row.CharaCostumeId, 1)).ToArray();
+        var costumes = tables.Costumes.Where(row => row.CharaId == id && row.IsDefault == 1)
+            .Select(row => new CharaCostumeData(id, row.CharaCostumeId, 1)).ToArray();
         var character = CharacterRules.Create(id, costumes[0].chara_costume_id);
         var details = new CharaDetailData
         {
             chara_id = id,
-            chara_profile_data = [.. tables.Profiles.Where(row => row.CharaId == id).Select(row => new CharaProfileData(id, row.ProfileId, 0, row.EpisodeId == 0 ? (byte)1 : (byte)0, 1))],
+            chara_profile_data = [.. tables.Profiles.Where(row => row.CharaId == id)
+                .Select(row => new CharaProfileData(id, row.ProfileId, 0, row.EpisodeId == 0 ? (byte)1 : (byte)0, 1))],
             chara_challenge_group_data = new() { chara_id = id },
             chara_costume_data = costumes,
         };
@@ -223,7 +238,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         player.Details.Add(details);
         m_characters.Add(character);
         m_details.Add(details);
-        var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id])) ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);
+        var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id]))
+            ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);
         character.card_uniqid = card.card_uniqid;
         if (tables.Icons.Find(icon => icon.IconSpriteName == $"chara_icon_{id}") is { } icon) AddIcon(icon.IconId);
         return character;
@@ -266,7 +282,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var row = tables.Equipment[id];
         var piece = new CharaEquipData
         {
-            equip_uniqid = player.NextUniqueId(), equip_id = id, equip_rarity = (uint)row.Rarity, equip_hp = row.EquipHp, equip_attack = row.EquipAttack,
+            equip_uniqid = player.NextUniqueId(), equip_id = id, equip_rarity = (uint)row.Rarity, equip_hp = row.EquipHp,
+            equip_attack = row.EquipAttack,
             equip_defense = row.EquipDefense, equip_speed = row.EquipSpeed, equip_critical = row.EquipCritical,
         };
         player.Equipment.Add(piece);
@@ -294,7 +311,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
 
     public void TakeQuartz(uint id, uint amount)
     {
-        var quartz = player.Quartz.Find(quartz => quartz.material_id == id) ?? throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_MATERIAL);
+        var quartz = player.Quartz.Find(quartz => quartz.material_id == id)
+            ?? throw new RefusedException(RESULT_CODE.ERROR_SHORTAGE_MATERIAL);
         quartz.amount = Take(quartz.amount, amount, RESULT_CODE.ERROR_SHORTAGE_MATERIAL);
         m_quartz.Add(quartz);
     }

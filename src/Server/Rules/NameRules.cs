@@ -25,11 +25,14 @@ static class NameRules
         if (string.IsNullOrWhiteSpace(text)) return RESULT_CODE.ERROR_TEXT_EMPTY;
         if (text.Length > length) return RESULT_CODE.ERROR_TEXT_OVER;
         if (text.Any(IsPicture)) return RESULT_CODE.ERROR_TEXT_EMOJI;
-        return s_forbidden.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)) ? RESULT_CODE.ERROR_TEXT_NG_WORD : RESULT_CODE.SUCCESS;
+        return s_forbidden.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))
+            ? RESULT_CODE.ERROR_TEXT_NG_WORD
+            : RESULT_CODE.SUCCESS;
     }
 
     static bool IsPicture(char letter) =>
-        char.IsSurrogate(letter) || char.IsControl(letter) || char.GetUnicodeCategory(letter) is UnicodeCategory.OtherSymbol or UnicodeCategory.Format;
+        char.IsSurrogate(letter) || char.IsControl(letter)
+            || char.GetUnicodeCategory(letter) is UnicodeCategory.OtherSymbol or UnicodeCategory.Format;
 
     /// <summary>Latin letters, and the narrow katakana.</summary>
     static bool IsHalfWidth(char letter) => letter is < '\u0100' or (>= '\uFF61' and <= '\uFF9F');

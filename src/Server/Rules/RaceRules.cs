@@ -14,10 +14,13 @@ static class RaceRules
     {
         course_id = course.CourseId,
         course_enemy_data = course.CourseEnemyIdList.Length == 0 ? [] : [.. Enumerable.Range(0, Enemies).Select(i =>
-            Enemy(tables, course.CourseEnemyIdList[i % course.CourseEnemyIdList.Length], course.CourseEnemyLevel[0], course.CourseEnemyDropLot, strength: 1, random))],
-        boss_enemy_data = [.. course.BossEnemyIdList.Select(id => Enemy(tables, id, course.BossEnemyLevel[0], course.BossEnemyDropLot, strength: 8, random))],
+            Enemy(tables, course.CourseEnemyIdList[i % course.CourseEnemyIdList.Length], course.CourseEnemyLevel[0],
+                course.CourseEnemyDropLot, strength: 1, random))],
+        boss_enemy_data = [.. course.BossEnemyIdList
+            .Select(id => Enemy(tables, id, course.BossEnemyLevel[0], course.BossEnemyDropLot, strength: 8, random))],
         course_rival_data = course.SoloFlag != 0 ? [] : MakeRivals(tables, course, team, random),
-        item_box_data = [.. random.GetItems(tables.Drops.Where(row => row.DropId >= FirstBoxDrop).ToArray(), ItemBoxes).Select(row => new ItemBoxData(row.DropId, 1, 0))],
+        item_box_data = [.. random.GetItems(tables.Drops.Where(row => row.DropId >= FirstBoxDrop).ToArray(), ItemBoxes)
+            .Select(row => new ItemBoxData(row.DropId, 1, 0))],
     };
 
     static CourseEnemyData Enemy(GameTables tables, uint id, uint level, uint[] lots, uint strength, Random random)
@@ -26,7 +29,8 @@ static class RaceRules
         var drop = Draw(lots, random);
         return new CourseEnemyData
         {
-            enemy_id = row.EnemyId, enemy_level = level, enemy_hp = strength * (200 + 40 * level), enemy_attack = 60 + 8 * level, enemy_defense = 40 + 5 * level,
+            enemy_id = row.EnemyId, enemy_level = level, enemy_hp = strength * (200 + 40 * level), enemy_attack = 60 + 8 * level,
+            enemy_defense = 40 + 5 * level,
             drop_money = strength * (5 + level), s_burst_value = 1, drop_item_data = new(row.DropIdList.ElementAtOrDefault(drop), 1, 0),
         };
     }
@@ -40,7 +44,8 @@ static class RaceRules
 
     static CourseRivalData[] MakeRivals(GameTables tables, CourseMst course, uint[] team, Random random)
     {
-        var others = tables.Characters.Where(row => row.CharaType == CHARA_TYPE.MAIN && !team.Contains(row.CharaId)).Select(row => row.CharaId).ToArray();
+        var others = tables.Characters.Where(row => row.CharaType == CHARA_TYPE.MAIN && !team.Contains(row.CharaId))
+            .Select(row => row.CharaId).ToArray();
         random.Shuffle(others);
         var level = Math.Max(course.CourseEnemyLevel.FirstOrDefault(), 1);
         return [.. others.Take(Rivals).Select((id, i) =>
@@ -49,7 +54,8 @@ static class RaceRules
             CharacterRules.SetRank(rival, level);
             return new CourseRivalData
             {
-                chara_id = id, chara_level = level, chara_hp = rival.chara_hp, chara_hp_max = rival.chara_hp_max, chara_attack = 300 + rival.chara_attack,
+                chara_id = id, chara_level = level, chara_hp = rival.chara_hp, chara_hp_max = rival.chara_hp_max,
+                chara_attack = 300 + rival.chara_attack,
                 chara_defense = 200 + rival.chara_defense, chara_speed = rival.chara_speed, chara_agility = rival.chara_agility,
                 chara_dexterity = rival.chara_dexterity, chara_critical = rival.chara_critical, lane_num = (uint)i + 1,
             };
@@ -71,27 +77,33 @@ static class RaceRules
     }
 
     /// <summary>The rewards by where they come from, as the result screens show them.</summary>
-    public static RaceRewardData[] Rewards(GameTables tables, CourseMst course, RaceStartData race, RaceRunResultData run, bool isFirst, Random random)
+    public static RaceRewardData[] Rewards(
+        GameTables tables, CourseMst course, RaceStartData race, RaceRunResultData run, bool isFirst, Random random)
     {
         var place = run.race_course_run_result_data.race_result;
         var drops = race.course_enemy_data.Concat(race.boss_enemy_data)
             .Select(enemy => tables.Drops.TryGetValue(enemy.drop_item_data.drop_id, out var row) ? row : null).OfType<DropItemMst>()
-            .GroupBy(row => row.DropId).Select(same => new RewardData((byte)same.First().DropRewardType, same.First().DropDetailId, (uint)same.Count()));
-        var money = MoneyOfWinner / Math.Max(place, (byte)1) + (uint)race.course_enemy_data.Concat(race.boss_enemy_data).Sum(enemy => enemy.drop_money);
+            .GroupBy(row => row.DropId)
+            .Select(same => new RewardData((byte)same.First().DropRewardType, same.First().DropDetailId, (uint)same.Count()));
+        var found = race.course_enemy_data.Concat(race.boss_enemy_data).Sum(enemy => enemy.drop_money);
+        var money = MoneyOfWinner / Math.Max(place, (byte)1) + (uint)found;
         var rewards = new List<RaceRewardData>
         {
             new((int)RACE_REWARD_TYPE.ENEMY_DROP, [.. drops]),
             new((int)RACE_REWARD_TYPE.RACE_RESULT, [new((byte)REWARD_TYPE.MONEY, 0, money)]),
         };
-        if (isFirst && tables.CourseRewardGroups.TryGetValue(course.CourseClearReward, out var group) && Draw(group.DropLotList, random) is >= 0 and var index)
+        if (isFirst && tables.CourseRewardGroups.TryGetValue(course.CourseClearReward, out var group)
+            && Draw(group.DropLotList, random) is >= 0 and var index)
             rewards.Add(new((int)RACE_REWARD_TYPE.FIRST_FIX, [Reward(tables, group.CourseRewardList[index])]));
-        if (run.race_course_run_result_data.escape_bonus != 0) rewards.Add(new((int)RACE_REWARD_TYPE.ESCAPE_BONUS, [new((byte)REWARD_TYPE.MONEY, 0, MoneyOfWinner)]));
+        if (run.race_course_run_result_data.escape_bonus != 0)
+            rewards.Add(new((int)RACE_REWARD_TYPE.ESCAPE_BONUS, [new((byte)REWARD_TYPE.MONEY, 0, MoneyOfWinner)]));
         return [.. rewards];
     }
 
     /// <summary>What the missions bring that were not achieved before.</summary>
     public static IEnumerable<RewardData> MissionRewards(GameTables tables, CourseMst course, string before, string after) =>
-        course.MissionClearReward.Where((_, i) => after.ElementAtOrDefault(i) == '1' && before.ElementAtOrDefault(i) != '1').Select(id => Reward(tables, id));
+        course.MissionClearReward.Where((_, i) => after.ElementAtOrDefault(i) == '1' && before.ElementAtOrDefault(i) != '1')
+            .Select(id => Reward(tables, id));
 
     static RewardData Reward(GameTables tables, uint id)
     {

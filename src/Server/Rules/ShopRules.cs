@@ -41,7 +41,8 @@ static class ShopRules
     public static (uint Paid, uint Free) OrbsOf(string product) => (s_orbs[product].Paid, s_orbs[product].Free);
     public static (REWARD_TYPE Type, uint Id, uint Amount) GoodsOf(uint lineup) => s_goods[lineup];
 
-    public static ShopLineupData[] Lineups(GameTables tables, uint shop) => [.. tables.ShopLineups.Where(row => row.ShopId == shop).Select(row =>
+    public static ShopLineupData[] Lineups(GameTables tables, uint shop) =>
+        [.. tables.ShopLineups.Where(row => row.ShopId == shop).Select(row =>
     {
         var (type, id, amount) = GoodsOf(row.ShopLineupId);
         return Lineup(row.ShopLineupId, row.ConsumptionType, row.Price, new ShopRewardData((byte)type, id, amount));

@@ -41,13 +41,17 @@ sealed class Database : IDisposable
     {
         using var row = Query("SELECT player, request, answer FROM session WHERE id = $id", ("$id", id ?? ""));
         return row.Read()
-            ? new Session { Id = id!, PlayerId = (ulong)row.GetInt64(0), Request = row.GetFieldValue<byte[]>(1), Answer = row.GetFieldValue<byte[]>(2) }
+            ? new Session
+            {
+                Id = id!, PlayerId = (ulong)row.GetInt64(0), Request = row.GetFieldValue<byte[]>(1), Answer = row.GetFieldValue<byte[]>(2),
+            }
             : null;
     }
 
     public void Save(Session session) => Run(
         "INSERT OR REPLACE INTO session VALUES ($id, $player, $request, $answer, $used)",
-        ("$id", session.Id), ("$player", (long)session.PlayerId), ("$request", session.Request), ("$answer", session.Answer), ("$used", Now));
+        ("$id", session.Id), ("$player", (long)session.PlayerId), ("$request", session.Request), ("$answer", session.Answer),
+        ("$used", Now));
 
     public Account? FindAccount(ulong id) => Accounts("id = $value", (long)id).FirstOrDefault();
     public Account? FindAccount(string gameKey) => Accounts("game_key = $value", gameKey).FirstOrDefault();
@@ -68,24 +72,29 @@ sealed class Database : IDisposable
     public void Link(string deviceKey) => Run("INSERT OR IGNORE INTO linked_device VALUES ($key)", ("$key", deviceKey));
 
     public void MoveAccount(string gameKey, string deviceKey) =>
-        Run("UPDATE player SET device_key = $device, used = $now WHERE game_key = $game", ("$device", deviceKey), ("$now", Now), ("$game", gameKey));
+        Run("UPDATE player SET device_key = $device, used = $now WHERE game_key = $game", ("$device", deviceKey), ("$now", Now),
+            ("$game", gameKey));
 
     public void DeleteAccount(ulong id) => Run("DELETE FROM player WHERE id = $id", ("$id", (long)id));
 
     List<Account> Accounts(string condition, object value)
     {
-        using var row = Query($"SELECT id, device_key, game_key, code, state FROM player WHERE {condition} ORDER BY used DESC, id DESC", ("$value", value));
+        using var row = Query($"SELECT id, device_key, game_key, code, state FROM player WHERE {condition} ORDER BY used DESC, id DESC",
+            ("$value", value));
         var accounts = new List<Account>();
-        while (row.Read()) accounts.Add(new Account((ulong)row.GetInt64(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4)));
+        while (row.Read())
+            accounts.Add(new((ulong)row.GetInt64(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4)));
         return accounts;
     }
 
     public void Save(Account account) => Run(
         "INSERT OR REPLACE INTO player VALUES ($id, $device, $game, $code, $state, $now)",
-        ("$id", (long)account.Id), ("$device", account.DeviceKey), ("$game", account.GameKey), ("$code", account.Code), ("$state", account.State), ("$now", Now));
+        ("$id", (long)account.Id), ("$device", account.DeviceKey), ("$game", account.GameKey), ("$code", account.Code),
+        ("$state", account.State), ("$now", Now));
 
     /// <summary>False when the receipt has been used before.</summary>
-    public bool AddReceipt(string id, ulong player) => Run("INSERT OR IGNORE INTO receipt VALUES ($id, $player)", ("$id", id), ("$player", (long)player)) == 1;
+    public bool AddReceipt(string id, ulong player) =>
+        Run("INSERT OR IGNORE INTO receipt VALUES ($id, $player)", ("$id", id), ("$player", (long)player)) == 1;
 
     public ulong NextPlayerId()
     {

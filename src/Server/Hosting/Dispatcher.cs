@@ -12,7 +12,7 @@ readonly record struct GameAnswer(byte[] Text, bool IsServed, string? NewSession
 /// Answers the requests of all players, one at a time. A request, its answer and all that it changes are stored together:
 /// the answer leaves only when that is done, and a client that lost it gets the same one again.
 /// </summary>
-sealed class Game(Database database, ContentFiles content, Seal seal, TimeProvider clock)
+sealed class Dispatcher(Database database, ContentFiles content, Seal seal, TimeProvider clock)
 {
     const string BeforeRequest = "request";
 
