@@ -47,6 +47,8 @@ public class CardTests : StoreTest
             answer.CardListNotify([Card(1, s_rows[0]), Card(2, s_rows[0]), Card(3, other)]);
         });
         Assert.Equal([2ul, 3], MngCardData.ReleasedCharaCardList.Select(static card => card.CardUniqueId));
+        // Nobody wears a card that is only looked at, not even who wears none.
+        Assert.False(new CardDataWithMst(s_rows[0]).IsEquipped());
     }
 
     [Theory]

@@ -58,8 +58,8 @@ public static class MngCharaData
     /// <summary>One for each id, null for a character that the player doesn't have.</summary>
     public static List<CharaDataWithMst?> FindAllAtCharaId(uint[] charaIds) => [.. charaIds.Select(mList.Find)];
 
-    /// <summary>Who wears the card.</summary>
-    public static CharaDataWithMst? FindAtCardUniqueId(ulong cardUniqueId) => s_byCard.First(cardUniqueId);
+    /// <summary>Who wears the card. Cards that the player doesn't own have the id 0.</summary>
+    public static CharaDataWithMst? FindAtCardUniqueId(ulong cardUniqueId) => cardUniqueId == 0 ? null : s_byCard.First(cardUniqueId);
 
     public static CharaDetailData? FindCharaDetailData(uint charaId) => mDetailList.Find(charaId);
 
