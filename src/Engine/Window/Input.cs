@@ -41,6 +41,17 @@ public static class Input
     /// <summary>All touches, in the order in which they began; one that has ended is in here for one frame more.</summary>
     public static IReadOnlyList<Touch> Touches => s_touches;
 
+    /// <summary>A finger has come down in this frame.</summary>
+    public static bool HasNewTouch
+    {
+        get
+        {
+            foreach (var touch in s_touches)
+                if (touch.Phase == TouchPhase.Began) return true;
+            return false;
+        }
+    }
+
     /// <summary>Characters typed since the last frame.</summary>
     public static IReadOnlyList<char> Typed => s_typed;
 

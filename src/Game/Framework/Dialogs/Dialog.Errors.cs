@@ -54,6 +54,13 @@ public static partial class Dialog
         Open(CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(), () => Exec(result, error), null, null, isFade: true));
     }
 
+    /// <summary>For what a screen can't do without: after a refusal the player tries again, or goes back to the title.</summary>
+    public static void ResultCodeRetryDialog(RESULT_CODE result, Action? success, Action retry)
+    {
+        if (result == RESULT_CODE.SUCCESS || result.ToResultCodeData().ReturnsToTitle) ResultCodeDialog(result, success, null);
+        else Open(CreateConnectErrorRetryDialog(GetTitle(result), GetMessage(result, isUseIgnoreText: false), retry, isFade: true));
+    }
+
     public static string GetTitle(RESULT_CODE resultCode) => resultCode.ToResultCodeData().Title;
 
     public static string GetMessage(RESULT_CODE resultCode, bool isUseIgnoreText)

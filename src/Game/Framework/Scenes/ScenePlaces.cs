@@ -1,0 +1,21 @@
+namespace Velda;
+
+/// <summary>Leads to the places of the game. Where there is no screen yet, the player hears of it and stays.</summary>
+public static class ScenePlaces
+{
+    /// <summary>False, with a message to the player, for a screen that isn't among the downloads.</summary>
+    public static bool CanEnter(string path)
+    {
+        if (SceneName.ScenesInBuild.Contains(path) || AssetBundleManager.GetAssetBundFileInfo(path[..path.LastIndexOf('/')]) != null) return true;
+        SayClosed();
+        return false;
+    }
+
+    public static void SayClosed() =>
+        Dialog.CreateCloseDialog(SystemTextKey.Common_PlaceClosed_Title.ToText(), SystemTextKey.Common_PlaceClosed_Message.ToText(), null, isFade: true)?.Open();
+
+    public static void GoTo(string path, Action? onLoaded = null)
+    {
+        if (CanEnter(path)) SceneLoader.LoadScene(path, onLoaded);
+    }
+}

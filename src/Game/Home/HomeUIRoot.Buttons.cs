@@ -1,0 +1,41 @@
+namespace Velda;
+
+// Where the buttons of the screen lead.
+public partial class HomeUIRoot
+{
+    void SettingButtonEvents()
+    {
+        mBackButton.OnClick(OpenQuitDialog);
+        mRaceEntryButton.OnClick(static () => ScenePlaces.GoTo(SceneName.StageSelect));
+        mExpeditionButton.OnClick(OpenExpeditions);
+        mNoticeButton.OnClick(OpenNews);
+        mPresentButton.OnClick(ScenePlaces.SayClosed);
+        mSystemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Menu));
+        mItemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Item));
+        mPlayerMissionButton.OnClick(static () => ScenePlaces.GoTo(SceneName.PlayerMission));
+    }
+
+    /// <summary>Gray, yet it answers: a tap tells what is missing.</summary>
+    void SettingButtonUI() => mExpeditionButton.SetGrayoutInChildren(!SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock());
+
+    static void OpenExpeditions()
+    {
+        if (SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock()) ScenePlaces.GoTo(SceneName.Expedition);
+        else SUB_TUTORIAL_ID.WORK_SHOP.OpenDialog(SUB_TUTORIAL_STATUS.LOCK, null);
+    }
+
+    static void OpenQuitDialog() =>
+        Dialog.CreateYesNoDialog("", SystemTextKey.DlgAppQuiet.ToText(), null, Loop.Quit, isFade: true)?.Open();
+
+    void OpenNews()
+    {
+        m_NewsNotice = false;
+        if (Options.m_IsNewNewsFlg)
+        {
+            Options.m_IsNewNewsFlg = false;
+            Options.Save();
+        }
+        if (Array.Find(m_NewsData, static news => news.IsMain) is { } main)
+            Dialog.OpenHomeNews(main, () => mNoticeIcon.SetIconActive(!SaveDataManager.Instance.IsAllReadNewsData()));
+    }
+}

@@ -1,0 +1,37 @@
+namespace Velda;
+
+/// <summary>A day of the stamp card.</summary>
+public class LoginBonusRewardIcon : SceneComponent
+{
+    [SceneField] RewardIcon m_Icon = null!;
+    [SceneField] Label m_Number = null!;
+    [SceneField] SceneNode m_Stamp = null!;
+
+    // Together they bring the seal down.
+    [SceneField] ScaleTween m_StampFall = null!;
+    [SceneField] AlphaTween m_StampFade = null!;
+
+    public void SetIcon(LoginBonusRewardMst reward, Action onLoaded)
+    {
+        m_Number.SetText(SystemTextKey.LoginBonusDays, reward.LoginCount);
+        m_Icon.SetIcon(reward, null, null, onLoaded);
+    }
+
+    /// <summary>For days that are over.</summary>
+    public void SetStampActive(bool isActive)
+    {
+        m_Stamp.SetActive(isActive);
+        (m_StampFall.Enabled, m_StampFade.Enabled) = (false, false);
+        (m_StampFall.Value, m_StampFade.Value) = (m_StampFall.To, m_StampFade.To);
+    }
+
+    /// <summary>Today's seal falls on the card.</summary>
+    public void Press()
+    {
+        m_Stamp.SetActive(true);
+        m_StampFall.ResetToBeginning();
+        m_StampFall.PlayForward();
+        m_StampFade.ResetToBeginning();
+        m_StampFade.PlayForward();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Velda;
+
+/// <summary>Which features of the game are open to the player, and what there is to say about the others.</summary>
+public static class SubTutorialIdExtensions
+{
+    public static SUB_TUTORIAL_STATUS GetStatus(this SUB_TUTORIAL_ID id) => MngSubTutorialData.GetStatus(id);
+
+    public static bool IsLock(this SUB_TUTORIAL_ID id) => id.GetStatus() == SUB_TUTORIAL_STATUS.LOCK;
+    public static bool IsDoing(this SUB_TUTORIAL_ID id) => id.GetStatus() == SUB_TUTORIAL_STATUS.DOING;
+    public static bool IsUnlock(this SUB_TUTORIAL_ID id) => id.GetStatus() == SUB_TUTORIAL_STATUS.UNLOCK;
+
+    static TutorialSaveData Marks => SaveDataManager.Instance.TutorialSaveData;
+
+    public static bool IsReadSubtutorial(this SUB_TUTORIAL_ID id) => Marks.IsReadSubTutorial(id);
+
+    public static void SaveReadSubTutorial(this SUB_TUTORIAL_ID id)
+    {
+        Marks.SetReadSubtutorialId(id);
+        Marks.Save();
+    }
+
+    /// <summary>Explains what the feature's present state means. That it has opened is told once.</summary>
+    public static void OpenDialog(this SUB_TUTORIAL_ID id, Action? onClosed) => id.OpenDialog(id.GetStatus(), onClosed);
+
+    public static void OpenDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
+    {
+        if (status == SUB_TUTORIAL_STATUS.UNLOCK && id.IsReadSubtutorial() || !id.OpenTextDialog(status, onClosed)) onClosed.Call();
+    }
+
+    /// <summary>False, without a call, when there is nothing to say.</summary>
+    public static bool OpenTextDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
+    {
+        if (SubTutorialTextMstTable.Instance.FirstOrDefault(row => row.SubTutorialId == id && row.SubTutorialStatus == status) is not { } text) return false;
+        Dialog.CreateCloseDialog(text.Title, text.Text, () =>
+        {
+            if (status == SUB_TUTORIAL_STATUS.UNLOCK) id.SaveReadSubTutorial();
+            onClosed.Call();
+        }, isFade: true)?.Open();
+        return true;
+    }
+}
