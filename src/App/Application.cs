@@ -29,8 +29,8 @@ sealed class Application(Options options)
         OutsideServices.Tracker = new LocalTracker(DataFolder.Path);
         Protocol.Screens = new ProtocolDialogs();
         Protocol.ClientProtocol.getEngine().Packer = Packer.FromFile(GameServer.KeyFile(DataFolder.Path));
-        if (!options.Trace) AppRootUI.BeforeAwake();
-        if (options.Trace) Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
+        if (options.Trace) Trace();
+        else AppRootUI.BeforeAwake();
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);
         SoundSystem.OpenDevice();
@@ -38,5 +38,12 @@ sealed class Application(Options options)
         Window.Run();
         SoundSystem.CloseDevice();
         Window.Close();
+    }
+
+    /// <summary>Tells whoever tries the game from outside what he can touch.</summary>
+    static void Trace()
+    {
+        Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
+        DialogBehaviour.Ready += static dialog => Console.WriteLine($"dialog {dialog.Name} ready");
     }
 }

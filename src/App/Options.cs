@@ -15,7 +15,7 @@ sealed record Options
     public string? Server { get; private init; }
     public (int Width, int Height)? Size { get; private init; }
 
-    /// <summary>Writes a line for every scene that has become ready.</summary>
+    /// <summary>Writes a line for every scene and every dialog that has become ready.</summary>
     public bool Trace { get; private init; }
 
     public static Options Parse(string[] arguments)

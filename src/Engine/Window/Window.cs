@@ -71,6 +71,8 @@ public static class Window
         FollowSize();
         Painter.ClearWindow();
         Loop.Step(realSeconds);
+        // Where drawing takes long, a click could begin and end between two readings, and be lost.
+        PollInput();
         Raylib.SwapScreenBuffer();
     }
 

@@ -11,6 +11,9 @@ public abstract class DialogBehaviour : SceneComponent
 
     static readonly List<DialogBehaviour> ms_ActiveStack = [];
 
+    /// <summary>A dialog takes touches now; for traces.</summary>
+    public static event Action<DialogBehaviour>? Ready;
+
     /// <summary>Called at the end of the next opening only.</summary>
     public Action? mOpenedOnce;
 
@@ -166,6 +169,7 @@ public abstract class DialogBehaviour : SceneComponent
     void EndOpening()
     {
         IsOpening = true;
+        Ready?.Invoke(this);
         mOnOpened.Call();
         CallOnce(ref mOpenedOnce);
     }
