@@ -15,7 +15,7 @@ sealed class Application(Options options)
         FixedCulture.Use();
         ClassCatalog.Add(typeof(GameAssembly).Assembly);
         FontFiles.SearchFirst(Path.Combine(options.Content, "app", "fonts"));
-        SortingLayers.Set("Back", "Default", "Character", "Front");
+        DrawLayers.Set("Back", "Default", "Character", "Front");
         Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));
         CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));
         SoundFolders.Application = Path.Combine(options.Content, "app");

@@ -16,7 +16,7 @@ public abstract class EffectRenderer : SceneComponent, ILayerListener
 
     private protected DrawItem Item => m_item ??= new DrawItem { Owner = Transform, Layer = Node.Layer, Order = OrderOf(m_sortingLayer, m_sortingOrder) };
 
-    static DrawOrder OrderOf(string layer, int order) => new(SortingLayers.OrderOf(layer), order);
+    static DrawOrder OrderOf(string layer, int order) => new(DrawLayers.OrderOf(layer), order);
 
     void Sort(string layer, int order)
     {

@@ -75,7 +75,7 @@ public class Panel : InterfaceElement
     /// <summary>What cuts off this panel's widgets: the own clip or the next one above.</summary>
     internal Clip? Clip => IsClipping ? m_clip : PanelAbove?.Clip;
 
-    internal DrawOrder Order => new(SortingLayers.OrderOf(m_sortingLayer), m_sortingOrder, m_depth);
+    internal DrawOrder Order => new(DrawLayers.OrderOf(m_sortingLayer), m_sortingOrder, m_depth);
 
     /// <summary>Whether the panel shows anything, and doesn't cut off what is at a point of the world.</summary>
     public bool Shows(Vector2 world) => IsRunning && FinalAlpha > FaintestTouchable && IsInClip(world);

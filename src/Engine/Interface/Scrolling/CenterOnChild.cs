@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velda.Engine;
 
 /// <summary>After each drag, brings the child that is nearest to the middle of the scroll view into the middle.</summary>
-public sealed class CenterOnChild : SceneComponent
+public class CenterOnChild : SceneComponent
 {
     ScrollView? m_view;
 
@@ -74,9 +74,12 @@ public sealed class CenterOnChild : SceneComponent
         var children = Transform.Children.Where(static child => child.Node.ActiveInHierarchy).ToList();
         if (view.Movement == ScrollMovement.Vertical) children.Sort(static (a, b) => b.LocalPosition.Y.CompareTo(a.LocalPosition.Y));
         else children.Sort(static (a, b) => a.LocalPosition.X.CompareTo(b.LocalPosition.X));
-        var index = children.IndexOf(nearest) + step;
+        var index = Turn(children.IndexOf(nearest) + step, children.Count);
         return index >= 0 && index < children.Count ? children[index] : nearest;
     }
+
+    /// <summary>Where a turn leads that may go past an end; by default there is nothing.</summary>
+    protected virtual int Turn(int index, int count) => index;
 
     protected override void OnEnabled()
     {

@@ -1,7 +1,7 @@
 namespace Velda.Engine;
 
 /// <summary>Named layers of the drawing order, from back to front. Whatever names none is in "Default".</summary>
-public static class SortingLayers
+public static class DrawLayers
 {
     const string Default = "Default";
 

@@ -1,0 +1,15 @@
+namespace Velda;
+
+/// <summary>Brings children into the middle like its base, and can go round: past the last one comes the first.</summary>
+public class UICenterOnChildCustom : CenterOnChild
+{
+    [SceneField] public bool IsLoop { get; set; }
+
+    public void CenterOn(SceneNode target, bool isSmooth)
+    {
+        if (isSmooth) CenterOn(target.Transform);
+        else this.CenterOnImmediate(target);
+    }
+
+    protected override int Turn(int index, int count) => IsLoop ? (index + count) % count : index;
+}
