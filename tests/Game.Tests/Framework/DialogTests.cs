@@ -9,13 +9,13 @@ public class DialogTests : ScreenTest
 
     readonly List<string> m_heard = [];
 
-    sealed class PlainDialog : DialogBehaviour;
+    sealed class BareDialog : DialogBehaviour;
 
-    PlainDialog AddDialog()
+    BareDialog AddDialog()
     {
         var node = new SceneNode("dialog", Root.Transform);
         node.SetActive(false);
-        var dialog = node.AddComponent<PlainDialog>();
+        var dialog = node.AddComponent<BareDialog>();
         dialog.mOnOpen += () => m_heard.Add("open");
         dialog.mOnOpened += () => m_heard.Add("opened");
         dialog.mOnClose += () => m_heard.Add("close");

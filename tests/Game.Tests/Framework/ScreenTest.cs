@@ -47,12 +47,18 @@ public abstract class ScreenTest : GameTest
     /// <summary>A copy of a template, below the root.</summary>
     protected SceneNode LoadTemplate(string path) => SceneObject.Instantiate(Build(ReadTemplate(path)), Root.Transform);
 
+    /// <summary>A copy of a template that stands by itself.</summary>
+    protected static SceneNode LoadRootTemplate(string path) => SceneObject.Instantiate(Build(ReadTemplate(path)));
+
     static SceneNode Build(SceneData scene) => SceneBuilder.Build(scene, static (_, _) => null)[0];
 
     static SceneData ReadTemplate(string path) => new SceneXml(ReadTemplate).ReadScene(Read(path + ".template"), path);
 
-    static string Read(string file, [CallerFilePath] string here = "") =>
-        File.ReadAllText(Path.Combine(Path.GetDirectoryName(here)!, "../../../content/app", file));
+    static string Read(string file, [CallerFilePath] string here = "")
+    {
+        var content = Path.Combine(Path.GetDirectoryName(here)!, "../../../content");
+        return File.ReadAllText(new[] { "app", "bundles" }.Select(folder => Path.Combine(content, folder, file)).First(File.Exists));
+    }
 
     protected static void Press(float x, float y) => Do(Input.BeginTouch, x, y);
 

@@ -84,7 +84,11 @@ public class ScrollUI : CachableSceneComponent, IActivable
     public void Create()
     {
         Clear();
-        for (var i = 0; i < mScrollItemCount; i++) mOnCreatedScrollItemEventOnce?.Invoke(AddItem(i), i);
+        for (var i = 0; i < mScrollItemCount; i++)
+        {
+            var item = AddItem(i);
+            mOnCreatedScrollItemEventOnce?.Invoke(item, i);
+        }
         mOnCreatedScrollItemEventOnce = null;
         mOnCreatedScrollItemAllEvent.Call();
         mUIGrid.RequestReposition();
