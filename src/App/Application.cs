@@ -34,7 +34,8 @@ sealed class Application(Options options)
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);
         SoundSystem.OpenDevice();
-        Scenes.Load(FirstScene);
+        if (options.Scene != null) MountDownloads();
+        Scenes.Load(options.Scene ?? FirstScene);
         Window.Run();
         SoundSystem.CloseDevice();
         Window.Close();
@@ -45,5 +46,12 @@ sealed class Application(Options options)
     {
         Scenes.Loaded += static scene => Console.WriteLine($"scene {scene.Name} ready");
         DialogBehaviour.Ready += static dialog => Console.WriteLine($"dialog {dialog.Name} ready");
+    }
+
+    /// <summary>A scene by itself finds the pictures that the game would download first.</summary>
+    void MountDownloads()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(options.Content, "cdn"), "*.pack3d", SearchOption.AllDirectories))
+            Assets.Mount(Bundle.Open(file));
     }
 }

@@ -15,6 +15,9 @@ sealed record Options
     public string? Server { get; private init; }
     public (int Width, int Height)? Size { get; private init; }
 
+    /// <summary>A scene to look at by itself, instead of the game.</summary>
+    public string? Scene { get; private init; }
+
     /// <summary>Writes a line for every scene and every dialog that has become ready.</summary>
     public bool Trace { get; private init; }
 
@@ -29,8 +32,9 @@ sealed record Options
                 "--content" => options with { Content = Next() },
                 "--data" => options with { Data = Next() },
                 "--server" => options with { Server = Next() },
+                "--scene" => options with { Scene = Next() },
                 "--size" => options with { Size = ParseSize(Next()) },
-                var other => throw new ArgumentException($"\"{other}\" is unknown. There are --trace, --size WxH, --data FOLDER and --server URL."),
+                var other => throw new ArgumentException($"\"{other}\" is unknown. There are --trace, --size WxH, --scene NAME, --data FOLDER and --server URL."),
             };
 
             string Next() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value.");

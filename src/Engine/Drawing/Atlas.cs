@@ -37,6 +37,9 @@ public sealed class Sprite
         Uv = Rect.FromCorners(area.Min / texture, area.Max / texture);
     }
 
+    /// <summary>Stands in for a sprite that is missing.</summary>
+    public static Sprite Missing { get; } = new Atlas("missing", Texture.Missing).Add("missing", new Rect(0, 0, 1, 1));
+
     public Atlas Atlas { get; }
     public string Name { get; }
     public Rect Area { get; }

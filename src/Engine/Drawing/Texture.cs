@@ -31,6 +31,9 @@ public class Texture : SceneObject
     /// <summary>A white dot: the texture of everything that has none.</summary>
     public static Texture White { get; } = FromPixels("white", 1, 1, [255, 255, 255, 255]);
 
+    /// <summary>Pink, so that everyone sees that a picture is missing.</summary>
+    public static Texture Missing { get; } = FromPixels("missing", 1, 1, [255, 0, 200, 255]);
+
     /// <param name="isScaledDown">Keeps smaller versions too, for pictures that are often shown at half their size or less.</param>
     public static Texture FromFile(string path, bool isScaledDown = false) =>
         FromBytes(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path), isScaledDown);

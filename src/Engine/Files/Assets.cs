@@ -20,6 +20,8 @@ public static class Assets
         Read(AssetKind.Atlas, static entry => AtlasFile.Read(entry.ShortName, entry.ReadBytes()));
         Read(AssetKind.Animation, static entry => AnimatorXml.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.ShortName, entry.Path));
         FindWith(FindSprite);
+        ReplaceMissing(static () => Texture.Missing);
+        ReplaceMissing(static () => Sprite.Missing);
         Read(AssetKind.Data, static entry => SceneBuilder.Build(SceneDataFormat.ReadAsset(entry.ReadBytes()), entry.ShortName));
     }
 

@@ -54,6 +54,7 @@ public static class Window
             due = Math.Max(due + period, clock.Elapsed.TotalSeconds);
             WaitUntil(due, clock);
             if (Raylib.WindowShouldClose()) Loop.Quit();
+            Loop.SetPaused(Raylib.IsWindowMinimized());
 
             // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
             var passed = clock.Elapsed.TotalSeconds - shown;

@@ -111,6 +111,15 @@ public class SceneFileTests : EngineTest
     }
 
     [Fact]
+    public void AMissingPictureIsSeenAndReported()
+    {
+        var node = SceneBuilder.Build(Read("<scene><node><PictureWidget texture=\"gone\"/><SpriteWidget sprite=\"Gone:gone\"/></node></scene>"))[0];
+        Assert.Same(Texture.Missing, node.GetComponent<PictureWidget>()!.Texture);
+        Assert.Same(Sprite.Missing, node.GetComponent<SpriteWidget>()!.Sprite);
+        Assert.Equal([LogKind.Warning, LogKind.Warning], Logged.Select(static entry => entry.Kind));
+    }
+
+    [Fact]
     public void AsyncLoadWaitsForLeaveAndReplacesTheOldScene()
     {
         Mount(Read(Hall));
