@@ -10,6 +10,9 @@ public class HomeBackUIRoot : CachableSceneComponent
     [SceneField] PictureWidget m_CharacterTexture = null!;
     [SceneField] PictureWidget m_BgTexture = null!;
 
+    /// <summary>Figures leave room for the hall behind them; whole paintings cover it.</summary>
+    [SceneField] float m_FigureScale = 1f;
+
     /// <summary>Cuts a figure out along the mask of its card.</summary>
     Material? m_CharacterCardMaterial;
 
@@ -75,6 +78,7 @@ public class HomeBackUIRoot : CachableSceneComponent
         {
             if (mask != null) m_CharacterTexture.Material = m_CharacterCardMaterial = CutOut(picture, mask);
             Show(m_CharacterTexture, picture);
+            if (!isRare) m_CharacterTexture.SetSize(TEXTURE_W * m_FigureScale, TEXTURE_H * m_FigureScale);
             onCompleted();
         });
     }

@@ -6,6 +6,10 @@ public partial class HomeUIRoot
     void SettingButtonEvents()
     {
         mBackButton.OnClick(OpenQuitDialog);
+        mRaceEntryButton.OnBeginClick(static () =>
+        {
+            if (NavigationUI.IsPlaying) NavigationUI.End(0f, 0.15f, null);
+        });
         mRaceEntryButton.OnClick(static () => ScenePlaces.GoTo(SceneName.StageSelect));
         mExpeditionButton.OnClick(OpenExpeditions);
         mNoticeButton.OnClick(OpenNews);

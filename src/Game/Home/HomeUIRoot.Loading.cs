@@ -23,6 +23,15 @@ public partial class HomeUIRoot
         tasks.Add(ShowBanners);
         tasks.Add(Appear);
         if (MngTutorialData.IsEnd) AddGreetings(tasks);
+        else tasks.Add(GuideToRace);
+        if (MngTutorialData.IsClear)
+        {
+            tasks.Add(MngTutorialData.InitClearFlg);
+            tasks.Add(AcquireRewardUI.SetTutorialUI);
+        }
+        if (SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing()) AddThanks(tasks);
+        AddExplanation(tasks, SUB_TUTORIAL_ID.WORK_SHOP, SceneName.Workshop);
+        AddExplanation(tasks, SUB_TUTORIAL_ID.CHARA_CHALLENGE, SceneName.SlayerRoom);
         tasks.Play(() =>
         {
             SettingButtonEvents();
@@ -41,6 +50,32 @@ public partial class HomeUIRoot
             else ended();
         });
         tasks.Add(Ask(SendGetPresents));
+        tasks.Add(NewsDialogTask);
+        tasks.Add(GetTitleAndIconDialogTask);
+        tasks.Add(ExpeditionDialogTask);
+    }
+
+    /// <summary>In the tutorial the way leads on through the race.</summary>
+    void GuideToRace()
+    {
+        if (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1)
+            NavigationUI.Begin(mRaceEntryButton, static () => NavigationUI.SkipEnd(), [NaviTextKey.Home0001, NaviTextKey.Home0002], 1f, 1f, null);
+        else
+            NavigationUI.BeginFocus(mRaceEntryButton, static () => NavigationUI.SkipEnd());
+    }
+
+    /// <summary>For everyone who has followed all guides. What they bring lies in the present box.</summary>
+    void AddThanks(SingleTask tasks)
+    {
+        tasks.Add(static ended => MngSubTutorialData.SendUpdateSubTutorialId(SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD, ended));
+        tasks.Add(AcquireRewardUI.SetSubTutorialUI);
+        tasks.Add(Ask(SendGetPresents));
+    }
+
+    /// <summary>A feature that has just opened is explained once.</summary>
+    static void AddExplanation(SingleTask tasks, SUB_TUTORIAL_ID id, string place)
+    {
+        if (id.IsUnlock() && ScenePlaces.Exists(place)) tasks.Add(ended => id.OpenDialog(ended));
     }
 
     /// <summary>A request without which the screen is not complete: the player repeats it until it works.</summary>

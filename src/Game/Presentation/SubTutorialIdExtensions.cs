@@ -24,18 +24,30 @@ public static class SubTutorialIdExtensions
 
     public static void OpenDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
     {
-        if (status == SUB_TUTORIAL_STATUS.UNLOCK && id.IsReadSubtutorial() || !id.OpenTextDialog(status, onClosed)) onClosed.Call();
+        var isKnown = status == SUB_TUTORIAL_STATUS.UNLOCK && id.IsReadSubtutorial();
+        if (isKnown || !id.OpenTextureDialog(status, onClosed) && !id.OpenTextDialog(status, onClosed)) onClosed.Call();
+    }
+
+    /// <summary>With pictures. False, without a call, when there are none.</summary>
+    public static bool OpenTextureDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
+    {
+        var row = SubTutorialTextureMstTable.Instance.FirstOrDefault(row => row.SubTutorialId == id && row.SubTutorialStatus == status);
+        if (row != null) NavigationUI.SetDispTexture(row.NaviTextureKey, () => End(id, status, onClosed));
+        return row != null;
     }
 
     /// <summary>False, without a call, when there is nothing to say.</summary>
     public static bool OpenTextDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
     {
-        if (SubTutorialTextMstTable.Instance.FirstOrDefault(row => row.SubTutorialId == id && row.SubTutorialStatus == status) is not { } text) return false;
-        Dialog.CreateCloseDialog(text.Title, text.Text, () =>
-        {
-            if (status == SUB_TUTORIAL_STATUS.UNLOCK) id.SaveReadSubTutorial();
-            onClosed.Call();
-        }, isFade: true)?.Open();
-        return true;
+        var row = SubTutorialTextMstTable.Instance.FirstOrDefault(row => row.SubTutorialId == id && row.SubTutorialStatus == status);
+        if (row != null) Dialog.CreateCloseDialog(row.Title, row.Text, () => End(id, status, onClosed), isFade: true)?.Open();
+        return row != null;
+    }
+
+    /// <summary>Only that something has opened is remembered: what is missing is explained each time.</summary>
+    static void End(SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
+    {
+        if (status == SUB_TUTORIAL_STATUS.UNLOCK) id.SaveReadSubTutorial();
+        onClosed.Call();
     }
 }

@@ -3,10 +3,13 @@ namespace Velda;
 /// <summary>Leads to the places of the game. Where there is no screen yet, the player hears of it and stays.</summary>
 public static class ScenePlaces
 {
-    /// <summary>False, with a message to the player, for a screen that isn't among the downloads.</summary>
+    public static bool Exists(string path) =>
+        SceneName.ScenesInBuild.Contains(path) || AssetBundleManager.GetAssetBundFileInfo(path[..path.LastIndexOf('/')]) != null;
+
+    /// <summary>False, with a message to the player, when there is no such screen.</summary>
     public static bool CanEnter(string path)
     {
-        if (SceneName.ScenesInBuild.Contains(path) || AssetBundleManager.GetAssetBundFileInfo(path[..path.LastIndexOf('/')]) != null) return true;
+        if (Exists(path)) return true;
         SayClosed();
         return false;
     }

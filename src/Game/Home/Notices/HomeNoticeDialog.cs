@@ -1,0 +1,18 @@
+namespace Velda;
+
+/// <summary>Shows a page of the news on arrival. With the box ticked, the page stays away for the rest of the day.</summary>
+public class HomeNoticeDialog : WebViewDialog
+{
+    [SceneField] UIButtonEvent m_CheckBox = null!;
+    [SceneField] SceneNode m_CheckMark = null!;
+
+    public bool GetCheckBox => m_CheckMark.ActiveSelf;
+
+    public void SetCheckBoc(bool isTicked) => m_CheckMark.SetActive(isTicked);
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        m_CheckBox.OnClick(() => SetCheckBoc(!GetCheckBox));
+    }
+}
