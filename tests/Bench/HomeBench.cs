@@ -23,7 +23,7 @@ sealed class HomeBench : Benchmark
             foreach (var loading in root.GetComponentsInChildren<SceneBase>(includeInactive: true)) SceneObject.DestroyNow(loading);
             root.Awaken();
         }
-        List<double> times = [];
+        var times = new List<double>(Frames);
         var allocated = 0L;
         for (var frame = 0; frame < WarmUpFrames + Frames; frame++)
         {

@@ -1,4 +1,5 @@
 using Common;
+using Fibra;
 using Velda.Engine;
 using Xunit;
 
@@ -15,6 +16,7 @@ public class HeaderFooterTests : StoreTest
         HeaderFooterManager.Instance.Init();
         HeaderFooterManager.Instance.SetActive(true);
         TimeManager.setServerTime("");
+        Loop.Step(Frame);
     }
 
     public override void Dispose()
