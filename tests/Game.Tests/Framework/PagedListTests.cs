@@ -6,8 +6,6 @@ namespace Velda.Game.Tests;
 
 public class PagedListTests : ScreenTest
 {
-    SceneNode Build(string text) => SceneObject.Instantiate(SceneBuilder.Build(new SceneXml(_ => null).ReadScene(text, "list"))[0], Root.Transform);
-
     static void Drag(float way)
     {
         Press(0, 0);

@@ -50,6 +50,9 @@ public abstract class ScreenTest : GameTest
     /// <summary>A copy of a template that stands by itself.</summary>
     protected static SceneNode LoadRootTemplate(string path) => SceneObject.Instantiate(Build(ReadTemplate(path)));
 
+    /// <summary>Nodes as a scene file would write them, below the root.</summary>
+    protected SceneNode Build(string text) => SceneObject.Instantiate(Build(new SceneXml(static _ => null).ReadScene(text, "test")), Root.Transform);
+
     static SceneNode Build(SceneData scene) => SceneBuilder.Build(scene, static (_, _) => null)[0];
 
     static SceneData ReadTemplate(string path) => new SceneXml(ReadTemplate).ReadScene(Read(path + ".template"), path);
