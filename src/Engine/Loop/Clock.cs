@@ -27,8 +27,10 @@ public static class Clock
         Now += Delta;
     }
 
+    /// <summary>Real time goes on: a moment that something still remembers must not come a second time.</summary>
     internal static void Reset()
     {
-        (Frame, Delta, RealDelta, Now, RealNow, Scale, TargetFrameRate) = (0, 0f, 0f, 0d, 0d, 1f, 30);
+        (Frame, Delta, RealDelta, Now, Scale, TargetFrameRate) = (0, 0f, 0f, 0d, 1f, 30);
+        RealNow += LongestStep;
     }
 }

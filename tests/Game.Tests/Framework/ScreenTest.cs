@@ -19,8 +19,6 @@ public abstract class ScreenTest : GameTest
         Root = new SceneNode("root");
         Root.AddComponent<ScreenRoot>();
         Root.AddComponent<Panel>();
-        // Buttons rest a moment after the last click, which may have been another test's.
-        Loop.Run(0.2f);
     }
 
     protected UIButtonEvent AddButton(float x, float y, Action? onClick = null)

@@ -31,15 +31,7 @@ public partial class UIButtonEvent
     /// <summary>While a click waits for its animation to end, no other button reacts.</summary>
     static bool msInternalInputBlock => s_clicking is not null;
 
-    static bool IsResting
-    {
-        get
-        {
-            // The clock has begun anew since.
-            if (Clock.RealNow < msLastInputEventTime) msLastInputEventTime = double.NegativeInfinity;
-            return Clock.RealNow - msLastInputEventTime < INPUT_SLEEP_TIME;
-        }
-    }
+    static bool IsResting => Clock.RealNow - msLastInputEventTime < INPUT_SLEEP_TIME;
 
     /// <summary>False at the first predicate that says so.</summary>
     public static bool IsCan(Func<bool>? predicates)
