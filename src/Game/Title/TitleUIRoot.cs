@@ -59,6 +59,7 @@ public partial class TitleUIRoot : SceneComponent
     {
         DataDownLoadUIRoot.DestroyScene();
         if (DownloadManager.Instance is { } downloads) downloads.Cancel();
+        NavigationUI.Destroy();
         CommonDialogManager.Instance.CloseAll();
         ErrorDialogManager.Instance.CloseAll();
         WebViewDialogManager.Instance.CloseAll();

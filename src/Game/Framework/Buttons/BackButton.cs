@@ -73,7 +73,7 @@ public class BackButton : SceneComponent
 
     void OnBackKey()
     {
-        if (!IsRunning || !Enable || m_Button is not { IsGrayout: false } || LoadingManager.IsLoading) return;
+        if (!IsRunning || !Enable || m_Button is not { IsGrayout: false } || LoadingManager.IsLoading || NavigationUI.IsPlaying) return;
         if (!m_IsTutorialEnable && MngTutorialData.IsSynchronized && !MngTutorialData.IsEnd) return;
         m_Button.ForceOnClickWithoutAnimation();
     }

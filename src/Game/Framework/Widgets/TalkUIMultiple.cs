@@ -1,12 +1,5 @@
 namespace Velda;
 
-/// <summary>How fast speech is typed.</summary>
-public class TalkUIInfo
-{
-    /// <summary>Seconds for each character.</summary>
-    [SceneField("oneCharacterLatency")] public float OneCharacterLatency { get; set; } = 0.03f;
-}
-
 /// <summary>Types speech into a label, three rows at a time: with the fourth row the text begins to scroll up.</summary>
 public class TalkUIMultiple : SceneComponent
 {

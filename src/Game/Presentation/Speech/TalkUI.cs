@@ -5,8 +5,7 @@ public class TalkUI : SceneComponent
 {
     const char COLOR_TAG_BEGIN = '[', COLOR_TAG_END = ']';
 
-    /// <summary>Seconds for each piece that is typed.</summary>
-    [SceneField("oneCharacterLatency")] float m_oneCharacterLatency = 0.03f;
+    [SceneField] TalkUIInfo mInfo = new();
     [SceneField] UIButtonEvent? mBackgroundUI;
 
     Label? mLabel;
@@ -42,7 +41,7 @@ public class TalkUI : SceneComponent
         OnTextEndedOrSkipped();
         Clear();
         mReservedText = text;
-        mTimer ??= new GeneralTimer(m_oneCharacterLatency, TypeNext) { IsAutoRestart = true };
+        mTimer ??= new GeneralTimer(mInfo.OneCharacterLatency, TypeNext) { IsAutoRestart = true };
         mTimer.TimeScale = 1f;
         mTimer.Restart();
         new MultiTask

@@ -21,8 +21,8 @@ static class StorySprites
         { "tutorial_speech_base", 220, 110, (80, 46), Bars.Balloon(.25f) },
         { "title_base_02", 420, 56, (120, 8), Bars.Ribbon(Palette.Wine) },
         { "episodekey_icon", 44, Emblems.Cast(Glyphs.Key, Material.Amber) },
-        { "navigation_arrow_1", 64, Emblems.Cast(Glyphs.UpArrow, Material.Crimson, degrees: 180) },
-        { "navigation_arrow_2", 64, Emblems.Cast(Glyphs.UpArrow, Material.Crimson, degrees: 90) },
+        { "navigation_arrow_1", 64, Emblems.Cast(Glyphs.UpArrow, Material.Crimson) },
+        { "navigation_arrow_2", 64, Emblems.Cast(Glyphs.UpArrow, Material.Crimson, degrees: 180) },
 
         // Tutorial
         { "ef_tab_00", 150, 52, Lights.Streak(SKColor.Parse("#FFE7A8")) },
