@@ -9,7 +9,9 @@ partial class GameRequests
         // The first two steps are reported when they are over, the last two when they are reached.
         var isNext = (step, (TUTORIAL_ID)request.tutorial_id) is (TUTORIAL_ID.PROLOGUE, TUTORIAL_ID.PROLOGUE) or (TUTORIAL_ID.CHARA_SELECET, TUTORIAL_ID.CHARA_SELECET)
             or (TUTORIAL_ID.TOUCH_SKINSHIP, TUTORIAL_ID.GIFT) or (TUTORIAL_ID.GIFT, TUTORIAL_ID.GACHA);
-        if (isNext) AdvanceTutorial();
+        // The guided steps have no screens yet.
+        if (isNext && step == TUTORIAL_ID.PROLOGUE) SetTutorial(TUTORIAL_ID.END);
+        else if (isNext) AdvanceTutorial();
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdateTutorialR();
     }

@@ -17,7 +17,7 @@ static class Starter
             {
                 user_id = id, user_name = name, user_nickname = nickname, comment = tables.Setting(ConfigKey.DEFAULT_COMMENT),
                 user_rank = 1, title_id = 1, icon_id = 1, money = Money, stamina = PlayerRules.StaminaAt(1), stamina_max = PlayerRules.StaminaAt(1), stamina_last_recover_time = now,
-                friend_max = PlayerRules.FriendsAt(1), expedition_max = tables.Growth[1].ExpeditionMax, tutorial_id = (byte)TUTORIAL_ID.END,
+                friend_max = PlayerRules.FriendsAt(1), expedition_max = tables.Growth[1].ExpeditionMax, tutorial_id = (byte)TUTORIAL_ID.PROLOGUE,
                 sub_tutorial_id = new string('0', Enum.GetValues<SUB_TUTORIAL_ID>().Length), active_time = now, billing_data = new(Orbs, 0),
             },
             Capacities = new()
