@@ -94,6 +94,7 @@ public class EndlessScrollUI
             ResetPosition();
             ResetSnapDefaultLocation();
             onCompleted.Call();
+            if (UIScrollView?.GetComponent<UIParticleSystemClipping>() is { } clipping) clipping.InitClip();
         });
     }
 

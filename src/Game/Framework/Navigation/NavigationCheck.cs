@@ -26,6 +26,7 @@ public class NavigationCheck : SceneBase
 
     protected override void DoLoadContent(Action onCompleted) => new SingleTask
     {
+        BootChecker.CallOrAdd,
         FindBundles,
         MasterDataLoader.LoadAssetbundle,
         NavigationUI.CreateInstance,
