@@ -50,11 +50,6 @@ sealed class TableDefinitions
     }
 }
 
-sealed class DefinitionException(int line, string message) : Exception(message)
-{
-    public int Line => line;
-}
-
 sealed class KeyEnumeration(string name, bool namesCues)
 {
     public string Name => name;

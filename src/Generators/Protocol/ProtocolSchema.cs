@@ -27,7 +27,7 @@ sealed class ProtocolSchema
             var text = line.TrimEnd();
             if (text.Length == 0 || text[0] == '#') continue;
             try { schema.Add(new Line(text, place), indented: text[0] == ' '); }
-            catch (Exception error) { throw new SchemaException(place, error.Message); }
+            catch (Exception error) { throw new DefinitionException(place, error.Message); }
         }
         schema.ResolveTypes();
         return schema;
@@ -100,13 +100,13 @@ sealed class ProtocolSchema
         var functions = new HashSet<string>(Messages.Select(m => m.Function));
         foreach (var request in Requests)
             foreach (var notify in request.Awaited)
-                if (!functions.Contains(notify)) throw new SchemaException(0, $"{request.Function}: there is no message {notify}");
+                if (!functions.Contains(notify)) throw new DefinitionException(0, $"{request.Function}: there is no message {notify}");
         foreach (var shape in Records.Concat(Messages))
             foreach (var field in shape.Fields)
                 field.Kind = enumerations.Contains(field.Type) ? FieldKind.Enumeration
                     : records.Contains(field.Type) ? FieldKind.Record
                     : field.Type is "byte" or "uint" or "ulong" or "string" ? FieldKind.Plain
-                    : throw new SchemaException(field.Line, $"{shape.Name}.{field.Name}: there is no type {field.Type}");
+                    : throw new DefinitionException(field.Line, $"{shape.Name}.{field.Name}: there is no type {field.Type}");
     }
 
     /// <summary>The words, texts and signs of one line, taken from left to right.</summary>

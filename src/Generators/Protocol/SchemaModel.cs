@@ -110,9 +110,3 @@ static class Names
     /// <summary>The way back: CharaData becomes chara_data.</summary>
     public static string LowerSnake(string name) => Regex.Replace(name, "(?<!^)([A-Z])", "_$1").ToLowerInvariant();
 }
-
-sealed class SchemaException : Exception
-{
-    public readonly int Line;
-    public SchemaException(int line, string message) : base(message) => Line = line;
-}
