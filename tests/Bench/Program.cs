@@ -1,6 +1,8 @@
 using System.Globalization;
 using Velda.Bench;
 
+if (args is [StartBench.EmptyWindow]) return StartBench.ShowEmptyWindow();
+
 // Prints a line for each figure, of all benchmarks or of those named, and fails when one is over its limit.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var benchmarks = typeof(Benchmark).Assembly.GetTypes()
