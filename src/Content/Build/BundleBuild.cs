@@ -15,39 +15,56 @@ public sealed class BundleBuild(string folder, Faults faults)
     /// <summary>What a written bundle was made from, and what it is.</summary>
     public sealed record Stamp(string Fingerprint, long Size, uint Crc, string Hash, string[] Needs);
 
+    /// <summary>The assets that a bundle referred to when it was last written.</summary>
+    public string[] NeedsOf(string bundle) => ReadRecord().GetValueOrDefault(bundle)?.Needs ?? [];
+
+    /// <summary>A bundle to be written.</summary>
+    sealed record Plan(string Name, string Fingerprint, List<AssetSource> Assets);
+
     public SortedDictionary<string, Stamp> Write(IEnumerable<IGrouping<string, AssetSource>> bundles)
     {
         var known = ReadRecord();
-        var written = new ConcurrentDictionary<string, Stamp>();
-        Parallel.ForEach(bundles, bundle =>
+        var plans = bundles.Select(PlanOf).ToList();
+        var changed = plans.Where(plan => known.GetValueOrDefault(plan.Name)?.Fingerprint != plan.Fingerprint || !File.Exists(FileOf(plan.Name))).ToList();
+        var built = Build(changed.SelectMany(plan => plan.Assets));
+        var written = new ConcurrentDictionary<string, Stamp>(plans.Except(changed).Select(plan => KeyValuePair.Create(plan.Name, known[plan.Name])));
+        Parallel.ForEach(changed, plan =>
         {
-            var assets = bundle.OrderBy(asset => asset.Path, StringComparer.Ordinal).ToList();
-            var fingerprint = Fingerprint.Of(assets.SelectMany(asset => new[] { asset.Path, asset.Kind.ToString(), asset.Fingerprint }).ToArray());
-            var file = Path.Combine(folder, bundle.Key);
-            if (known.TryGetValue(bundle.Key, out var stamp) && stamp.Fingerprint == fingerprint && File.Exists(file)) written[bundle.Key] = stamp;
-            else if (Write(file, fingerprint, assets) is { } made) written[bundle.Key] = made;
+            if (plan.Assets.TrueForAll(built.ContainsKey)) written[plan.Name] = Write(plan, built);
         });
-        foreach (var gone in known.Keys.Except(written.Keys)) File.Delete(Path.Combine(folder, gone));
+        foreach (var gone in known.Keys.Except(written.Keys)) File.Delete(FileOf(gone));
         var stamps = new SortedDictionary<string, Stamp>(written, StringComparer.Ordinal);
-        WriteAtOnce(Path.Combine(folder, RecordFile), JsonSerializer.SerializeToUtf8Bytes(stamps));
+        WriteAtOnce(FileOf(RecordFile), JsonSerializer.SerializeToUtf8Bytes(stamps));
         return stamps;
     }
 
-    Stamp? Write(string file, string fingerprint, List<AssetSource> assets)
+    string FileOf(string name) => Path.Combine(folder, name);
+
+    static Plan PlanOf(IGrouping<string, AssetSource> bundle)
     {
-        var contents = new List<BundleContent>();
-        var needs = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var asset in assets)
+        var assets = bundle.OrderBy(asset => asset.Path, StringComparer.Ordinal).ToList();
+        return new Plan(bundle.Key, Fingerprint.Of(assets.SelectMany(asset => new[] { asset.Path, asset.Kind.ToString(), asset.Fingerprint }).ToArray()), assets);
+    }
+
+    /// <summary>The cores share assets, not bundles: one bundle may hold most of the work.</summary>
+    ConcurrentDictionary<AssetSource, BuiltAsset> Build(IEnumerable<AssetSource> assets)
+    {
+        var built = new ConcurrentDictionary<AssetSource, BuiltAsset>();
+        Parallel.ForEach(Partitioner.Create(assets, EnumerablePartitionerOptions.NoBuffering), asset =>
         {
-            if (Build(asset) is not { } built) return null;
-            contents.Add(new BundleContent(asset.Path, asset.Kind, built.Bytes, built.IsPacked));
-            needs.UnionWith(built.Needs ?? []);
-        }
+            if (Build(asset) is { } made) built[asset] = made;
+        });
+        return built;
+    }
+
+    Stamp Write(Plan plan, ConcurrentDictionary<AssetSource, BuiltAsset> built)
+    {
         using var stream = new MemoryStream();
-        Bundle.Write(stream, contents);
+        Bundle.Write(stream, plan.Assets.ConvertAll(asset => new BundleContent(asset.Path, asset.Kind, built[asset].Bytes, built[asset].IsPacked)));
         var bytes = stream.ToArray();
-        WriteAtOnce(file, bytes);
-        return new Stamp(fingerprint, bytes.Length, Crc32.HashToUInt32(bytes), Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16)), [.. needs]);
+        WriteAtOnce(FileOf(plan.Name), bytes);
+        var needs = plan.Assets.SelectMany(asset => built[asset].Needs ?? []).Distinct().Order(StringComparer.Ordinal);
+        return new Stamp(plan.Fingerprint, bytes.Length, Crc32.HashToUInt32(bytes), Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16)), [.. needs]);
     }
 
     BuiltAsset? Build(AssetSource asset)

@@ -32,10 +32,10 @@ public sealed class ContentBuild
         var app = Path.Combine(m_sources, "app");
         var downloaded = Path.Combine(m_sources, "bundles");
         var scenes = new SceneSources([app, downloaded], () => catalog!, m_faults);
-        var art = new DrawnArt(new ArtCache(), Path.Combine(m_sources, "../src/Content/Art"));
+        var art = System.Threading.Tasks.Task.Run(() => new DrawnArt(new ArtCache(), Path.Combine(m_sources, "../src/Content/Art")).Find().ToList());
         var tables = new TableFiles(Path.Combine(m_sources, "tables"), Path.Combine(m_output, "app", "cipher"), m_faults);
         var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
-        var assets = scenes.Find(downloaded).Concat(art.Find()).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
+        var assets = scenes.Find(downloaded).Concat(art.Result).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
         tables.CheckSprites(catalog, m_faults);
 
@@ -75,6 +75,8 @@ public sealed class ContentBuild
     void WriteApp(List<AssetSource> assets, AssetCatalog catalog)
     {
         var build = new BundleBuild(Path.Combine(m_output, "app"), m_faults);
+        // What these were the last time is most likely still right, and then one pass is enough.
+        assets.AddRange(build.NeedsOf(BuiltInBundle).Except(assets.Select(asset => asset.Path)).SelectMany(catalog.ByPath).ToList());
         while (true)
         {
             if (!build.Write(assets.GroupBy(_ => BuiltInBundle)).TryGetValue(BuiltInBundle, out var written)) return;

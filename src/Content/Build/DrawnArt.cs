@@ -10,14 +10,17 @@ namespace Velda.Content.Build;
 /// <param name="code">The folder of the drawing code: a picture is as old as the code that draws it.</param>
 sealed class DrawnArt(ArtCache cache, string code)
 {
+    /// <summary>Holds nothing but tables of sprites. They grow all the time, and no picture needs them.</summary>
+    const string SpriteTables = "Common";
+
     readonly string m_brushes = Fingerprint.OfFolder(Path.Combine(code, "Drawing"), "*.cs");
 
     public IEnumerable<AssetSource> Find()
     {
-        var interfaceArt = FingerprintOf("Interface", "Backgrounds", "Creatures");
-        var withGuests = FingerprintOf("Interface", "Backgrounds", "Creatures", "Characters");
-        foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), interfaceArt);
-        foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, withGuests, picture.Bake);
+        var pictures = Fingerprint.Of(Fingerprint.OfFolder(Path.Combine(code, "Interface"), "*.cs", without: SpriteTables), FingerprintOf("Backgrounds", "Creatures", "Characters"));
+        var sprites = FingerprintOf("Interface", "Backgrounds", "Creatures");
+        foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), sprites);
+        foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, pictures, picture.Bake);
 
         var characterArt = Fingerprint.Of(FingerprintOf("Characters", "Backgrounds"), CharacterArt.Facts);
         foreach (var atlas in CharacterArt.Sprites.GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), characterArt);

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
-using Velda.Content.Art.Interface.Common;
 
 namespace Velda.Content.Art.Interface;
 

@@ -21,10 +21,10 @@ static class Armoury
         Enumerable.Range(1, 3).Select(grade =>
             Icon(201000 + grade, Armor(grade switch { 1 => Stuff.Leather, 2 => Material.Azure, _ => Material.Emerald }, grade), 0,
             grade == 3 ? Material.Emerald.Glow : null)),
-        Icons(300001, Bracelet(Material.Crimson), Things.Watch(Stuff.Silver), Ring(Common.Element.All[4].Material, 3)),
+        Icons(300001, Bracelet(Material.Crimson), Things.Watch(Stuff.Silver), Ring(Element.All[4].Material, 3)),
         Icons(301001, Things.Bell(Material.Amber), Earrings(Stuff.Honey), Pendant(Material.Azure, 3)),
-        Set(400010, Sword, 42, Common.Element.All[4].Material), Set(400020, Sword, 42, Common.Element.All[0].Material),
-        Set(400030, Spear, 42, Common.Element.All[2].Material),
+        Set(400010, Sword, 42, Element.All[4].Material), Set(400020, Sword, 42, Element.All[0].Material),
+        Set(400030, Spear, 42, Element.All[2].Material),
     };
 
     static Material Tone(int grade) => grade switch { 1 => Stuff.Iron, 2 => Material.Azure, _ => Material.Crimson };

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Velda.Content.Art.Drawing;
-using Velda.Content.Art.Interface.Common;
 using static Velda.Content.Art.Interface.Items.Stuff;
 
 namespace Velda.Content.Art.Interface.Items;

@@ -378,5 +378,5 @@ static class Things
         new(Circle(50, 40, 27), tone), new(sign.Moved(32, 22, .36f), Paper),
     ];
 
-    static Material Element(int index) => Common.Element.All[index].Material;
+    static Material Element(int index) => Interface.Element.All[index].Material;
 }

@@ -3,7 +3,7 @@ using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Creatures;
 using Velda.Content.Art.Drawing;
 
-namespace Velda.Content.Art.Interface.Common;
+namespace Velda.Content.Art.Interface;
 
 /// <summary>Small views of places: for lists of races and courses, for the map, for expeditions and episodes.</summary>
 static class PlaceSprites
