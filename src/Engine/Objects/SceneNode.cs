@@ -75,8 +75,13 @@ public sealed class SceneNode : SceneObject
 
     T Attach<T>(T component) where T : Component
     {
-        if (IsDestroyed) throw new InvalidOperationException($"The node {m_name} is destroyed");
         component.AttachTo(this);
+        if (IsDestroyed)
+        {
+            // Whoever comes too late gets something that is gone as well.
+            component.MarkDestroyed();
+            return component;
+        }
         m_components.Add(component);
         if (ActiveInHierarchy) component.EnterActive();
         return component;

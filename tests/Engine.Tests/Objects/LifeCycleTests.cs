@@ -97,6 +97,21 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void NothingComesOfWhatIsDoneToADestroyedNode()
+    {
+        var node = new SceneNode("late");
+        SceneObject.DestroyNow(node);
+        Assert.True(node.AddComponent<Witness>() == null);
+        node.SetActive(true);
+        node.Transform.SetParent(new SceneNode("other").Transform);
+        Assert.True(SceneObject.Instantiate(new SceneNode("template"), node.Transform) != null);
+        Loop.Step(0.1f);
+        Assert.Empty(s_steps);
+        Assert.Null(Scene.FindNode("late"));
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
     public void ExceptionIsLoggedAndTheFrameGoesOn()
     {
         new SceneNode("bad").AddComponent<Fails>();
