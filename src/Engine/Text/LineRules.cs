@@ -19,6 +19,12 @@ static class LineRules
         return last == ' ' || !(IsWord(last) && IsWord(first));
     }
 
+    /// <summary>Whether a phrase is likely to end here: after a mark, or where the kana behind a word meet the next word.</summary>
+    public static bool EndsPhrase(int last, int first) =>
+        MayBreak(last, first) && (last is ' ' or '、' or '。' or '！' or '？' or '…' || IsHiragana(last) && !IsHiragana(first));
+
+    static bool IsHiragana(int code) => code is >= 0x3041 and <= 0x309f;
+
     /// <summary>Letters of scripts that keep their words together.</summary>
     static bool IsWord(int code) => code is > ' ' and < 0x2e80 and not (>= 0x2190 and < 0x2700);
 

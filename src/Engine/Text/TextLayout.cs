@@ -17,12 +17,16 @@ public sealed class TextLayout
 
     const float SmallestSize = 6;
 
+    /// <summary>How much of its width a centred line fills at least when it ends with a phrase.</summary>
+    const float ShortestPhraseLine = 0.45f;
+
     static readonly TextMarkup s_markup = new();
 
     readonly List<Letter> m_letters = [];
     readonly List<Line> m_lines = [];
     readonly List<PlacedLetter> m_placed = [];
     float m_scale;
+    bool m_endsWithPhrases;
 
     /// <summary>The size of the printed lines.</summary>
     public Vector2 PrintedSize { get; private set; }
@@ -42,7 +46,14 @@ public sealed class TextLayout
         Version++;
         s_markup.Read(text ?? "", style.HasMarkup, m_letters);
         m_scale = 1;
+        m_endsWithPhrases = style is { Align: TextAlign.Center, MaxLines: 0 };
         Break(style, area.Width);
+        if (m_endsWithPhrases && style.Shrinks && !Fits(style, area))
+        {
+            // Where room is short, none is given away.
+            m_endsWithPhrases = false;
+            Break(style, area.Width);
+        }
         while (style.Shrinks && style.Size * m_scale > SmallestSize && !Fits(style, area))
         {
             m_scale = MathF.Max(m_scale - 1 / style.Size, SmallestSize / style.Size);
@@ -77,15 +88,23 @@ public sealed class TextLayout
         var (x, inkedTo, height) = (0f, 0f, 0f);
         // The line as it would be if it ended at the last place where it may.
         var broken = new Line(start, start, start, 0, 0);
+        var phrase = broken;
         for (var i = start; i < m_letters.Count; i++)
         {
             var letter = m_letters[i];
             if (letter.Code == '\n') return new(start, i, i + 1, x, height > 0 ? height : SizeOf(letter, style));
-            if (i > start && LineRules.MayBreak(m_letters[i - 1].Code, letter.Code)) broken = new(start, i, i, inkedTo, height);
+            if (i > start && LineRules.MayBreak(m_letters[i - 1].Code, letter.Code))
+            {
+                broken = new(start, i, i, inkedTo, height);
+                if (m_endsWithPhrases && LineRules.EndsPhrase(m_letters[i - 1].Code, letter.Code)) phrase = broken;
+            }
 
             var right = x + AdvanceOf(letter, style);
             if (right - style.Spacing.X * m_scale > width + 0.01f && i > start && letter.Code != ' ')
+            {
+                if (phrase.Width > width * ShortestPhraseLine) return phrase;
                 return broken.End > start ? broken : new(start, i, i, inkedTo, height);
+            }
             x = right;
             if (letter.Code != ' ') inkedTo = x;
             height = MathF.Max(height, SizeOf(letter, style));

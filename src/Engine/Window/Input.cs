@@ -24,6 +24,9 @@ public static class Input
     static readonly Queue<TouchEvent> s_waiting = new();
     static readonly List<Touch> s_touches = [];
     static readonly HashSet<Key> s_down = [];
+
+    /// <summary>Released in the frame in which they were pressed: they stay down until the next.</summary>
+    static readonly List<Key> s_released = [];
     static readonly List<Key> s_pressed = [];
     static readonly List<char> s_typed = [];
     static readonly List<Key> s_nextPressed = [];
@@ -72,7 +75,11 @@ public static class Input
         s_nextPressed.Add(key);
     }
 
-    public static void ReleaseKey(Key key) => s_down.Remove(key);
+    public static void ReleaseKey(Key key)
+    {
+        if (s_nextPressed.Contains(key)) s_released.Add(key);
+        else s_down.Remove(key);
+    }
 
     public static void Type(string text) => s_nextTyped.AddRange(text);
 
@@ -82,6 +89,7 @@ public static class Input
         s_waiting.Clear();
         s_touches.Clear();
         s_down.Clear();
+        s_released.Clear();
         s_nextPressed.Clear();
         s_nextTyped.Clear();
         s_nextWheel = default;
@@ -90,6 +98,7 @@ public static class Input
 
     static void Step()
     {
+        ReleaseShortlyPressed();
         Refill(s_pressed, s_nextPressed);
         Refill(s_typed, s_nextTyped);
         (Wheel, s_nextWheel) = (s_nextWheel, default);
@@ -97,6 +106,16 @@ public static class Input
         s_touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
         for (var i = 0; i < s_touches.Count; i++) s_touches[i] = s_touches[i] with { Delta = default, Phase = TouchPhase.Held };
         while (s_waiting.TryPeek(out var next) && Apply(next)) s_waiting.Dequeue();
+    }
+
+    static void ReleaseShortlyPressed()
+    {
+        for (var i = s_released.Count - 1; i >= 0; i--)
+        {
+            if (s_nextPressed.Contains(s_released[i])) continue;
+            s_down.Remove(s_released[i]);
+            s_released.RemoveAt(i);
+        }
     }
 
     /// <summary>False when the event has to wait for the next frame.</summary>

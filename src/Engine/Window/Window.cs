@@ -142,6 +142,7 @@ public static class Window
 
     static void PollKeys()
     {
+        PollShortPresses();
         foreach (var key in s_keys)
         {
             var code = (KeyboardKey)key;
@@ -151,5 +152,16 @@ public static class Window
             s_keysDown[(int)key] = isDown;
         }
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) Input.Type(char.ConvertFromUtf32(letter));
+    }
+
+    /// <summary>Keys that went down and up again between two readings.</summary>
+    static void PollShortPresses()
+    {
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            if (Raylib.IsKeyDown((KeyboardKey)code) || s_keysDown[code]) continue;
+            Input.PressKey((Key)code);
+            Input.ReleaseKey((Key)code);
+        }
     }
 }

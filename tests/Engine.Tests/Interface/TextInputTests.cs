@@ -106,4 +106,15 @@ public class TextInputTests : InterfaceTest
 
         void GoBack() => backs++;
     }
+
+    [Fact]
+    public void AKeyIsDownForAFrameHoweverShortThePress()
+    {
+        Input.PressKey(Key.Escape);
+        Input.ReleaseKey(Key.Escape);
+        Loop.Step(Frame);
+        Assert.True(Input.IsDown(Key.Escape));
+        Loop.Step(Frame);
+        Assert.False(Input.IsDown(Key.Escape));
+    }
 }

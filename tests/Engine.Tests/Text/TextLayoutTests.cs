@@ -26,6 +26,16 @@ public class TextLayoutTests
     [InlineData("あabcdefghij", "あ/abcde/fghij")]
     public void BreaksLinesAsJapaneseDoes(string text, string expected) => Assert.Equal(expected, Lines(text, 30));
 
+    [Theory]
+    [InlineData("声を聞けば、わかるだろう", "声を聞けば、/わかるだろう")]
+    [InlineData("武器や防具に生まれ変わる", "武器や防具に/生まれ変わる")]
+    [InlineData("あ、いうえおかきくけこ", "あ、いうえおかき/くけこ")]
+    public void CentredLinesEndWithAPhrase(string text, string expected)
+    {
+        m_style.Align = TextAlign.Center;
+        Assert.Equal(expected, Lines(text, 80));
+    }
+
     [Fact]
     public void WordsStayWholeAndSpacesHangOver()
     {
