@@ -57,6 +57,10 @@ public partial class TitleUIRoot : SceneComponent
     /// <summary>Nothing of the game goes on while the title shows.</summary>
     static void EndLastVisit()
     {
+        if (HeaderFooterManager.IsInitialized) HeaderFooterManager.Instance.Destroy();
+        NavigationUI.Destroy();
+        LocalNotificationBehaviour.Destroy();
+        BgMovie.Destroy();
         DataDownLoadUIRoot.DestroyScene();
         if (DownloadManager.Instance is { } downloads) downloads.Cancel();
         NavigationUI.Destroy();

@@ -1,25 +1,9 @@
-using System.Globalization;
-
 namespace Velda;
 
 /// <summary>Buys orbs: asks the game server, then the store, then the server again, and only then tells the store that all is well.</summary>
 /// <remarks>A purchase that the store has delivered and the server never heard of is sent again at the next start.</remarks>
 public static class PurchaseManager
 {
-    public enum TRACE_STATUS
-    {
-        NONE = 0,
-        SHOP_BILLING_START = 1,
-        SHOP_BILLING_STORE_CANCEL = 2,
-        SHOP_BILLING_STORE_FAILED = 3,
-        SHOP_BILLING_STORE_SUCCESS = 4,
-        SHOP_BILLING_FAILED = 5,
-        SHOP_BILLING_SUCCESS = 6,
-        RESEND_BILLING_START = 7,
-        RESEND_BILLING_FAILED = 8,
-        RESEND_BILLING_SUCCESS = 9,
-    }
-
     /// <summary>Seconds in which the store delivers what an earlier run left open.</summary>
     const float DeliveryTime = 1f;
 
