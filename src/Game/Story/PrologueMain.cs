@@ -105,7 +105,7 @@ public class PrologueMain : SceneBase
     {
         var isKnown = SaveData.m_IsPrologueMovieEnd;
         MovieUIRoot.Play(
-            MovieUIRoot.FileNameWithPath(MOVIE_NAME), canSkip: isKnown, isFullScreen: true, isActiveBg: false, isUiActive: isKnown, isWait: false, null,
+            MovieUIRoot.FileNameWithPath(MOVIE_NAME), canSkip: isKnown, isFullScreen: true, isActiveBg: true, isUiActive: isKnown, isWait: false, null,
             () =>
             {
                 IsSkip = isKnown;
