@@ -84,7 +84,7 @@ public class NavigationTests : StoreTest
     [Fact]
     public void AGuideIsShownOnce()
     {
-        LoadTable("NaviText", "navi_text_key,chara_name,text,chara_atlas_name,chara_sprite_name,position", "Home0001,,a,,,0/0", "Home0002,,b,,,0/0");
+        LoadTable("NaviText", "navi_text_key,text,position", "Home0001,a,0/0", "Home0002,b,0/0");
         LoadTable("FirstNavi", "first_navi_key,navi_text_key,navi_texture_key", "WorkShop,Home0001,", "WorkShop,Home0002,");
         NavigationUI.PlayFirstNavi([FirstNaviKey.WorkShop, FirstNaviKey.Episode], Hear("done"));
         for (var i = 0; i < 2; i++)
@@ -107,7 +107,8 @@ public class NavigationTests : StoreTest
     [InlineData(0, -167.6f, 180, 0.5f)]
     public void TheDragGuidePointsToItsTarget(float x, float y, float angle, float scale)
     {
-        var guide = LoadTemplate("UI/Scenens/Tutorial/ef_tutorial_Charadeck_00/ef_tutorial_Charadeck_00").GetComponent<NaviCustomCursorUI>()!;
+        const string Template = "UI/Scenens/Tutorial/ef_tutorial_Charadeck_00/ef_tutorial_Charadeck_00";
+        var guide = LoadTemplate(Template).GetComponent<NaviCustomCursorUI>()!;
         guide.Play(Root.Transform.ToWorld(new Vector3(20, 30, 0)), Root.Transform.ToWorld(new Vector3(20 + x, 30 + y, 0)));
         var arrow = guide.Transform.Find("Root/Arrow")!;
         Assert.Equal(20f, guide.Transform.LocalPosition.X, 2);

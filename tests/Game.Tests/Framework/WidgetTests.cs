@@ -63,8 +63,9 @@ public class WidgetTests : ScreenTest
     [InlineData(uint.MaxValue, UISpriteNumber.Anchor.Right, "0 -18 -36 -54 -72 -90 -108 -126 -144 -162")]
     public void DigitsStandSideBySide(uint value, UISpriteNumber.Anchor anchor, string places)
     {
-        var number = Build<UISpriteNumber>($"""baseSprite="@digit" anchor="{anchor}" spacing="2" """, """<node name="digit" id="digit"><SpriteWidget width="20"/></node>""");
-        number.GetComponent<UISpriteNumber>()!.Node.GetComponentInChildren<SpriteWidget>(includeInactive: true)!.SpriteName = "num_0";
+        var number = Build<UISpriteNumber>($"""baseSprite="@digit" anchor="{anchor}" spacing="2" """,
+            """<node name="digit" id="digit"><SpriteWidget width="20"/></node>""");
+        number.Node.GetComponentInChildren<SpriteWidget>(includeInactive: true)!.SpriteName = "num_0";
         number.SetNumber(1234, isGrayout: false);
         number.SetNumber(value, isGrayout: false);
         var digits = number.Node.GetComponentsInChildren<SpriteWidget>();
@@ -96,7 +97,8 @@ public class WidgetTests : ScreenTest
     [InlineData(5, 0, 500, 80)]
     public void AFrameFollowsItsGrid(int count, int perLine, int width, int height)
     {
-        var frame = Build<UIGridWidget>("""grid="@grid" """, $"""<node name="grid" id="grid"><Grid cellWidth="100" cellHeight="80" maxPerLine="{perLine}"/></node>""");
+        var frame = Build<UIGridWidget>("""grid="@grid" """,
+            $"""<node name="grid" id="grid"><Grid cellWidth="100" cellHeight="80" maxPerLine="{perLine}"/></node>""");
         var grid = frame.Node.GetComponentInChildren<Grid>()!;
         for (var i = 0; i < count; i++) _ = new SceneNode("cell", grid.Transform);
         grid.Reposition();
@@ -110,6 +112,6 @@ public class WidgetTests : ScreenTest
     [InlineData(1080, 2340, UIFitScreenWidget.Target.Device, 576, 1248)]
     [InlineData(1080, 2340, UIFitScreenWidget.Target.Velda, 576, 1024)]
     [InlineData(1366, 1920, UIFitScreenWidget.Target.Velda, 730, 1024)]
-    public void ScreensAreMeasuredInUnitsOfTheInterface(float width, float height, UIFitScreenWidget.Target target, float expectedWidth, float expectedHeight) =>
-        Assert.Equal(new(expectedWidth, expectedHeight), UIFitScreenWidget.GetScreenSize(new(width, height), target));
+    public void ScreensAreMeasuredInUnits(float width, float height, UIFitScreenWidget.Target target, float unitsWide, float unitsHigh) =>
+        Assert.Equal(new(unitsWide, unitsHigh), UIFitScreenWidget.GetScreenSize(new(width, height), target));
 }

@@ -20,6 +20,9 @@ public class SortingLayers : SceneComponent
     {
         if (!m_autoSorting) return;
         foreach (var renderer in Node.GetComponentsInChildren<EffectRenderer>(includeInactive: true))
-            (renderer.SortingLayer, renderer.SortingOrder) = (LayerName, m_addSorting ? renderer.SortingOrder + SortingOrder : SortingOrder);
+        {
+            renderer.SortingLayer = LayerName;
+            renderer.SortingOrder = m_addSorting ? renderer.SortingOrder + SortingOrder : SortingOrder;
+        }
     }
 }

@@ -37,24 +37,29 @@ public class SuctionBag : SceneComponent
     /// <summary>Lets reward icons fly in, the first in front of all others.</summary>
     public void SuckReward<T>(IEnumerable<T> rewards, Action? onComplete) where T : Component, IFlyingReward
     {
-        var icons = rewards.ToDictionary(static reward => reward.GetComponent<SuctionBagNode>() ?? reward.Node.AddComponent<SuctionBagNode>());
+        var icons = rewards.ToDictionary(static reward =>
+            reward.GetComponent<SuctionBagNode>() ?? reward.Node.AddComponent<SuctionBagNode>());
         var depth = 0;
         foreach (var icon in icons.Values.Reverse())
         {
             depth = Stack(icon, depth);
             icon.EnableButton(false);
         }
-        Suck(icons.Keys, onComplete: onComplete, onNodeMoveBegin: node => icons[node].HideRarityEffect(), onNodeChangeParent: (node, ended) =>
+        Suck(icons.Keys, (node, ended) =>
         {
             icons[node].UpdateRarityEffect();
             icons[node].FadeOutAmount(AmountFade, ended);
-        });
+        }, node => icons[node].HideRarityEffect(), onComplete);
     }
 
     /// <summary>Lets the nodes fly in, one after another.</summary>
     /// <param name="onNodeChangeParent">Readies a node that now belongs to the bag, and says when it may fly.</param>
     /// <param name="onNodeMoveBegin">A node takes off.</param>
-    public void Suck(IEnumerable<SuctionBagNode> nodes, Action<SuctionBagNode, Action>? onNodeChangeParent, Action<SuctionBagNode>? onNodeMoveBegin, Action? onComplete)
+    public void Suck(
+        IEnumerable<SuctionBagNode> nodes,
+        Action<SuctionBagNode, Action>? onNodeChangeParent,
+        Action<SuctionBagNode>? onNodeMoveBegin,
+        Action? onComplete)
     {
         m_SuctionTask.Clear();
         m_NodeList.Clear();

@@ -3,7 +3,7 @@ namespace Velda;
 /// <summary>Lays frames round other things.</summary>
 public static class FrameExtensions
 {
-    /// <summary>Brings a widget to a rectangle of the world. What is below it stays where it is. Around nothing it stays as it was.</summary>
+    /// <summary>Brings a widget to a rectangle of the world; what is below it stays where it is. An empty one changes nothing.</summary>
     public static void FitAround(this Widget self, Rect world)
     {
         if (world.IsEmpty) return;

@@ -17,7 +17,10 @@ public class UIBorderWidget : CachableSceneComponent
     public void Resize()
     {
         if (m_TargetList.Length == 0)
-            m_TargetList = [.. Transform.Children.Select(static child => child.Node).Where(node => m_IncludesInactive || node.ActiveInHierarchy)];
+        {
+            var children = Transform.Children.Select(static child => child.Node);
+            m_TargetList = [.. children.Where(node => m_IncludesInactive || node.ActiveInHierarchy)];
+        }
         Resize(m_TargetList, m_IncludesInactive, m_IncludesChildren);
     }
 

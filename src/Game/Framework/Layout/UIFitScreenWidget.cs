@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>Makes a widget cover the screen, and those of its kind below it too. A screen never counts as smaller than the layout.</summary>
+/// <summary>Makes a widget cover the screen, and those of its kind below it too. No screen counts as smaller than the layout.</summary>
 public class UIFitScreenWidget : SceneComponent
 {
     [SceneField] Target m_Target;

@@ -246,6 +246,7 @@ public class ScrollUI : CachableSceneComponent, IActivable
     void CenterOn(int index, bool isSmooth)
     {
         Init();
-        if (mUICenterOnChild != null && index >= 0 && index < mScrollItemList.Count) mUICenterOnChild.CenterOn(mScrollItemList[index], isSmooth);
+        if (mUICenterOnChild == null || index < 0 || index >= mScrollItemList.Count) return;
+        mUICenterOnChild.CenterOn(mScrollItemList[index], isSmooth);
     }
 }

@@ -41,7 +41,8 @@ public static class UICenterOnChildExtensions
         self.Centered = centered;
     }
 
-    public static void CenterOnImmediateWithoutCallback(this CenterOnChild self, SceneNode target) => self.CenterOnImmediateWithoutCallback(target.Transform);
+    public static void CenterOnImmediateWithoutCallback(this CenterOnChild self, SceneNode target) =>
+        self.CenterOnImmediateWithoutCallback(target.Transform);
 
     public static void CenterOnImmediateWithoutCallback(this CenterOnChild self, int index)
     {

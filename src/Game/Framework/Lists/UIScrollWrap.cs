@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>Shows any number of items with as many nodes as fit the view, and two more. It stands on the node whose children they become.</summary>
+/// <summary>Shows any number of items with as many nodes as fit the view, and two more. They become children of its node.</summary>
 public class UIScrollWrap : CachableSceneComponent
 {
     const int MoreThanFit = 2;
@@ -80,7 +80,8 @@ public class UIScrollWrap : CachableSceneComponent
         m_Wrap = GetComponent<WrapContent>() ?? throw new InvalidOperationException($"{Name} has no wrap content");
         m_Wrap.HidesInactive = true;
         m_Wrap.InitializeItem = (node, _, realIndex) => m_updateItem?.Invoke(node, Math.Abs(realIndex));
-        if (m_ScrollView == null) m_ScrollView = Node.GetComponentInParent<ScrollView>() ?? throw new InvalidOperationException($"{Name} is in no scroll view");
+        if (m_ScrollView == null)
+            m_ScrollView = Node.GetComponentInParent<ScrollView>() ?? throw new InvalidOperationException($"{Name} is in no scroll view");
         if (m_HorizontalScrollBar != null) m_ScrollView.HorizontalBar = m_HorizontalScrollBar;
         if (m_VerticalScrollBar != null) m_ScrollView.VerticalBar = m_VerticalScrollBar;
         m_ItemObj.SetActive(false);

@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>The arrow that bobs beside what the player is to tap: below it in the upper half of the screen, above it in the lower.</summary>
+/// <summary>The arrow that bobs beside what the player is to tap: below it in the upper half of the screen, else above it.</summary>
 public class NaviArrowUI : CachableSceneComponent
 {
     const string PointingUp = "navigation_arrow_1", PointingDown = "navigation_arrow_2";

@@ -16,7 +16,8 @@ public class NavigationCheck : SceneBase
 
     protected override void DoAwake()
     {
-        m_message.OnClick(static () => NavigationUI.BeginMessage([NaviTextKey.Home0001, NaviTextKey.Quest0001], static () => NavigationUI.End()));
+        NaviTextKey[] messages = [NaviTextKey.Home0001, NaviTextKey.Quest0001];
+        m_message.OnClick(() => NavigationUI.BeginMessage(messages, static () => NavigationUI.End()));
         m_focus.OnClick(() => NavigationUI.Begin(m_finger, static () => NavigationUI.SkipEnd(), NaviTextKey.Home0002));
         m_pictures.OnClick(static () => NavigationUI.SetDispTexture(NaviTextureKey.TutorialRace0001, null));
         m_finger.OnClick(ShowNextGesture);
@@ -42,7 +43,8 @@ public class NavigationCheck : SceneBase
 
     void ShowNextGesture()
     {
-        m_gesture = m_gesture == NaviCursorUI.Anime.TUTORIAL_CRIMSONRUSH__ATTACK ? NaviCursorUI.Anime.TUTORIAL_TOUCHSKINSHIP__TAP : m_gesture + 1;
+        var isLast = m_gesture == NaviCursorUI.Anime.TUTORIAL_CRIMSONRUSH__ATTACK;
+        m_gesture = isLast ? NaviCursorUI.Anime.TUTORIAL_TOUCHSKINSHIP__TAP : m_gesture + 1;
         NavigationUI.BeginCursor(m_gesture, isLoop: true, null);
     }
 

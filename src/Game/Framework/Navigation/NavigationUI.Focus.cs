@@ -5,7 +5,8 @@ public partial class NavigationUI
 {
     /// <summary>Dims the screen but for one button, which is the only thing that can be tapped.</summary>
     /// <param name="onClickButton">Runs after what the button itself does.</param>
-    public static void BeginFocus(UIButtonEvent uiButton, Action? onClickButton, float fadeDelay, float fadeDuration, Action? onFadeComplete) =>
+    public static void BeginFocus(
+        UIButtonEvent uiButton, Action? onClickButton, float fadeDelay, float fadeDuration, Action? onFadeComplete) =>
         m_instance!.Focus(uiButton, onClickButton, isHide: false, fadeDelay, fadeDuration, onFadeComplete);
 
     public static void BeginFocus(UIButtonEvent uiButton, Action? onClickButton, Action? onFadeComplete = null) =>
@@ -34,7 +35,8 @@ public partial class NavigationUI
         BeginFadeOnly();
     }
 
-    public static void SetDispTexture(string naviTextureKey, Action? onTap) => SetDispTexture(EnumUtils.Parse<NaviTextureKey>(naviTextureKey), onTap);
+    public static void SetDispTexture(string naviTextureKey, Action? onTap) =>
+        SetDispTexture(EnumUtils.Parse<NaviTextureKey>(naviTextureKey), onTap);
 
     /// <summary>The same without a change of the dimming.</summary>
     public static void SetDispTextureOnly(NaviTextureKey key, Action? onTap) => m_instance!.m_TextureUI.SetDisp(key, onTap);
@@ -44,10 +46,12 @@ public partial class NavigationUI
     public static void EndFadeOnly() => m_instance!.EndFade(0f, 0f, null);
 
     /// <summary>A finger shows a gesture.</summary>
-    public static void BeginCursor(NaviCursorUI.Anime index, bool isLoop, Action? onComplete) => m_instance!.m_CursorUI.Play(index, isLoop, onComplete);
+    public static void BeginCursor(NaviCursorUI.Anime index, bool isLoop, Action? onComplete) =>
+        m_instance!.m_CursorUI.Play(index, isLoop, onComplete);
 
     /// <summary>A finger drags from one point to the other, again and again.</summary>
-    public static void BeginCursor(Vector3 beginWorldPos, Vector3 targetWorldPos) => m_instance!.m_CursorUI.Play(beginWorldPos, targetWorldPos);
+    public static void BeginCursor(Vector3 beginWorldPos, Vector3 targetWorldPos) =>
+        m_instance!.m_CursorUI.Play(beginWorldPos, targetWorldPos);
 
     public static void EndCursor() => m_instance!.m_CursorUI.Stop();
 
@@ -71,6 +75,7 @@ public partial class NavigationUI
         // The screen may have gone on while the dimming waited.
         if (button == null) return;
         var center = Transform.ToLocal(button.UIWidget is { } widget ? widget.WorldCenter : button.Transform.Position);
-        m_ArrowUI.Play(new Vector2(center.X, center.Y), new Vector2(button.DefaultWidth, button.DefaultHeight) + m_AddDrawSize, isAdjustPos: true);
+        var size = new Vector2(button.DefaultWidth, button.DefaultHeight) + m_AddDrawSize;
+        m_ArrowUI.Play(new Vector2(center.X, center.Y), size, isAdjustPos: true);
     }
 }

@@ -6,13 +6,17 @@ namespace Velda;
 public partial class NavigationUI
 {
     /// <summary>Messages, after which the player has to tap the button.</summary>
-    public static void Begin(UIButtonEvent uiButton, Action? onClickButton, NaviTextKey[]? naviTextKeys, float fadeStartDelay, float fadeDuration, Action? onBeginComplete) =>
-        BeginMessage(naviTextKeys, () => m_instance!.Focus(uiButton, onClickButton, isHide: false, 0f, 0f, null), fadeStartDelay, fadeDuration, onBeginComplete);
+    public static void Begin(
+        UIButtonEvent uiButton, Action? onClickButton, NaviTextKey[]? naviTextKeys,
+        float fadeStartDelay, float fadeDuration, Action? onBeginComplete) =>
+        BeginMessage(naviTextKeys, () => BeginFocus(uiButton, onClickButton, 0f, 0f, null), fadeStartDelay, fadeDuration, onBeginComplete);
 
     public static void Begin(UIButtonEvent uiButton, Action? onClickButton, NaviTextKey[]? naviTextKeys, Action? onBeginComplete = null) =>
         Begin(uiButton, onClickButton, naviTextKeys, m_instance!.m_FadeInDelay, m_instance.m_FadeDuration, onBeginComplete);
 
-    public static void Begin(UIButtonEvent uiButton, Action? onClickButton, NaviTextKey naviTextKey, float fadeStartDelay, float fadeDuration, Action? onBeginComplete) =>
+    public static void Begin(
+        UIButtonEvent uiButton, Action? onClickButton, NaviTextKey naviTextKey,
+        float fadeStartDelay, float fadeDuration, Action? onBeginComplete) =>
         Begin(uiButton, onClickButton, [naviTextKey], fadeStartDelay, fadeDuration, onBeginComplete);
 
     public static void Begin(UIButtonEvent uiButton, Action? onClickButton, NaviTextKey naviTextKey, Action? onBeginComplete = null) =>
@@ -33,7 +37,8 @@ public partial class NavigationUI
     public static void BeginMessage(NaviTextKey[]? keys, Action? onTap, Action? onBeginComplete = null) =>
         BeginMessage(keys, onTap, m_instance!.m_FadeInDelay, m_instance.m_FadeDuration, onBeginComplete);
 
-    public static void BeginMessage(NaviTextKey key, Action? onTap, float fadeStartDelay, float fadeDuration, Action? onBeginComplete, params string[] textInputs) =>
+    public static void BeginMessage(
+        NaviTextKey key, Action? onTap, float fadeStartDelay, float fadeDuration, Action? onBeginComplete, params string[] textInputs) =>
         m_instance!.BeginFade(isHide: false, null, fadeStartDelay, fadeDuration, () =>
         {
             PlayMessage(key, onTap, textInputs);

@@ -58,7 +58,8 @@ public class UIGauge : ValueProduction
 
     public void SetProduction(Production production) => m_Production = production;
 
-    public void SetFixDuration(float? duration = null) => (m_Production, m_Duration) = (Production.FixDuration, Math.Max(0f, duration ?? m_Duration));
+    public void SetFixDuration(float? duration = null) =>
+        (m_Production, m_Duration) = (Production.FixDuration, Math.Max(0f, duration ?? m_Duration));
 
     public void SetFixSpeed(float? speed = null)
     {

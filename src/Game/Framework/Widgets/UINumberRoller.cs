@@ -22,7 +22,8 @@ public class UINumberRoller : ValueProduction
         Real = 1,
     }
 
-    public override void Change(float value) => Begin(IsProducing && m_ValuePush == ValuePush.Cumulate ? ProductionValue : m_Value, value, 0f);
+    public override void Change(float value) =>
+        Begin(IsProducing && m_ValuePush == ValuePush.Cumulate ? ProductionValue : m_Value, value, 0f);
 
     public void SetValuePush(ValuePush push) => m_ValuePush = push;
 

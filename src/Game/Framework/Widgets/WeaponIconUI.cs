@@ -1,12 +1,13 @@
 namespace Velda;
 
-/// <summary>The mark of a character's or a card's weapon in the colour of its attribute, with the light of a full set of equipment.</summary>
+/// <summary>The mark of a weapon in the colour of its attribute, with the light of a full set of equipment.</summary>
 public class WeaponIconUI
 {
     [SceneField] SpriteWidget? mAttributeIconUI;
     [SceneField] AttributeIconEffect? mAttributeIconEffect;
 
-    public void SetIcon(string spriteName) => mAttributeIconUI.SetAtlasSprite(AtlasConst.CommonUI.ATLAS_NAME, spriteName, snap: false, null);
+    public void SetIcon(string spriteName) =>
+        mAttributeIconUI.SetAtlasSprite(AtlasConst.CommonUI.ATLAS_NAME, spriteName, snap: false, null);
 
     public void SetIcon(CharaDataWithMst charaData, bool isLarge = false)
     {

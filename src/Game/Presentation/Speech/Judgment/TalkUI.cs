@@ -1,6 +1,6 @@
 namespace Velda.Judgment;
 
-/// <summary>A window that types speech, grows with its lines, and waits a moment for the reader before it tells that it has ended.</summary>
+/// <summary>A window that types speech, grows with its lines, and gives the reader a moment before it tells of the end.</summary>
 public class TalkUI : CachableSceneComponent
 {
     [SceneField] Home.TalkUI mTalkUI = null!;
