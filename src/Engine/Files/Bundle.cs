@@ -22,6 +22,10 @@ public sealed class Bundle : IDisposable
 {
     const uint Mark = 0x314C4456;
     readonly Stream m_stream;
+
+    /// <summary>They keep the file open.</summary>
+    int m_runningLoads;
+    bool m_isClosed;
     readonly Dictionary<string, List<BundleEntry>> m_byName = new(StringComparer.OrdinalIgnoreCase);
 
     Bundle(string name, Stream stream, List<BundleEntry> entries)
@@ -114,13 +118,22 @@ public sealed class Bundle : IDisposable
 
     public T? Load<T>(string name) where T : class => Find(name, typeof(T))?.Load(typeof(T)) as T;
 
-    /// <summary>Reads and decodes on another thread; the result arrives on the main thread.</summary>
-    public void LoadAsync<T>(string name, Action<T?> onLoaded) where T : class =>
-        MainThread.RunAside(() => Load<T>(name), onLoaded, exception =>
+    /// <summary>Reads and decodes on another thread; the result arrives on the main thread, also when the bundle is closed meanwhile.</summary>
+    public void LoadAsync<T>(string name, Action<T?> onLoaded) where T : class
+    {
+        m_runningLoads++;
+        MainThread.RunAside(() => Load<T>(name), End, exception =>
         {
             Log.Exception(exception);
-            onLoaded(null);
+            End(null);
         });
+
+        void End(T? loaded)
+        {
+            if (--m_runningLoads == 0 && m_isClosed) m_stream.Dispose();
+            onLoaded(loaded);
+        }
+    }
 
     internal byte[] Read(BundleEntry entry)
     {
@@ -140,7 +153,8 @@ public sealed class Bundle : IDisposable
     public void Dispose()
     {
         Assets.Unmount(this);
-        m_stream.Dispose();
+        m_isClosed = true;
+        if (m_runningLoads == 0) m_stream.Dispose();
     }
 }
 
