@@ -51,8 +51,8 @@ public class LoadingTests : ScreenTest
     [Fact]
     public void TheLargeLayerHandsOverToTheSmallMark()
     {
-        LoadingManager.ActiveLarge(SceneName.Race);
         LoadingManager.ActiveSmall();
+        LoadingManager.ActiveLarge(SceneName.Race);
         Loop.Run(0.7f);
         Assert.Equal((false, true, true), Shown);
         LoadingManager.DeactiveLarge();

@@ -205,6 +205,7 @@ public class LoadingManager : SceneComponent
         largeDisp = true;
         m_LargeLoadingObject.SetActive(true);
         Cover(dims: true, blocks: true);
+        smallDelayTimer.Disposable = null;
         m_SmallLoadingUI.SetEnable(false);
         After(LARGE_LOADING_DISPLAY_TIME, largeTimer, () =>
         {
