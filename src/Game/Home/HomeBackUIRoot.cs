@@ -10,8 +10,12 @@ public class HomeBackUIRoot : CachableSceneComponent
     [SceneField] PictureWidget m_CharacterTexture = null!;
     [SceneField] PictureWidget m_BgTexture = null!;
 
-    /// <summary>Figures leave room for the hall behind them; whole paintings cover it.</summary>
+    /// <summary>Units of a standing figure that show above the lower edge of the screen, and for each pixel of its picture.</summary>
+    [SceneField] float m_FigureHeight = TEXTURE_H;
     [SceneField] float m_FigureScale = 1f;
+
+    /// <summary>How far a figure stands beside the middle, so that the hall can be seen.</summary>
+    [SceneField] float m_FigureOffset;
 
     /// <summary>Cuts a figure out along the mask of its card.</summary>
     Material? m_CharacterCardMaterial;
@@ -55,6 +59,25 @@ public class HomeBackUIRoot : CachableSceneComponent
         SetCharacterCard(rarity > RARITY.RARE2, cardImageId, onSuccess);
     }
 
+    /// <summary>The character stands in the hall instead of a picture of a card.</summary>
+    public void SetFigure(uint charaId, bool isBadCondition, Action onSuccess)
+    {
+        DestroyCharacterMaterial();
+        if (m_CharacterTexture.GetComponent<CharacterUI>() is { } character) character.mCanScaleAnimation = true;
+        TextureLoader.LoadCharaTexture(charaId, isAlpha: false, isBadCondition, texture =>
+        {
+            m_CharacterTexture.SetTexture(texture);
+            if (texture != null)
+            {
+                var shown = m_FigureHeight / m_FigureScale / texture.Height;
+                m_CharacterTexture.UvRect = new Rect(0f, 1f - shown, 1f, shown);
+                m_CharacterTexture.SetSize(texture.Width * m_FigureScale, m_FigureHeight);
+                m_CharacterTexture.Transform.LocalPosition = new Vector3(m_FigureOffset, 0f, 0f);
+            }
+            onSuccess();
+        }).AddTo(this);
+    }
+
     /// <param name="isRare">Rare cards are whole paintings, of the others only the figure shows.</param>
     public void SetCharacterCard(bool isRare, string cardImageId, Action onCompleted)
     {
@@ -78,7 +101,6 @@ public class HomeBackUIRoot : CachableSceneComponent
         {
             if (mask != null) m_CharacterTexture.Material = m_CharacterCardMaterial = CutOut(picture, mask);
             Show(m_CharacterTexture, picture);
-            if (!isRare) m_CharacterTexture.SetSize(TEXTURE_W * m_FigureScale, TEXTURE_H * m_FigureScale);
             onCompleted();
         });
     }

@@ -137,12 +137,18 @@ public partial class HomeUIRoot
     void LoadPictures(Action ended)
     {
         m_UIBackRoot.SetActive(false);
-        m_UIBackRoot.SetBg(m_CurrentCard?.ImageBgId, () =>
-            m_UIBackRoot.SetCharacter(m_CurrentCard?.ImageId, m_CurrentCard?.Rarity ?? RARITY.NONE, () =>
-            {
-                m_UIBackRoot.SetActive(true);
-                ended();
-            }));
+        m_UIBackRoot.SetBg(m_CurrentCard?.ImageBgId, () => LoadCharacter(() =>
+        {
+            m_UIBackRoot.SetActive(true);
+            ended();
+        }));
+    }
+
+    /// <summary>Rare cards are paintings that fill the screen. With any other the character stands there itself.</summary>
+    void LoadCharacter(Action ended)
+    {
+        if (m_CurrentCard is { Rarity: < RARITY.RARE3 }) m_UIBackRoot.SetFigure(m_CharaId, MngCharaData.FindAtCharaId(m_CharaId) is { ConditionId: not 0 }, ended);
+        else m_UIBackRoot.SetCharacter(m_CurrentCard?.ImageId, m_CurrentCard?.Rarity ?? RARITY.NONE, ended);
     }
 
     /// <summary>The change of screens ends: the player sees the home for the first time.</summary>
