@@ -77,7 +77,8 @@ public static class BundleCache
     {
         if (hash is { } expected && HashOf(data) != expected) throw new InvalidDataException($"The bundle {name} arrived damaged");
         foreach (var old in OldVersions(file)) File.Delete(old);
-        SafeFile.Write(file, data);
+        // It is checked before it is used again.
+        SafeFile.Write(file, data, outlastsPowerCuts: false);
         Trust(file);
         return Bundle.Open(file, name);
     }

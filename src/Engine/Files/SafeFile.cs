@@ -10,7 +10,8 @@ public static class SafeFile
         !Path.IsPathRooted(name) && !name.Contains('\\') && !name.Split('/').Any(static part => part is "" or "." or "..");
 
     /// <summary>Makes missing folders. A secret file can be read by its owner only.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool isSecret = false)
+    /// <param name="outlastsPowerCuts">Waits for the disk, which takes a while.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isSecret = false, bool outlastsPowerCuts = true)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         var draft = path + ".new";
@@ -24,7 +25,7 @@ public static class SafeFile
         using (var file = new FileStream(draft, options))
         {
             file.Write(content);
-            file.Flush(flushToDisk: true);
+            file.Flush(flushToDisk: outlastsPowerCuts);
         }
         File.Move(draft, path, overwrite: true);
     }

@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Velda.Engine;
 
 /// <summary>A file fetched from a server, given up when it takes too long. The outcome arrives on the main thread.</summary>
 public sealed class Download
 {
+    /// <summary>Small files from a near server follow each other faster than frames do: so much of a frame is theirs.</summary>
+    static readonly TimeSpan s_shareOfFrame = TimeSpan.FromMilliseconds(6);
+
     static readonly List<Download> s_running = [];
 
     readonly WebRequest m_request;
@@ -46,14 +51,28 @@ public sealed class Download
 
     static void StepAll()
     {
+        var start = Stopwatch.GetTimestamp();
+        while (ReportFinished() && s_running.Count > 0)
+        {
+            var left = s_shareOfFrame - Stopwatch.GetElapsedTime(start);
+            if (left <= TimeSpan.Zero || !SpinWait.SpinUntil(static () => s_running.Exists(static fetch => fetch.m_request.IsDone), left)) return;
+        }
+    }
+
+    /// <summary>Whether there were any. Who is told of one often asks for the next.</summary>
+    static bool ReportFinished()
+    {
+        var areAny = false;
         for (var i = s_running.Count - 1; i >= 0; i--)
         {
             var fetch = s_running[i];
             if (!fetch.IsOver()) continue;
+            areAny = true;
             s_running.RemoveAt(i);
             fetch.Report();
             fetch.m_request.Dispose();
         }
+        return areAny;
     }
 
     bool IsOver()
