@@ -91,7 +91,8 @@ public sealed class DeliveryTests : StoreTest
             return isDone;
         });
         Assert.Equal(progress.Order(), progress);
-        Assert.InRange(progress.Distinct().Count(), Bundles / 2, Bundles + 2);
+        // Several may arrive in a frame, but never all.
+        Assert.InRange(progress.Distinct().Count(), 3, Bundles + 2);
         Assert.Equal(DataDownLoadUtil.DownLoadMax, progress[^1]);
         Assert.Equal("la la la", File.ReadAllText(plan.Files[0].storagePath));
 
