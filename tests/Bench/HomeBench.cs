@@ -4,7 +4,7 @@ using Velda.Game;
 
 namespace Velda.Bench;
 
-/// <summary>The home screen while nobody touches it: it breathes, drifts and snows petals, and must do so without a single allocation.</summary>
+/// <summary>The home screen while nobody touches it: it breathes, drifts and snows petals, all without a single allocation.</summary>
 sealed class HomeBench : Benchmark
 {
     const float Frame = 1f / 30f;

@@ -118,7 +118,9 @@ public sealed class Bundle : IDisposable
 
     public T? Load<T>(string name) where T : class => Find(name, typeof(T))?.Load(typeof(T)) as T;
 
-    /// <summary>Reads and decodes on another thread; the result arrives on the main thread, also when the bundle is closed meanwhile.</summary>
+    /// <summary>
+    /// Reads and decodes on another thread; the result arrives on the main thread, also when the bundle is closed meanwhile.
+    /// </summary>
     public void LoadAsync<T>(string name, Action<T?> onLoaded) where T : class
     {
         m_runningLoads++;

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>The footer: six buttons that lead to the main places. The shown screen may finish its work, or ask the player, before it is left.</summary>
+/// <summary>
+/// The footer: six buttons that lead to the main places. The shown screen may finish its work, or ask the player, before it is left.
+/// </summary>
 public class HomeBottomMenuButton : FooterMenu
 {
     /// <summary>The screens behind the buttons, in their order.</summary>

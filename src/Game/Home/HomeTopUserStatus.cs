@@ -102,8 +102,12 @@ public class HomeTopUserStatus : HeaderStatus
     }
 
     /// <summary>One point for each whole term that is over.</summary>
-    uint GetGained(long remain) =>
-        remain == 0 || RECOVERY_TIME_SEC <= 0 ? (uint)Missing : (uint)Math.Max(0, ((long)Missing * RECOVERY_TIME_SEC - remain) / RECOVERY_TIME_SEC);
+    uint GetGained(long remain)
+    {
+        if (remain == 0 || RECOVERY_TIME_SEC <= 0) return (uint)Missing;
+        var elapsed = (long)Missing * RECOVERY_TIME_SEC - remain;
+        return (uint)Math.Max(0, elapsed / RECOVERY_TIME_SEC);
+    }
 
     public override void SetTouchEnable(bool isEnable)
     {
@@ -151,6 +155,7 @@ public class HomeTopUserStatus : HeaderStatus
         m_StaminaRecoveryTimeLabel.SetActive(remain != 0);
         if (remain == 0) return;
         var toNext = RECOVERY_TIME_SEC > 0 ? remain % RECOVERY_TIME_SEC : remain;
-        m_StaminaRecoveryTimeLabel.SetText(string.Create(CultureInfo.InvariantCulture, $"{toNext / SecondsPerMinute:00}:{toNext % SecondsPerMinute:00}"));
+        var (minutes, seconds) = Math.DivRem(toNext, SecondsPerMinute);
+        m_StaminaRecoveryTimeLabel.SetText(string.Create(CultureInfo.InvariantCulture, $"{minutes:00}:{seconds:00}"));
     }
 }

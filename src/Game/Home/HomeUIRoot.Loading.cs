@@ -58,10 +58,11 @@ public partial class HomeUIRoot
     /// <summary>In the tutorial the way leads on through the race.</summary>
     void GuideToRace()
     {
-        if (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1)
-            NavigationUI.Begin(mRaceEntryButton, static () => NavigationUI.SkipEnd(), [NaviTextKey.Home0001, NaviTextKey.Home0002], 1f, 1f, null);
-        else
-            NavigationUI.BeginFocus(mRaceEntryButton, static () => NavigationUI.SkipEnd());
+        NaviTextKey[] welcome = [NaviTextKey.Home0001, NaviTextKey.Home0002];
+        if (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1) NavigationUI.Begin(mRaceEntryButton, End, welcome, 1f, 1f, null);
+        else NavigationUI.BeginFocus(mRaceEntryButton, End);
+
+        static void End() => NavigationUI.SkipEnd();
     }
 
     /// <summary>For everyone who has followed all guides. What they bring lies in the present box.</summary>
@@ -147,7 +148,8 @@ public partial class HomeUIRoot
     /// <summary>Rare cards are paintings that fill the screen. With any other the character stands there itself.</summary>
     void LoadCharacter(Action ended)
     {
-        if (m_CurrentCard is { Rarity: < RARITY.RARE3 }) m_UIBackRoot.SetFigure(m_CharaId, MngCharaData.FindAtCharaId(m_CharaId) is { ConditionId: not 0 }, ended);
+        var isUnwell = MngCharaData.FindAtCharaId(m_CharaId) is { ConditionId: not 0 };
+        if (m_CurrentCard is { Rarity: < RARITY.RARE3 }) m_UIBackRoot.SetFigure(m_CharaId, isUnwell, ended);
         else m_UIBackRoot.SetCharacter(m_CurrentCard?.ImageId, m_CurrentCard?.Rarity ?? RARITY.NONE, ended);
     }
 

@@ -84,12 +84,12 @@ public partial class HomeUIRoot
 
     void ExpeditionDialogTask(Action onComplete)
     {
-        var notices = new SingleTask();
+        var (notices, title) = (new SingleTask(), SystemTextKey.Home_NewExpeditionTitle.ToText());
         foreach (var row in m_NewExpeditionFieldList.Select(ExpeditionMstTable.FindRow))
         {
             if (row == null) continue;
             var text = SystemTextKey.Home_NewExpedition.ToText(CourseMstTable.FindRow(row.CourseId)?.CourseName ?? "", row.ExpeditionName);
-            notices.Add(ended => Dialog.CreateCloseDialog(SystemTextKey.Home_NewExpeditionTitle.ToText(), text, ended, isFade: true)?.Open());
+            notices.Add(ended => Dialog.CreateCloseDialog(title, text, ended, isFade: true)?.Open());
         }
         notices.Play(onComplete);
     }

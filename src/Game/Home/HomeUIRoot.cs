@@ -57,7 +57,8 @@ public partial class HomeUIRoot : SceneBase
     void ShowBanners()
     {
         var events = MngEventData.List
-            .Where(static held => !held.IsDispEnd && held.BannerTextureName != "" && (!SUB_TUTORIAL_ID.EVENT.IsLock() || !NeedsEventTutorial(held.EventType)))
+            .Where(static held => !held.IsDispEnd && held.BannerTextureName != "")
+            .Where(static held => !SUB_TUTORIAL_ID.EVENT.IsLock() || !NeedsEventTutorial(held.EventType))
             .OrderBy(static held => held.BannerSortPriority).ToArray();
         var isShown = events.Length > 0 && MngTutorialData.IsEnd;
         m_Banner.SetActive(isShown);

@@ -23,7 +23,11 @@ public class AcquireRewardUI : StandardDialog
         Loader.Load<SceneNode>(ASSET_PATH, template =>
         {
             LoadingManager.DeactiveSmall();
-            if (template is not null && m_instance == null) m_instance = SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero).GetComponentInChildren<AcquireRewardUI>(includeInactive: true);
+            if (template is not null && m_instance == null)
+            {
+                var node = SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero);
+                m_instance = node.GetComponentInChildren<AcquireRewardUI>(includeInactive: true);
+            }
             onCompleted.Call();
         });
     }
@@ -32,11 +36,12 @@ public class AcquireRewardUI : StandardDialog
     public static void SetUI(string title, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) =>
         SetUI(title, MessageOf(SystemTextKey.AcquireRewardMessage0001, rewardType, detailId, amount), rewardType, detailId, amount, onCompleted);
 
-    public static void SetUI(string title, string message, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) => CreateInstance(() =>
-    {
-        if (m_instance != null) m_instance.Show(title, message, rewardType, detailId, amount, onCompleted);
-        else onCompleted.Call();
-    });
+    public static void SetUI(string title, string message, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) =>
+        CreateInstance(() =>
+        {
+            if (m_instance != null) m_instance.Show(title, message, rewardType, detailId, amount, onCompleted);
+            else onCompleted.Call();
+        });
 
     /// <summary>For the end of the tutorial.</summary>
     public static void SetTutorialUI(Action? onCompleted)
@@ -49,11 +54,11 @@ public class AcquireRewardUI : StandardDialog
 
     public static void SetSubTutorialUI(Action? onComplete)
     {
-        var rewards = new SingleTask();
+        var (rewards, title) = (new SingleTask(), SystemTextKey.AcquireRewardTitle0002.ToText());
         foreach (var row in SubTutorialRewardMstTable.Instance.Where(static row => row.SubTutorialId == SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD))
         {
             var message = MessageOf(SystemTextKey.AcquireRewardMessage0002, row.RewardType, row.DetailId, row.Amount);
-            rewards.Add(closed => SetUI(SystemTextKey.AcquireRewardTitle0002.ToText(), message, row.RewardType, row.DetailId, row.Amount, closed));
+            rewards.Add(closed => SetUI(title, message, row.RewardType, row.DetailId, row.Amount, closed));
         }
         rewards.Play(onComplete);
     }

@@ -27,7 +27,8 @@ public static class ConvertUtils
     public static void ChangeSuffixName(SpriteWidget sprite, string[]? targets, uint index)
     {
         if (targets == null || index >= targets.Length) return;
-        if (Array.Find(targets, sprite.SpriteName.EndsWith) is { } ending) sprite.SpriteName = sprite.SpriteName[..^ending.Length] + targets[index];
+        var name = sprite.SpriteName;
+        if (Array.Find(targets, name.EndsWith) is { } ending) sprite.SpriteName = name[..^ending.Length] + targets[index];
     }
 
     public static void ChangeOnOffName(SpriteWidget sprite, bool on) => ChangeSuffixName(sprite, "on", "off", on);

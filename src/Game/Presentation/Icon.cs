@@ -72,10 +72,14 @@ public class Icon : CachableSceneComponent
         Type.Material => MaterialMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
         Type.Item => ItemMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
         Type.Gift => GiftMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
-        Type.ItemShop => ShopLineupMstTable.Instance.FirstOrDefault(row => row.ShopLineupId == id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
+        Type.ItemShop => ShopLineupMstTable.Instance.FirstOrDefault(row => row.ShopLineupId == id) is { } row
+            ? (row.IconAtlasName, row.IconSpriteName)
+            : default,
         Type.Collection => CollectionMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
         Type.ProfileIcon => PlayerIconMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
-        Type.TitleIcon => PlayerTitleMstTable.FindRow(id) is { } row ? (AtlasConst.CommonUI.ATLAS_NAME, row.Rarity.ToPlayerTitleIconSpriteName()) : default,
+        Type.TitleIcon => PlayerTitleMstTable.FindRow(id) is { } row
+            ? (AtlasConst.CommonUI.ATLAS_NAME, row.Rarity.ToPlayerTitleIconSpriteName())
+            : default,
         Type.ProofIcon => ProofMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
         _ => default,
     };

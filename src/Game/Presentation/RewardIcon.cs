@@ -35,7 +35,8 @@ public class RewardIcon : CachableSceneComponent
 
     /// <param name="eventBonusAmount">How much of the amount an event has added.</param>
     /// <param name="onClick">Without an action the icon doesn't answer to touches.</param>
-    public void SetIcon(REWARD_TYPE rewardType, uint detailId, uint amount, uint eventBonusAmount, Action? onClick, Action? onLongPress, Action? onLoaded)
+    public void SetIcon(
+        REWARD_TYPE rewardType, uint detailId, uint amount, uint eventBonusAmount, Action? onClick, Action? onLongPress, Action? onLoaded)
     {
         BindButton();
         (m_OnClick, m_OnLongPress) = (onClick, onLongPress);
@@ -48,8 +49,8 @@ public class RewardIcon : CachableSceneComponent
             ShowCard(CardMstTable.FindRow(detailId), onLoaded);
             return;
         }
-        var (type, id) = (Icon.GetType(rewardType), rewardType == REWARD_TYPE.RECIPE ? RecipeMstTable.FindRow(detailId)?.EquipId ?? 0 : detailId);
-        var (atlas, sprite) = Icon.Find(type, id);
+        var id = rewardType == REWARD_TYPE.RECIPE ? RecipeMstTable.FindRow(detailId)?.EquipId ?? 0 : detailId;
+        var (atlas, sprite) = Icon.Find(Icon.GetType(rewardType), id);
         if (string.IsNullOrEmpty(sprite))
         {
             onLoaded.Call();
@@ -66,7 +67,8 @@ public class RewardIcon : CachableSceneComponent
 
     public void SetAllActive(bool isActive)
     {
-        foreach (var part in new Widget?[] { m_Back, m_Icon, m_Rare, m_IconTexture, m_RareTexture, m_AttributeType, m_Amount, m_EventIconUI }) part.SetActive(isActive);
+        Widget?[] parts = [m_Back, m_Icon, m_Rare, m_IconTexture, m_RareTexture, m_AttributeType, m_Amount, m_EventIconUI];
+        foreach (var part in parts) part.SetActive(isActive);
     }
 
     public void SetAmount(uint amount, uint eventBonusAmount)

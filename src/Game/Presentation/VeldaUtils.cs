@@ -8,7 +8,8 @@ public static class VeldaUtils
     static bool HasPlayer => MngUserData.GetPlayerData.user_id != 0;
 
     /// <summary>Before the log-in the text stays as it is.</summary>
-    public static string ReplacePlayerName(string text) => HasPlayer ? text.Replace(PlayerName, MngUserData.GetPlayerData.user_nickname) : text;
+    public static string ReplacePlayerName(string text) =>
+        HasPlayer ? text.Replace(PlayerName, MngUserData.GetPlayerData.user_nickname) : text;
 
     public static bool IsPlayerName(string text) => HasPlayer && text.Contains(PlayerName);
 

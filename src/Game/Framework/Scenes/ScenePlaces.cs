@@ -14,8 +14,11 @@ public static class ScenePlaces
         return false;
     }
 
-    public static void SayClosed() =>
-        Dialog.CreateCloseDialog(SystemTextKey.Common_PlaceClosed_Title.ToText(), SystemTextKey.Common_PlaceClosed_Message.ToText(), null, isFade: true)?.Open();
+    public static void SayClosed()
+    {
+        var (title, message) = (SystemTextKey.Common_PlaceClosed_Title.ToText(), SystemTextKey.Common_PlaceClosed_Message.ToText());
+        Dialog.CreateCloseDialog(title, message, null, isFade: true)?.Open();
+    }
 
     public static void GoTo(string path, Action? onLoaded = null)
     {

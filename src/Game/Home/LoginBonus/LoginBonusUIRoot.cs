@@ -26,7 +26,8 @@ public class LoginBonusUIRoot : SceneBase
 
     public static bool IsLoginBonus => m_LoginBonusList.Count > 0;
 
-    public static void SetLoginBonusData(LoginBonusData[] datas) => m_LoginBonusList = [.. datas.Select(static data => new LoginBonusDataWithMst(data))];
+    public static void SetLoginBonusData(LoginBonusData[] datas) =>
+        m_LoginBonusList = [.. datas.Select(static data => new LoginBonusDataWithMst(data))];
 
     public static void RemoveLoginBonusData(uint loginBonusId) => m_LoginBonusList.RemoveAll(bonus => bonus.LoginBonusId == loginBonusId);
 

@@ -65,7 +65,8 @@ public class CharaSerifUI : SceneComponent
     /// <summary>The same as a tap on the balloon. Shopkeepers aren't moved by it.</summary>
     public void ForceClickPlay()
     {
-        if (!mCanTap && Setting.SerifEnableInputTime > 0f || !mIsBegin || mSceneType is not (SCENE_TYPE.HOME or SCENE_TYPE.SLAYER_ROOM)) return;
+        var canTap = mCanTap || Setting.SerifEnableInputTime == 0f;
+        if (!canTap || !mIsBegin || mSceneType is not (SCENE_TYPE.HOME or SCENE_TYPE.SLAYER_ROOM)) return;
         Play(resetSerifIndex: false, isPlayVoice: true);
         mInputTimer!.Restart();
         mCanTap = false;

@@ -5,7 +5,8 @@ static class SerifLines
 {
     static readonly TALK_TYPE[] s_room =
     [
-        TALK_TYPE.SLAYER_ROOM_1, TALK_TYPE.SLAYER_ROOM_2, TALK_TYPE.SLAYER_ROOM_3, TALK_TYPE.SLAYER_ROOM_4, TALK_TYPE.RARE_1, TALK_TYPE.RARE_2,
+        TALK_TYPE.SLAYER_ROOM_1, TALK_TYPE.SLAYER_ROOM_2, TALK_TYPE.SLAYER_ROOM_3, TALK_TYPE.SLAYER_ROOM_4,
+        TALK_TYPE.RARE_1, TALK_TYPE.RARE_2,
     ];
 
     /// <summary>A character without lines for the screen says whatever it knows.</summary>
