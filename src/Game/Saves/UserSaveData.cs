@@ -61,16 +61,29 @@ public class UserSaveData
             return record;
         }
         if (backup != hash) return null;
-        SafeFile.Write(SaveData.FileOf(FILE_NAME), File.ReadAllBytes(SaveData.FileOf(BACKUP_NAME)), isSecret: true);
-        return SaveData.Load<UserSaveData>(FILE_NAME, isEncode: true, isEncrypt: true);
+        Write(FILE_NAME, File.ReadAllBytes(SaveData.FileOf(BACKUP_NAME)), isSecret: true);
+        return SaveData.Load<UserSaveData>(BACKUP_NAME, isEncode: true, isEncrypt: true);
     }
 
     static void Protect()
     {
         var file = SaveData.FileOf(FILE_NAME);
         if (!File.Exists(file)) return;
-        SafeFile.Write(SaveData.FileOf(BACKUP_NAME), File.ReadAllBytes(file), isSecret: true);
-        SafeFile.Write(SaveData.FileOf(HASH_NAME), Encoding.UTF8.GetBytes(HashOf(FILE_NAME)!));
+        Write(BACKUP_NAME, File.ReadAllBytes(file), isSecret: true);
+        Write(HASH_NAME, Encoding.UTF8.GetBytes(HashOf(FILE_NAME)!), isSecret: false);
+    }
+
+    /// <summary>The game goes on when the disk is full.</summary>
+    static void Write(string name, byte[] content, bool isSecret)
+    {
+        try
+        {
+            SafeFile.Write(SaveData.FileOf(name), content, isSecret);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save file \"{name}\" could not be written: {exception.Message}");
+        }
     }
 
     static string? ReadHash()

@@ -66,6 +66,15 @@ public class SaveTests : GameTest
     }
 
     [Fact]
+    public void TheGameGoesOnWhenTheBackupCannotBeWritten()
+    {
+        Directory.CreateDirectory(SaveData.FileOf("UserData_bk.data") + ".new");
+        SaveDataManager.Instance.UserSaveData.m_Gdkey = "account";
+        SaveDataManager.Instance.UserSaveData.Save();
+        Assert.Equal("account", Restart().UserSaveData.m_Gdkey);
+    }
+
+    [Fact]
     public void CloudPartIsMarkedOnlyWhenItChangedAndABadCopyReplacesNothing()
     {
         var option = SaveDataManager.Instance.OptionSaveData;
