@@ -47,7 +47,8 @@ public partial class TitleUIRoot
             FirstLoadData(IsBeyondCharacterChoice ? DL_TYPE.NORMAL : DL_TYPE.SIMPLE, run.LaterCount, count =>
             {
                 run.firstDlCount = count;
-                if (run.allDlCount != 0) LoadingManager.DeactiveSmall();
+                // The download screen tells more, and the mark would lie over its texts.
+                if (run.allDlCount != 0) LoadingManager.SmallLoadingForceHide();
             }, () =>
             {
                 if (run.allDlCount == 0) LoadingManager.DeactiveSmall();
