@@ -206,7 +206,7 @@ public class LoadingManager : SceneComponent
         m_LargeLoadingObject.SetActive(true);
         Cover(dims: true, blocks: true);
         smallDelayTimer.Disposable = null;
-        m_SmallLoadingUI.SetEnable(false);
+        m_SmallLoadingUI.HideAtOnce();
         After(LARGE_LOADING_DISPLAY_TIME, largeTimer, () =>
         {
             largeDisp = false;

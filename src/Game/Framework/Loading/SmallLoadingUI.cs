@@ -25,6 +25,14 @@ public class SmallLoadingUI : CachableSceneComponent
         Step();
     }
 
+    /// <summary>Without fading: something else takes its place.</summary>
+    public void HideAtOnce()
+    {
+        SetEnable(false);
+        mWidget!.Alpha = 0f;
+        Node.SetActive(false);
+    }
+
     public void Init()
     {
         if (mIsInit) return;
