@@ -30,7 +30,7 @@ sealed record Options
             {
                 "--trace" => options with { Trace = true },
                 "--content" => options with { Content = Next() },
-                "--data" => options with { Data = Next() },
+                "--data" => options with { Data = Path.GetFullPath(Next()) },
                 "--server" => options with { Server = Next() },
                 "--scene" => options with { Scene = Next() },
                 "--size" => options with { Size = ParseSize(Next()) },

@@ -19,6 +19,7 @@ public sealed class Playback
     readonly float m_cueVolume;
     volatile SoundStatus m_status;
     volatile float m_volume = 1f;
+    volatile float m_speed = 1f;
     volatile bool m_isPaused;
     volatile bool m_isLeaving;
     int m_delay;
@@ -47,6 +48,9 @@ public sealed class Playback
 
     public SoundStatus Status => m_status;
     public float Volume { get => m_volume; set => m_volume = value; }
+
+    /// <summary>How fast it runs, which also bends its pitch; below 0 it runs backwards.</summary>
+    public float Speed { get => m_speed; set => m_speed = value; }
 
     /// <summary>Holds the place; the status stays <see cref="SoundStatus.Playing"/>.</summary>
     public bool IsPaused { get => m_isPaused; set => m_isPaused = value; }
@@ -111,10 +115,11 @@ public sealed class Playback
     int Play(Span<float> mix, int frames)
     {
         ReadOnlySpan<float> samples = default;
-        if (mix.IsEmpty) frames = m_reader!.Skip(frames, out _);
+        var speed = m_speed;
+        if (mix.IsEmpty && speed == 1f) frames = m_reader!.Skip(frames, out _);
         else
         {
-            samples = m_reader!.Read(frames);
+            samples = speed == 1f ? m_reader!.Read(frames) : m_reader!.Read(frames, speed);
             frames = samples.Length / 2;
         }
         if (frames == 0)

@@ -33,6 +33,12 @@ public sealed class SoundWave
 /// <summary>Reads a wave block by block, as stereo, and follows its loop.</summary>
 sealed class WaveReader(SoundWave wave, bool loops)
 {
+    /// <summary>What is heard when the wave runs at another speed than its own.</summary>
+    float[]? m_bent;
+
+    /// <summary>How far the place lies beyond <see cref="Position"/>.</summary>
+    float m_fraction;
+
     readonly float[] m_block = new float[WaveCodec.BlockFrames * 2];
     readonly int m_loopStart = Math.Max(wave.LoopStart, 0);
     readonly int m_end = wave.LoopStart >= 0 ? wave.LoopEnd : wave.Frames;
@@ -48,6 +54,31 @@ sealed class WaveReader(SoundWave wave, bool loops)
         var block = from / WaveCodec.BlockFrames;
         if (block != m_blockIndex) Decode(block);
         return m_block.AsSpan(from % WaveCodec.BlockFrames * 2, frames * 2);
+    }
+
+    /// <summary>The next stretch at another speed, below 0 backwards; empty at the end.</summary>
+    public ReadOnlySpan<float> Read(int frames, float speed)
+    {
+        m_bent ??= new float[WaveCodec.BlockFrames * 2];
+        for (var i = 0; i < frames; i++)
+        {
+            if (!StaysInside()) return m_bent.AsSpan(0, i * 2);
+            var block = Position / WaveCodec.BlockFrames;
+            if (block != m_blockIndex) Decode(block);
+            m_block.AsSpan(Position % WaveCodec.BlockFrames * 2, 2).CopyTo(m_bent.AsSpan(i * 2));
+            var place = m_fraction + speed;
+            var steps = (int)MathF.Floor(place);
+            (Position, m_fraction) = (Position + steps, place - steps);
+        }
+        return m_bent.AsSpan(0, frames * 2);
+    }
+
+    bool StaysInside()
+    {
+        if (Position >= 0 && Position < m_end) return true;
+        if (!loops) return false;
+        Position = Position < 0 ? m_end - 1 : m_loopStart;
+        return true;
     }
 
     /// <summary>Moves on without decoding, at most to the end of the block; says how far.</summary>

@@ -100,7 +100,7 @@ public class PrologueMain : SceneBase
         new MultiTask { PlayMovie, WaitForPerformance }.Play(onCompleted);
     }
 
-    /// <summary>Who has seen it once may leave.</summary>
+    /// <summary>Who has seen it once may leave. A film that can't be played takes its performance with it.</summary>
     void PlayMovie(Action ended)
     {
         var isKnown = SaveData.m_IsPrologueMovieEnd;
@@ -108,7 +108,7 @@ public class PrologueMain : SceneBase
             MovieUIRoot.FileNameWithPath(MOVIE_NAME), canSkip: isKnown, isFullScreen: true, isActiveBg: true, isUiActive: isKnown, isWait: false, null,
             () =>
             {
-                IsSkip = isKnown;
+                IsSkip = isKnown || mProductAnimation.Speed == 0f;
                 ended();
             },
             () => mProductAnimation.Speed = 1f);

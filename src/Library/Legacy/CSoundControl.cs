@@ -11,6 +11,7 @@ public class CSoundControl : SceneComponent
     SoundWave? mClip;
     string mFileName = "";
     float mVolume = 1;
+    float mPitch = 1;
     bool mIsLoop;
     bool mIsMute;
     bool mIsFadeVolume;
@@ -41,6 +42,13 @@ public class CSoundControl : SceneComponent
 
     /// <summary>Counts from the next play on.</summary>
     public void SetLoop(bool isLoop) => mIsLoop = isLoop;
+
+    /// <summary>From -3 to 3: how fast the clip runs; below 0 backwards.</summary>
+    public void SetPich(float num)
+    {
+        mPitch = Math.Clamp(num, -3, 3);
+        if (mAudioSource is not null) mAudioSource.Speed = mPitch;
+    }
 
     public void SetMute(bool isMute)
     {
@@ -105,8 +113,12 @@ public class CSoundControl : SceneComponent
 
     protected override void OnDisabled() => Stop();
 
-    Playback Start(SoundWave clip, bool isLoop) =>
-        SoundSystem.Mixer.Start(new Cue(mFileName, Category, 1, [clip]), SoundSystem.Category(Category), isLoop, volume: AudibleVolume);
+    Playback Start(SoundWave clip, bool isLoop)
+    {
+        var playback = SoundSystem.Mixer.Start(new Cue(mFileName, Category, 1, [clip]), SoundSystem.Category(Category), isLoop, volume: AudibleVolume);
+        playback.Speed = mPitch;
+        return playback;
+    }
 
     float AudibleVolume => mIsMute ? 0 : mVolume;
 

@@ -25,6 +25,26 @@ public class SoundMixerTests
         return output;
     }
 
+    /// <summary>Half a second of a wave, sooner or later; before its end it can also go back.</summary>
+    [Theory]
+    [InlineData(2f, true, 15)]
+    [InlineData(0.5f, true, 60)]
+    [InlineData(2f, false, 15)]
+    public void SpeedChangesHowLongASoundTakes(float speed, bool isHeard, int steps)
+    {
+        var through = m_mixer.Start(Tone(0.5), m_category);
+        var andBack = m_mixer.Start(Tone(0.5), m_category);
+        through.Speed = andBack.Speed = speed;
+        for (var i = 0; i < steps - 1; i++) Step(isHeard);
+        andBack.Speed = -speed;
+        Assert.Equal((SoundStatus.Playing, SoundStatus.Playing), (through.Status, andBack.Status));
+
+        for (var i = 0; i < 2; i++) Step(isHeard);
+        Assert.Equal((SoundStatus.Ended, SoundStatus.Playing), (through.Status, andBack.Status));
+        for (var i = 0; i < steps; i++) Step(isHeard);
+        Assert.Equal(SoundStatus.Ended, andBack.Status);
+    }
+
     /// <summary>With a device and without one, each of these must take the same number of frames.</summary>
     [Theory]
     [InlineData(true)]
