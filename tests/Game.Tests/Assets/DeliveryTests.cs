@@ -109,14 +109,17 @@ public sealed class DeliveryTests : StoreTest
         var isDone = false;
         DataDownLoadUtil.DownLoad(plan.Files, plan.Bundles, () => isDone = true);
         var fetched = new List<string>();
-        DownloadManager.Instance!.mOnEachDownloaded += fetched.Add;
-        Until(() => fetched.Count >= Bundles / 3);
-        m_server = Restart(() =>
+        var port = new Uri(m_server.Address).Port;
+        DownloadManager.Instance!.mOnEachDownloaded += name =>
         {
-            Until(ErrorDialogManager.Instance.IsOpened);
-            Assert.InRange(fetched.Count, Bundles / 3, Bundles - 1);
-            m_offer.Withdraw(fetched);
-        });
+            fetched.Add(name);
+            // Not a frame later: by then all may be there.
+            if (fetched.Count == Bundles / 3) m_server.Dispose();
+        };
+        Until(ErrorDialogManager.Instance.IsOpened);
+        Assert.InRange(fetched.Count, Bundles / 3, Bundles - 1);
+        m_offer.Withdraw(fetched);
+        m_server = GameServer.Start(Content, m_folder, port);
         Loop.Run(0.5f);
         ErrorDialogManager.Instance.GetDialog(ErrorDialogManager.DialogType.Dialog1)!.m_OnClickEvent3!();
         Until(() => isDone);
