@@ -33,16 +33,16 @@ public sealed class SoundWave
 /// <summary>Reads a wave block by block, as stereo, and follows its loop.</summary>
 sealed class WaveReader(SoundWave wave, bool loops)
 {
+    readonly float[] m_block = new float[WaveCodec.BlockFrames * 2];
+    readonly int m_loopStart = Math.Max(wave.LoopStart, 0);
+    readonly int m_end = wave.LoopStart >= 0 ? wave.LoopEnd : wave.Frames;
+    int m_blockIndex = -1;
+
     /// <summary>What is heard when the wave runs at another speed than its own.</summary>
     float[]? m_bent;
 
     /// <summary>How far the place lies beyond <see cref="Position"/>.</summary>
     float m_fraction;
-
-    readonly float[] m_block = new float[WaveCodec.BlockFrames * 2];
-    readonly int m_loopStart = Math.Max(wave.LoopStart, 0);
-    readonly int m_end = wave.LoopStart >= 0 ? wave.LoopEnd : wave.Frames;
-    int m_blockIndex = -1;
 
     public int Position { get; private set; }
 
@@ -73,6 +73,7 @@ sealed class WaveReader(SoundWave wave, bool loops)
         return m_bent.AsSpan(0, frames * 2);
     }
 
+    /// <summary>Follows the loop when the place has left the wave; false when it ends there.</summary>
     bool StaysInside()
     {
         if (Position >= 0 && Position < m_end) return true;
@@ -84,10 +85,11 @@ sealed class WaveReader(SoundWave wave, bool loops)
     /// <summary>Moves on without decoding, at most to the end of the block; says how far.</summary>
     public int Skip(int frames, out int from)
     {
-        if (Position >= m_end && loops) Position = m_loopStart;
+        var isInside = StaysInside();
         from = Position;
+        if (!isInside) return 0;
         var blockEnd = (from / WaveCodec.BlockFrames + 1) * WaveCodec.BlockFrames;
-        frames = Math.Max(0, Math.Min(frames, Math.Min(blockEnd, m_end) - from));
+        frames = Math.Min(frames, Math.Min(blockEnd, m_end) - from);
         Position += frames;
         return frames;
     }

@@ -45,6 +45,17 @@ public class SoundMixerTests
         Assert.Equal(SoundStatus.Ended, andBack.Status);
     }
 
+    [Fact]
+    public void ALoopThatRanBackwardsPastItsStartGoesOnForwards()
+    {
+        var playback = m_mixer.Start(Tone(0.1), m_category, loops: true);
+        playback.Speed = -1f;
+        m_mixer.Render(new float[2]);
+        playback.Speed = 1f;
+        Step(isHeard: true);
+        Assert.Equal(SoundStatus.Playing, playback.Status);
+    }
+
     /// <summary>With a device and without one, each of these must take the same number of frames.</summary>
     [Theory]
     [InlineData(true)]
