@@ -1,7 +1,7 @@
 namespace Velda;
 
 /// <summary>A screen for developers, to try everything that guides the player, and the bag for rewards.</summary>
-public class NavigationCheck : SceneBase
+public class NavigationCheck : CheckScene
 {
     [SceneField] UIButtonEvent m_message = null!;
     [SceneField] UIButtonEvent m_focus = null!;
@@ -25,21 +25,7 @@ public class NavigationCheck : SceneBase
         m_bag.OnClick(FillBag);
     }
 
-    protected override void DoLoadContent(Action onCompleted) => new SingleTask
-    {
-        BootChecker.CallOrAdd,
-        FindBundles,
-        MasterDataLoader.LoadAssetbundle,
-        NavigationUI.CreateInstance,
-        () => SceneLoader.LoadEndScene(),
-    }.Play(onCompleted);
-
-    /// <summary>What the title screen does otherwise.</summary>
-    static void FindBundles(Action onCompleted)
-    {
-        var address = AssetBundleConst.GetDownloadURL(ServerConfig.GetResourceServerUrl(default));
-        AssetBundleManager.Initialize(address, address, true, 30).Subscribe(_ => onCompleted());
-    }
+    protected override void Show(Action onCompleted) => NavigationUI.CreateInstance(onCompleted);
 
     void ShowNextGesture()
     {
