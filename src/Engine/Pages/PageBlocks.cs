@@ -3,27 +3,34 @@ namespace Velda.Engine;
 /// <summary>What stands on a page, from top to bottom.</summary>
 abstract record PageBlock;
 
-enum PageTextKind
+/// <summary>A part with contents of its own, such as a paragraph, a table or the whole page.</summary>
+/// <param name="Tag">In lower case, as the page writes it.</param>
+sealed record PageBox(string Tag) : PageBlock
 {
-    Paragraph,
-    Heading1,
-    Heading2,
-    Heading3,
-    ListItem,
+    /// <summary>Chosen by the page; "" when it says nothing.</summary>
+    public string Class { get; init; } = "";
+
+    /// <summary>Where a click leads.</summary>
+    public string Address { get; init; } = "";
+
+    /// <summary>The name that addresses such as "#name" lead to.</summary>
+    public string Id { get; init; } = "";
+
+    /// <summary>The dot or number before a list item.</summary>
+    public string Mark { get; init; } = "";
+
+    public bool IsCentered { get; init; }
+    public List<PageBlock> Parts { get; } = [];
 }
 
 /// <param name="Text">With the codes that labels understand.</param>
-/// <param name="Mark">The dot or number before a list item.</param>
-/// <param name="Depth">How many lists it stands in.</param>
-sealed record PageText(PageTextKind Kind, string Text, string Mark, int Depth, bool IsCentered, IReadOnlyList<PageLink> Links) : PageBlock;
+sealed record PageText(string Text, IReadOnlyList<PageSpan> Spans) : PageBlock;
 
+/// <summary>Letters within a text that can be clicked, or that stand out by a look of their own.</summary>
 /// <param name="Start">The first of its letters in the text, without codes and line ends.</param>
 /// <param name="End">After the last.</param>
-readonly record struct PageLink(int Start, int End, string Address);
+readonly record struct PageSpan(int Start, int End, string Address, PageLook? Look);
 
-/// <param name="Width">0 when the page doesn't say.</param>
-sealed record PagePicture(string Address, int Width) : PageBlock;
-
-sealed record PageTable(IReadOnlyList<IReadOnlyList<PageText>> Rows) : PageBlock;
-
-sealed record PageLine : PageBlock;
+/// <param name="Width">0 when the page doesn't say; likewise the height.</param>
+/// <param name="IsBeside">At the left of what follows in the same box.</param>
+sealed record PagePicture(string Address, int Width, int Height, bool IsBeside) : PageBlock;

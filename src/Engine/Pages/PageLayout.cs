@@ -2,210 +2,235 @@ using System.Numerics;
 
 namespace Velda.Engine;
 
-/// <summary>Puts the parts of a page one below the other, as widgets below its view.</summary>
-sealed class PageLayout(PageView view, PageStyle style)
+/// <summary>Makes the widgets of a page below its view. Places are counted from the page's top left corner, downwards.</summary>
+sealed class PageLayout(PageView view)
 {
-    const int TextDepth = 3, FrameDepth = 2;
+    // Within the panel; the grounds of boxes take 1 and up, the inner before the outer.
+    const int PictureDepth = 20, SpanDepth = 21, TextDepth = 22;
 
     /// <summary>Room for the mark of a list item, in letters.</summary>
     const float ItemIndent = 1.4f;
-    const float CellPadding = 8f;
+    const float PictureGap = 14f, CellGap = 2f;
 
-    readonly List<(Widget Part, float Gap)> m_parts = [];
-    SceneNode? m_root;
+    readonly Dictionary<string, float> m_places = [];
     Widget? m_paper;
 
-    float Width => view.GetComponent<Panel>()!.ViewSize.X - style.Margin * 2f;
+    /// <summary>Where a part with a name begins, from the top.</summary>
+    public float? FindPlace(string id) => m_places.TryGetValue(id, out var place) ? place : null;
 
-    public void Clear() => SceneObject.DestroyNow(m_root);
-
-    public void Build(IReadOnlyList<PageBlock> blocks)
+    public void Clear()
     {
-        m_paper = Make<Widget>(view.Transform, "Page", depth: 0);
-        m_root = m_paper.Node;
+        if (m_paper != null) SceneObject.DestroyNow(m_paper.Node);
+        m_places.Clear();
+    }
+
+    /// <returns>The page's top node.</returns>
+    public SceneNode Build(PageBox page)
+    {
+        var area = view.Panel.LocalArea;
+        m_paper = new SceneNode("Page", view.Transform) { Layer = view.Node.Layer }.AddComponent<Widget>();
+        m_paper.Pivot = Pivot.TopLeft;
+        m_paper.Transform.LocalPosition = new Vector3(area.X, area.Max.Y, 0f);
         // What is touched between the texts scrolls the page too.
-        m_root.AddComponent<BoxArea>();
-        foreach (var block in blocks) Add(block);
-        Stack();
-        view.GetComponent<ScrollView>()?.ResetPosition();
+        m_paper.Node.AddComponent<BoxArea>();
+        var height = AddBox(page, new Room(0f, 0f, area.Width), new TextStyle(20f, Color.Black, false, LabelAlignment.Left), depth: 1);
+        m_paper.SetSize((int)area.Width, (int)MathF.Ceiling(height));
+        return m_paper.Node;
     }
 
-    void Add(PageBlock block)
+    /// <returns>How high the box is.</returns>
+    float AddBox(PageBox box, Room room, TextStyle around, int depth)
     {
-        switch (block)
+        if (box.Id != "") m_places[box.Id] = room.Top;
+        var look = view.LookOf(box);
+        if (look is { Width: > 0f } && look.Width < room.Width) room = new Room(room.Left + (room.Width - look.Width) / 2f, room.Top, look.Width);
+        var ground = AddGround(box, look, depth);
+        var height = AddContents(box, look, room, around, depth + 1);
+        Place(ground, room, height);
+        return height;
+    }
+
+    float AddContents(PageBox box, PageLook? look, Room room, TextStyle around, int depth)
+    {
+        var style = around.With(look);
+        if (box.IsCentered) style.Alignment = LabelAlignment.Center;
+        var padding = look?.Padding ?? Vector2.Zero;
+        var inner = new Room(room.Left + padding.X, room.Top + padding.Y, room.Width - padding.X * 2f);
+        if (box.Mark != "")
         {
-            case PageText text: AddText(text); break;
-            case PagePicture picture: AddPicture(picture); break;
-            case PageTable table: AddTable(table); break;
-            case PageLine: AddPart(MakeBox(m_root!.Transform, "Line", Width, 2f, style.LineColor), style.FontSize * 0.7f); break;
+            AddText(new PageText(box.Mark, []), inner, style.With(view.FindLook("mark")));
+            inner = inner.Without(style.FontSize * ItemIndent);
         }
-    }
+        if (box.Tag == "table") return AddRows(box, inner, style, depth) + padding.Y * 2f;
 
-    void AddText(PageText text)
-    {
-        if (text.Kind == PageTextKind.Heading2 && style.HeadingSprite is not null)
+        var (besideBottom, isFirst) = (inner.Top, true);
+        foreach (var part in box.Parts)
         {
-            AddBanner(text);
-            return;
-        }
-        var indent = text.Depth * style.FontSize * ItemIndent;
-        var label = MakeLabel(m_root!.Transform, text, Width - indent);
-        if (text.Kind == PageTextKind.Heading1) label.Alignment = LabelAlignment.Center;
-        label.Transform.LocalPosition = new Vector3(indent, 0f, 0f);
-        AddPart(label, style.FontSize * text.Kind switch { PageTextKind.Paragraph => 0.7f, PageTextKind.ListItem => 0.4f, _ => 1.1f });
-        if (text.Mark == "") return;
-        var mark = MakeLabel(label.Transform, text with { Text = text.Mark, Links = [] }, style.FontSize * ItemIndent);
-        mark.Transform.LocalPosition = new Vector3(-style.FontSize * ItemIndent, 0f, 0f);
-    }
-
-    void AddBanner(PageText text)
-    {
-        var banner = Make<SpriteWidget>(m_root!.Transform, "Heading", FrameDepth);
-        banner.Sprite = style.HeadingSprite;
-        var label = MakeLabel(banner.Transform, text, Width - style.FontSize * 2f);
-        label.Color = style.HeadingSpriteTextColor;
-        banner.SetSize((int)Width, label.Height + (int)(style.FontSize * 0.8f));
-        label.Transform.LocalPosition = new Vector3(style.FontSize, -style.FontSize * 0.4f, 0f);
-        AddPart(banner, style.FontSize * 1.2f);
-    }
-
-    void AddPicture(PagePicture picture)
-    {
-        var widget = Make<PictureWidget>(m_root!.Transform, "Picture", FrameDepth);
-        widget.SetSize(0, 0);
-        AddPart(widget, style.FontSize * 0.7f);
-        view.LoadPicture(picture.Address, texture =>
-        {
-            if (widget == null) return;
-            var width = Math.Min(picture.Width > 0 ? picture.Width : texture.Width, Width);
-            widget.Texture = texture;
-            widget.SetSize((int)width, (int)(width * texture.Height / texture.Width));
-            widget.Transform.LocalPosition = new Vector3((Width - width) / 2f, 0f, 0f);
-            Stack();
-        });
-    }
-
-    void AddTable(PageTable table)
-    {
-        var frame = Make<Widget>(m_root!.Transform, "Table", FrameDepth);
-        var widths = WidthsOf(table);
-        var y = 0f;
-        foreach (var row in table.Rows)
-        {
-            var labels = row.Select((cell, column) => MakeLabel(frame.Transform, cell, widths[column] - CellPadding * 2f)).ToArray();
-            var height = labels.Max(label => label.Height) + CellPadding * 2f;
-            var x = 0f;
-            for (var column = 0; column < labels.Length; column++)
+            if (part is PagePicture { IsBeside: true } beside)
             {
-                labels[column].Transform.LocalPosition = new Vector3(x + CellPadding, y - CellPadding, 0f);
-                AddFrame(frame.Transform, x, y, widths[column], height);
-                x += widths[column];
+                var size = AddPicture(beside, inner);
+                besideBottom = inner.Top + size.Y;
+                inner = inner.Without(size.X + PictureGap);
+                continue;
             }
-            y -= height;
+            if (!isFirst) inner.Top += GapAbove(part, style);
+            isFirst = false;
+            inner.Top += part switch
+            {
+                PageBox inside => AddBox(inside, inner, style, depth),
+                PageText text => AddText(text, inner, style),
+                PagePicture picture => AddPicture(picture, inner).Y,
+                _ => 0f,
+            };
         }
-        frame.SetSize((int)Width, (int)-y);
-        AddPart(frame, style.FontSize * 0.7f);
+        return Math.Max(inner.Top, besideBottom) + padding.Y - room.Top;
+    }
+
+    float GapAbove(PageBlock part, TextStyle style)
+    {
+        if (part is not PageBox box) return style.FontSize * 0.7f;
+        if (view.LookOf(box) is { Gap: >= 0f } look) return look.Gap;
+        return style.FontSize * (box.Tag == "li" ? 0.4f : 0.7f);
+    }
+
+    float AddRows(PageBox table, Room room, TextStyle style, int depth)
+    {
+        var rows = table.Parts.OfType<PageBox>().Where(row => row.Parts.Count > 0).ToList();
+        if (rows.Count == 0) return 0f;
+        var widths = WidthsOf(rows, room.Width);
+        var top = room.Top;
+        foreach (var row in rows) top += AddCells(row, room with { Top = top }, widths, style, depth) + CellGap;
+        return top - CellGap - room.Top;
+    }
+
+    float AddCells(PageBox row, Room room, float[] widths, TextStyle style, int depth)
+    {
+        var (height, left) = (0f, room.Left);
+        var grounds = new List<(Widget? Ground, Room Room)>();
+        foreach (var (cell, width) in row.Parts.OfType<PageBox>().Zip(widths))
+        {
+            var (look, inner) = (view.LookOf(cell), new Room(left, room.Top, width));
+            grounds.Add((AddGround(cell, look, depth), inner));
+            height = Math.Max(height, AddContents(cell, look, inner, style, depth + 1));
+            left += width + CellGap;
+        }
+        foreach (var (ground, cell) in grounds) Place(ground, cell, height);
+        return height;
     }
 
     /// <summary>Columns share the width by their longest texts, but none gets lost.</summary>
-    float[] WidthsOf(PageTable table)
+    static float[] WidthsOf(List<PageBox> rows, float width)
     {
-        var columns = table.Rows.Max(row => row.Count);
-        var lengths = new float[columns];
-        foreach (var row in table.Rows)
-            for (var column = 0; column < row.Count; column++) lengths[column] = Math.Max(lengths[column], Math.Clamp(row[column].Text.Length, 4, 24));
-        return lengths.Select(length => Width * length / lengths.Sum()).ToArray();
+        var lengths = new float[rows.Max(row => row.Parts.Count)];
+        foreach (var row in rows)
+            for (var column = 0; column < row.Parts.Count; column++) lengths[column] = Math.Max(lengths[column], Math.Clamp(LengthOf(row.Parts[column]), 4, 16));
+        var free = width - CellGap * (lengths.Length - 1);
+        return lengths.Select(length => free * length / lengths.Sum()).ToArray();
     }
 
-    void AddFrame(Transform parent, float x, float y, float width, float height)
+    static int LengthOf(PageBlock block) => block switch
     {
-        Place(MakeBox(parent, "Top", width, 1f, style.LineColor), x, y);
-        Place(MakeBox(parent, "Bottom", width, 1f, style.LineColor), x, y - height);
-        Place(MakeBox(parent, "Left", 1f, height, style.LineColor), x, y);
-        Place(MakeBox(parent, "Right", 1f, height, style.LineColor), x + width, y);
-    }
+        PageText text => text.Text.Length,
+        PageBox box => box.Parts.Sum(LengthOf),
+        _ => 0,
+    };
 
-    static void Place(Widget widget, float x, float y) => widget.Transform.LocalPosition = new Vector3(x, y, 0f);
-
-    void AddPart(Widget part, float gap) => m_parts.Add((part, gap));
-
-    void Stack()
+    float AddText(PageText text, Room room, TextStyle style)
     {
-        var y = -style.Margin;
-        for (var i = 0; i < m_parts.Count; i++)
-        {
-            var (part, gap) = m_parts[i];
-            if (i > 0) y -= gap;
-            part.Transform.LocalPosition = part.Transform.LocalPosition with { Y = y };
-            y -= part.Height;
-        }
-        m_paper!.SetSize((int)(Width + style.Margin), (int)(style.Margin - y));
-        var area = view.GetComponent<Panel>()!.LocalArea;
-        m_root!.Transform.LocalPosition = new Vector3(area.X + style.Margin, area.Max.Y, 0f);
-    }
-
-    Label MakeLabel(Transform parent, PageText text, float width)
-    {
-        var label = Make<Label>(parent, "Text", TextDepth);
+        var label = Make<Label>("Text", TextDepth);
         label.Overflow = LabelOverflow.ResizeHeight;
-        label.Weight = text.Kind is PageTextKind.Paragraph or PageTextKind.ListItem ? FontWeight.Regular : FontWeight.Bold;
-        label.FontSize = style.FontSize * text.Kind switch { PageTextKind.Heading1 => 1.35f, PageTextKind.Heading2 => 1.1f, _ => 1f };
-        label.Color = text.Kind is PageTextKind.Paragraph or PageTextKind.ListItem ? style.TextColor : style.HeadingColor;
+        label.Weight = style.IsBold ? FontWeight.Bold : FontWeight.Regular;
+        (label.FontSize, label.Color, label.Alignment) = (style.FontSize, style.Color, style.Alignment);
         label.Spacing = new Vector2(0f, style.FontSize * 0.25f);
-        if (text.IsCentered) label.Alignment = LabelAlignment.Center;
-        label.Width = (int)width;
+        label.Width = (int)room.Width;
         label.Text = text.Text;
-        if (text.Links.Count > 0) label.Node.AddComponent<PageLinks>().Set(view, label, text.Links);
-        return label;
+        label.Transform.LocalPosition = new Vector3(room.Left, -room.Top, 0f);
+        foreach (var span in text.Spans.Where(span => span.Look is not null)) AddSpanGrounds(label, span, span.Look!);
+        if (text.Spans.Any(span => span.Address != "")) label.Node.AddComponent<PageLinks>().Set(view, label, text.Spans);
+        return label.Height;
     }
 
-    static PictureWidget MakeBox(Transform parent, string name, float width, float height, Color color)
+    /// <summary>One for each line that the span runs over.</summary>
+    void AddSpanGrounds(Label label, PageSpan span, PageLook look)
     {
-        var box = Make<PictureWidget>(parent, name, FrameDepth);
-        (box.Texture, box.Color) = (Texture.White, color);
-        box.SetSize((int)width, (int)height);
-        return box;
+        var letters = label.Layout.Letters;
+        var end = Math.Min(span.End, letters.Count);
+        for (var start = span.Start; start < end;)
+        {
+            var next = start + 1;
+            while (next < end && letters[next].Position.Y == letters[start].Position.Y) next++;
+            var (first, last) = (letters[start], letters[next - 1]);
+            var width = last.Position.X + last.Shape.Advance * last.Size - first.Position.X;
+            var ground = MakeGround(look, SpanDepth);
+            ground.SetSize((int)MathF.Ceiling(width), (int)(first.Size + look.Padding.Y * 2f));
+            var top = first.Position.Y + first.Size * (1f - TextLayout.Descent) + look.Padding.Y;
+            ground.Transform.LocalPosition = label.Transform.LocalPosition + new Vector3(first.Position.X, top, 0f);
+            start = next;
+        }
     }
 
-    /// <summary>A widget whose top left corner is at its parent's place.</summary>
-    static T Make<T>(Transform parent, string name, int depth) where T : Widget, new()
+    /// <returns>The size that it takes up, once it is there.</returns>
+    Vector2 AddPicture(PagePicture picture, Room room)
     {
-        var widget = new SceneNode(name, parent) { Layer = parent.Node.Layer }.AddComponent<T>();
+        var widget = Make<PictureWidget>("Picture", PictureDepth);
+        var texture = view.FindPicture(picture, onLoaded: loaded => Show(widget, loaded));
+        var (width, height) = picture is { Width: > 0, Height: > 0 } || texture == null
+            ? (picture.Width, picture.Height)
+            : (picture.Width > 0 ? picture.Width : texture.Width, picture.Width > 0 ? texture.Height * picture.Width / texture.Width : texture.Height);
+        var scale = Math.Min(1f, room.Width / Math.Max(width, 1));
+        widget.SetSize((int)(width * scale), (int)(height * scale));
+        widget.Transform.LocalPosition = new Vector3(room.Left + (picture.IsBeside ? 0f : (room.Width - widget.Width) / 2f), -room.Top, 0f);
+        widget.Texture = texture;
+        if (texture == null) widget.Alpha = 0f;
+        return widget.Size;
+    }
+
+    static void Show(PictureWidget widget, Texture texture)
+    {
+        if (widget == null) return;
+        widget.Texture = texture;
+        AlphaTween.Begin(widget.Node, 0.2f, 1f);
+    }
+
+    /// <summary>A part without a ground needs one all the same when it can be clicked.</summary>
+    Widget? AddGround(PageBox box, PageLook? look, int depth)
+    {
+        if (look?.Ground is null && box.Address == "") return null;
+        var ground = look?.Ground is null ? Make<Widget>("Link", depth) : MakeGround(look, depth);
+        if (box.Address != "") ground.Node.AddComponent<PageLinkArea>().Set(view, ground, box.Address);
+        return ground;
+    }
+
+    SpriteWidget MakeGround(PageLook look, int depth)
+    {
+        var ground = Make<SpriteWidget>("Ground", depth);
+        (ground.Sprite, ground.Color) = (look.Ground, look.GroundColor);
+        return ground;
+    }
+
+    static void Place(Widget? ground, Room room, float height)
+    {
+        if (ground == null) return;
+        ground.SetSize((int)room.Width, (int)height);
+        ground.Transform.LocalPosition = new Vector3(room.Left, -room.Top, 0f);
+    }
+
+    T Make<T>(string name, int depth) where T : Widget, new()
+    {
+        var widget = new SceneNode(name, m_paper!.Transform) { Layer = view.Node.Layer }.AddComponent<T>();
         (widget.Pivot, widget.Depth) = (Pivot.TopLeft, depth);
-        widget.Transform.LocalPosition = Vector3.Zero;
         return widget;
     }
-}
 
-/// <summary>Finds the link under a click on a text.</summary>
-sealed class PageLinks : SceneComponent, IClickHandler
-{
-    /// <summary>Fingers are thicker than letters.</summary>
-    const float Reach = 10f;
-
-    PageView m_view = null!;
-    Label m_label = null!;
-    IReadOnlyList<PageLink> m_links = [];
-
-    public void Set(PageView view, Label label, IReadOnlyList<PageLink> links)
+    record struct Room(float Left, float Top, float Width)
     {
-        (m_view, m_label, m_links) = (view, label, links);
-        Node.AddComponent<BoxArea>();
+        public readonly Room Without(float left) => new(Left + left, Top, Width - left);
     }
 
-    void IClickHandler.OnClick()
+    record struct TextStyle(float FontSize, Color Color, bool IsBold, LabelAlignment Alignment)
     {
-        if (Pointer.Current is not { } contact) return;
-        var place = Transform.ToLocal(contact.WorldPosition);
-        var letters = m_label.Layout.Letters;
-        foreach (var link in m_links)
-            for (var i = link.Start; i < Math.Min(link.End, letters.Count); i++)
-            {
-                var (corner, size) = (letters[i].Position, letters[i].Size);
-                if (place.X < corner.X - Reach || place.X > corner.X + size + Reach) continue;
-                if (place.Y < corner.Y - Reach || place.Y > corner.Y + size + Reach) continue;
-                m_view.Follow(link.Address);
-                return;
-            }
+        public readonly TextStyle With(PageLook? look) => look is null ? this : new(
+            look.FontSize > 0f ? look.FontSize : FontSize, look.TextColor.A > 0f ? look.TextColor : Color, look.IsBold || IsBold,
+            look.Alignment != LabelAlignment.Automatic ? look.Alignment : Alignment);
     }
 }

@@ -1,231 +1,197 @@
+using System.Globalization;
 using System.Net;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Velda.Engine;
 
 /// <summary>Reads the simple HTML of the game's own pages. Scripts, styles and whatever it doesn't know are left out.</summary>
-sealed partial class PageReader
+/// <remarks>
+/// What pages write instead of scripts:
+/// <code>
+/// &lt;meta name="message" content="news_ids:1:2"&gt;              sends a text to the game when the page opens
+/// &lt;a href="message:news_top"&gt;                             sends one when it is clicked
+/// &lt;output name="send_user_data"&gt;&lt;/output&gt;                  shows the game's answer; with data-part="2" its second part, which begins after ";"
+/// &lt;span class="new" data-unless="send_news_ids:1"&gt;       is left out when the answer's list, joined by ":", holds this entry
+/// </code>
+/// </remarks>
+sealed partial class PageReader(IPageReading page)
 {
-    static readonly string[] s_skipped = ["script", "style", "title", "head"];
+    const string Body = "body";
 
-    readonly string m_linkColor;
-    readonly List<PageBlock> m_blocks = [];
-    readonly List<Span> m_spans = [];
-    readonly Stack<int?> m_lists = new();
-    readonly StringBuilder m_text = new();
-    readonly List<PageLink> m_links = [];
-    List<List<PageText>>? m_table;
-    PageTextKind m_kind;
-    string m_mark = "";
-    bool m_isCentered;
-    bool m_isInCell;
-    int m_letters;
+    static readonly HashSet<string> s_skipped = ["script", "style", "title"];
 
-    PageReader(Color linkColor) => m_linkColor = linkColor.ToString()[..6];
+    static readonly HashSet<string> s_blocks =
+        ["h1", "h2", "h3", "h4", "p", "div", "center", "section", "blockquote", "ul", "ol", "li", "dl", "dt", "dd", "table", "tr", "td", "th"];
 
-    public static IReadOnlyList<PageBlock> Read(string html, Color linkColor)
+    /// <summary>Parts that end, without a word, where one of their kind begins.</summary>
+    static readonly Dictionary<string, string[]> s_endedBy = new()
     {
-        var reader = new PageReader(linkColor);
-        reader.Read(html);
-        return reader.m_blocks;
-    }
+        ["li"] = ["li"], ["dt"] = ["dt", "dd"], ["dd"] = ["dt", "dd"], ["tr"] = ["tr"], ["td"] = ["td", "th", "tr"], ["th"] = ["td", "th", "tr"],
+    };
 
-    void Read(string html)
+    readonly Stack<(PageBox Box, int Items)> m_open = new();
+    readonly PageTextWriter m_text = new();
+    string m_html = "";
+    int m_at;
+
+    public PageBox Read(string html)
     {
-        for (var at = 0; at < html.Length;)
+        var body = new PageBox(Body);
+        m_open.Push((body, 0));
+        (m_html, m_at) = (html, 0);
+        while (m_at < html.Length)
         {
-            var tag = Tag().Match(html, at);
-            AddText(tag.Success ? html[at..tag.Index] : html[at..]);
+            var tag = Tag().Match(html, m_at);
+            m_text.Add(tag.Success ? html[m_at..tag.Index] : html[m_at..]);
             if (!tag.Success) break;
-            at = tag.Index + tag.Length;
+            m_at = tag.Index + tag.Length;
             var name = tag.Groups["name"].Value.ToLowerInvariant();
-            if (name == "" || name == "head" && tag.Groups["end"].Length > 0) continue;
             if (tag.Groups["end"].Length > 0) Close(name);
-            else if (s_skipped.Contains(name)) at = EndOf(name, html, at);
-            else Open(name, tag.Groups["attributes"].Value);
+            else if (name != "") Open(name, AttributesIn(tag.Groups["attributes"].Value));
         }
         EndText();
+        return body;
     }
 
-    static int EndOf(string name, string html, int from)
+    void Open(string name, Dictionary<string, string> attributes)
     {
-        var end = html.IndexOf($"</{name}", from, StringComparison.OrdinalIgnoreCase);
-        return end < 0 ? html.Length : end;
-    }
-
-    void Open(string name, string attributes)
-    {
+        if (s_skipped.Contains(name) || IsLeftOut(attributes))
+        {
+            SkipTo(name);
+            return;
+        }
+        var type = attributes.GetValueOrDefault("class", "");
+        if (s_blocks.Contains(name) || name == "a" && type != "")
+        {
+            OpenBox(name, type, attributes);
+            return;
+        }
         switch (name)
         {
-            case "br": BreakLine(); break;
-            case "hr":
-                EndText();
-                m_blocks.Add(new PageLine());
-                break;
-            case "img":
-                EndText();
-                _ = int.TryParse(Attribute(attributes, "width"), out var width);
-                m_blocks.Add(new PagePicture(Attribute(attributes, "src"), width));
-                break;
-            case "h1" or "h2" or "h3" or "h4": Begin(PageTextKind.Heading1 + Math.Min(name[1] - '1', 2), attributes); break;
-            case "p" or "div" or "center": Begin(PageTextKind.Paragraph, attributes, isCentered: name == "center"); break;
-            case "ul" or "ol":
-                EndText();
-                m_lists.Push(name == "ol" ? 0 : null);
-                break;
-            case "li":
-                Begin(PageTextKind.ListItem, attributes);
-                if (m_lists.TryPop(out var number)) m_lists.Push(++number);
-                m_mark = number is null ? "・" : $"{number}.";
-                break;
-            case "table":
-                EndText();
-                m_table = [];
-                break;
-            case "tr": m_table?.Add([]); break;
-            case "td" or "th":
-                if (m_table is null) break;
-                if (m_table.Count == 0) m_table.Add([]);
-                m_isInCell = true;
-                if (name == "th") OpenSpan(name, "<b>", "</b>");
-                break;
-            case "b" or "strong": OpenSpan(name, "<b>", "</b>"); break;
-            case "i" or "em": OpenSpan(name, "<i>", "</i>"); break;
-            case "a": OpenSpan(name, $"[{m_linkColor}]", "[-]", Attribute(attributes, "href")); break;
-            case "font" or "span": OpenSpan(name, ColorIn(attributes) is { } color ? $"[{color}]" : "", ColorIn(attributes) is null ? "" : "[-]"); break;
+            case "meta" when attributes.GetValueOrDefault("name") == "message": page.Send(attributes.GetValueOrDefault("content", "")); break;
+            case "br": m_text.BreakLine(); break;
+            case "hr": Add(new PageBox(name) { Class = type }); break;
+            case "img": Add(PictureOf(attributes)); break;
+            case "output": m_text.Add(WebUtility.HtmlEncode(AnswerFor(attributes))); break;
+            case "b" or "strong": m_text.Open(name, "<b>", "</b>"); break;
+            case "i" or "em": m_text.Open(name, "<i>", "</i>"); break;
+            case "a" or "span" or "font" or "small": OpenSpan(name, type, attributes); break;
         }
+    }
+
+    void OpenSpan(string name, string type, Dictionary<string, string> attributes)
+    {
+        var look = page.FindLook(type != "" ? type : name);
+        var (opening, closing) = ("", "");
+        if ((ColorIn(attributes) ?? look?.TextColor) is { A: > 0f } color) Wrap($"[{color}]", "[-]");
+        if (look is { FontSize: > 0f }) Wrap(string.Create(CultureInfo.InvariantCulture, $"<size={look.FontSize}>"), "</size>");
+        if (look is { IsBold: true }) Wrap("<b>", "</b>");
+        m_text.Open(name, opening, closing, attributes.GetValueOrDefault("href", ""), look);
+
+        void Wrap(string before, string after) => (opening, closing) = (opening + before, after + closing);
+    }
+
+    void OpenBox(string name, string type, Dictionary<string, string> attributes)
+    {
+        EndText();
+        while (m_open.Peek().Box.Tag is var last && (last == "p" || s_endedBy.TryGetValue(last, out var ends) && ends.Contains(name))) CloseBox();
+        var box = new PageBox(name)
+        {
+            Class = type,
+            Address = attributes.GetValueOrDefault("href", ""),
+            Id = attributes.GetValueOrDefault("id", ""),
+            Mark = name == "li" ? NextMark() : "",
+            IsCentered = name == "center" || attributes.GetValueOrDefault("align") == "center" || attributes.GetValueOrDefault("style", "").Contains("center"),
+        };
+        Add(box);
+        m_open.Push((box, 0));
+    }
+
+    string NextMark()
+    {
+        var (list, items) = m_open.Pop();
+        m_open.Push((list, items + 1));
+        return list.Tag == "ol" ? $"{items + 1}." : "・";
     }
 
     void Close(string name)
     {
-        switch (name)
+        if (!m_open.Any(open => open.Box.Tag == name))
         {
-            case "h1" or "h2" or "h3" or "h4" or "p" or "div" or "center" or "li": EndBlock(); break;
-            case "ul" or "ol":
-                EndText();
-                m_lists.TryPop(out _);
-                break;
-            case "td" or "th": EndCell(name); break;
-            case "table":
-                if (m_table is { } rows) m_blocks.Add(new PageTable(rows.Where(row => row.Count > 0).ToList()));
-                m_table = null;
-                break;
-            default: CloseSpan(name); break;
+            m_text.Close(name);
+            return;
         }
+        EndText();
+        while (m_open.Count > 1 && CloseBox() != name) { }
     }
 
-    void Begin(PageTextKind kind, string attributes, bool isCentered = false)
-    {
-        EndBlock();
-        if (m_isInCell) return;
-        (m_kind, m_isCentered) = (kind, isCentered || attributes.Contains("center", StringComparison.OrdinalIgnoreCase));
-    }
+    string CloseBox() => m_open.Pop().Box.Tag;
 
-    void EndBlock()
+    void Add(PageBlock block)
     {
-        if (!m_isInCell) EndText();
-        else if (m_letters > 0 && m_text[^1] != '\n') BreakLine();
+        EndText();
+        m_open.Peek().Box.Parts.Add(block);
     }
 
     void EndText()
     {
-        if (m_letters > 0) m_blocks.Add(TakeText());
-        (m_kind, m_mark, m_isCentered) = (PageTextKind.Paragraph, "", false);
+        if (!m_text.IsEmpty) m_open.Peek().Box.Parts.Add(m_text.Take());
     }
 
-    void EndCell(string name)
+    bool IsLeftOut(Dictionary<string, string> attributes) =>
+        attributes.GetValueOrDefault("data-unless", "").Split(':') is [var name, var entry] && page.FindAnswer(name).Split(':').Contains(entry);
+
+    string AnswerFor(Dictionary<string, string> attributes)
     {
-        if (!m_isInCell) return;
-        m_table![^1].Add(TakeText());
-        m_isInCell = false;
-        CloseSpan(name);
-        m_text.Clear();
+        var answer = page.FindAnswer(attributes.GetValueOrDefault("name", ""));
+        return attributes.TryGetValue("data-part", out var part) ? answer.Split(';').ElementAtOrDefault(NumberIn(part) - 1) ?? "" : answer;
     }
 
-    PageText TakeText()
+    void SkipTo(string name)
     {
-        foreach (var span in m_spans) AddLink(span);
-        var text = new PageText(m_kind, m_text.ToString().TrimEnd(), m_mark, m_lists.Count, m_isCentered, m_links.ToArray());
-        m_text.Clear();
-        m_links.Clear();
-        m_letters = 0;
-        return text;
+        var end = m_html.IndexOf($"</{name}", m_at, StringComparison.OrdinalIgnoreCase);
+        m_at = end < 0 ? m_html.Length : m_html.IndexOf('>', end) + 1;
+        if (m_at == 0) m_at = m_html.Length;
     }
 
-    void AddText(string raw)
+    static PagePicture PictureOf(Dictionary<string, string> attributes) => new(
+        attributes.GetValueOrDefault("src", ""), NumberIn(attributes.GetValueOrDefault("width")), NumberIn(attributes.GetValueOrDefault("height")),
+        attributes.GetValueOrDefault("align") == "left");
+
+    static int NumberIn(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    static Color? ColorIn(Dictionary<string, string> attributes)
     {
-        // Lines that people broke in the source go on without a gap, as Japanese is written.
-        var text = Blank().Replace(BrokenLine().Replace(WebUtility.HtmlDecode(raw), ""), " ");
-        if (m_letters == 0 || m_text[^1] is '\n' or > '\u2e80') text = text.TrimStart(' ');
-        if (text.Length == 0) return;
-        if (m_text.Length == 0)
-            foreach (var span in m_spans)
-            {
-                m_text.Append(span.Opening);
-                span.Start = 0;
-            }
-        m_text.Append(text);
-        m_letters += text.EnumerateRunes().Count();
+        var text = attributes.GetValueOrDefault("color") ?? TextColor().Match(attributes.GetValueOrDefault("style", "")).Groups["value"].Value;
+        return Color.TryParse(text, out var color) ? color : null;
     }
 
-    void BreakLine()
+    static Dictionary<string, string> AttributesIn(string text)
     {
-        if (m_letters > 0) m_text.Append('\n');
-    }
-
-    void OpenSpan(string name, string opening, string closing, string address = "")
-    {
-        m_spans.Add(new Span(name, opening, closing, address) { Start = m_letters });
-        if (m_text.Length > 0) m_text.Append(opening);
-    }
-
-    void CloseSpan(string name)
-    {
-        var index = m_spans.FindLastIndex(span => span.Name == name);
-        if (index < 0) return;
-        AddLink(m_spans[index]);
-        if (m_text.Length > 0) m_text.Append(m_spans[index].Closing);
-        m_spans.RemoveAt(index);
-    }
-
-    void AddLink(Span span)
-    {
-        if (span.Address != "" && m_letters > span.Start) m_links.Add(new PageLink(span.Start, m_letters, span.Address));
-    }
-
-    static string? ColorIn(string attributes)
-    {
-        var found = TextColor().Match(attributes);
-        return found.Success ? found.Groups[1].Value : null;
-    }
-
-    static string Attribute(string attributes, string name)
-    {
-        var found = Regex.Match(attributes, $"""\b{name}\s*=\s*("(?<value>[^"]*)"|'(?<value>[^']*)'|(?<value>[^\s>]+))""", RegexOptions.IgnoreCase);
-        return WebUtility.HtmlDecode(found.Groups["value"].Value);
+        var attributes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (Match match in Attribute().Matches(text)) attributes.TryAdd(match.Groups["name"].Value, WebUtility.HtmlDecode(match.Groups["value"].Value));
+        return attributes;
     }
 
     /// <summary>A tag, a comment or a declaration.</summary>
     [GeneratedRegex("""<!--.*?-->|<![^>]*>|<(?<end>/?)(?<name>[a-zA-Z][a-zA-Z0-9]*)(?<attributes>("[^"]*"|'[^']*'|[^>"'])*)>""", RegexOptions.Singleline)]
     private static partial Regex Tag();
 
-    [GeneratedRegex(@"(?<=[\u2e80-\uffff])[ \t\r]*\n[ \t\r\n]*")]
-    private static partial Regex BrokenLine();
+    [GeneratedRegex("""(?<name>[\w-]+)\s*=\s*("(?<value>[^"]*)"|'(?<value>[^']*)'|(?<value>[^\s>]+))""")]
+    private static partial Regex Attribute();
 
-    [GeneratedRegex(@"[ \t\r\n]+")]
-    private static partial Regex Blank();
-
-    [GeneratedRegex("""(?<!-)\bcolor\s*[=:]\s*["']?#([0-9a-fA-F]{6})""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""(?<![-\w])color\s*:\s*(?<value>#[0-9a-fA-F]{6})""")]
     private static partial Regex TextColor();
+}
 
-    /// <summary>A part of the text with a look of its own, still open.</summary>
-    sealed class Span(string name, string opening, string closing, string address)
-    {
-        public string Name => name;
-        public string Opening => opening;
-        public string Closing => closing;
-        public string Address => address;
-        public int Start { get; set; }
-    }
+/// <summary>What a page needs to know while it is read.</summary>
+interface IPageReading
+{
+    PageLook? FindLook(string name);
+
+    /// <summary>The page speaks to the game, which may answer at once.</summary>
+    void Send(string message);
+
+    /// <summary>"" as long as the game has said nothing by this name.</summary>
+    string FindAnswer(string name);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 
 namespace Velda.Engine;
@@ -6,158 +7,254 @@ namespace Velda.Engine;
 /// Shows web pages inside the interface: the simple HTML of the game's own pages, without scripts. It stands on a scroll
 /// view, whose width the page takes. Links lead on within the allowed addresses; others open in the player's browser.
 /// </summary>
-public sealed class PageView : SceneComponent
+public sealed class PageView : SceneComponent, IPageReading
 {
     public const string Blank = "about:blank";
 
     /// <summary>Links with this scheme go to the game instead.</summary>
     const string MessageScheme = "message:";
 
+    const float FadeSeconds = 0.15f, SecondsBeforeWaitingShows = 0.4f;
+
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
 
-    readonly List<string> m_history = [];
+    readonly List<Visit> m_visits = [];
+    readonly Dictionary<string, string> m_answers = [];
+    readonly Dictionary<string, Texture> m_pictures = [];
     int m_place = -1;
     int m_request;
+    double? m_waitsSince;
+    string m_html = "";
+    bool m_isError;
+    bool m_isReading;
     PageLayout? m_layout;
 
-    [SceneField] public PageStyle[] Style { get; set; } = [new()];
+    [SceneField] public PageLook[] Looks { get; set; } = [];
 
-    /// <summary>Shown in place of a page that cannot be had.</summary>
-    [SceneField] public string ErrorText { get; set; } = "";
+    /// <summary>Shows while a page takes its time.</summary>
+    [SceneField] public SceneNode? Waiting { get; set; }
 
     /// <summary>Which addresses may be shown; none are until this is set.</summary>
     public Func<Uri, bool> Allows { get; set; } = static _ => false;
 
-    /// <summary>A link sent a text to the game.</summary>
+    /// <summary>Makes the page that stands in for one that cannot be had, from its address.</summary>
+    public Func<string, string> ErrorPage { get; set; } = static _ => "";
+
+    /// <summary>The page sent a text to the game.</summary>
     public event Action<string>? Messaged;
 
-    /// <summary>A page stands there, or the reason why it doesn't.</summary>
+    /// <summary>A page stands there; after a failure it is the error page.</summary>
     public event Action? Loaded;
 
-    public bool CanGoBack => m_place > 0;
-    public bool CanGoForward => m_place < m_history.Count - 1;
+    public event Action? Failed;
 
-    /// <summary>The address of the page that shows or is on its way.</summary>
-    public string Address => m_place < 0 ? Blank : m_history[m_place];
+    /// <summary>A link was clicked.</summary>
+    public event Action? Followed;
 
-    /// <summary>Begins a new history.</summary>
+    public bool CanGoBack => !m_isError && m_place > 0;
+    public bool CanGoForward => !m_isError && m_place < m_visits.Count - 1;
+
+    /// <summary>The address of the page that shows, or showed last.</summary>
+    public string Address => m_place < 0 ? Blank : m_visits[m_place].Address;
+
+    internal Panel Panel => Scroll.Panel;
+
+    ScrollView Scroll => field != null ? field : field = GetComponent<ScrollView>() ?? Node.AddComponent<ScrollView>();
+
     public void Load(string url)
     {
-        ClearHistory();
-        GoTo(url);
-    }
-
-    public void LoadBlank()
-    {
-        StopLoading();
-        ClearHistory();
-        Show("");
+        if (url != Blank) Fetch(url, m_place + 1, isNew: true);
+        else
+        {
+            StopLoading();
+            Arrive(url, "", m_place + 1, isNew: true);
+        }
     }
 
     public void GoBack()
     {
-        if (CanGoBack) Fetch(m_history[--m_place]);
+        if (CanGoBack) Fetch(m_visits[m_place - 1].Address, m_place - 1, isNew: false);
     }
 
     public void GoForward()
     {
-        if (CanGoForward) Fetch(m_history[++m_place]);
+        if (CanGoForward) Fetch(m_visits[m_place + 1].Address, m_place + 1, isNew: false);
     }
 
     public void Reload()
     {
-        if (m_place >= 0) Fetch(m_history[m_place]);
+        if (m_place >= 0) Fetch(Address, m_place, isNew: false);
     }
 
-    public void StopLoading() => m_request++;
-
-    void ClearHistory()
+    public void StopLoading()
     {
-        m_history.Clear();
+        m_request++;
+        ShowWaiting(false);
+    }
+
+    public void ClearHistory()
+    {
+        m_visits.Clear();
         m_place = -1;
     }
 
-    void GoTo(string url)
+    /// <summary>The game's answer to a page that asked for it, see <see cref="PageReader"/>.</summary>
+    public void Answer(string name, string text)
     {
-        if (CanGoForward) m_history.RemoveRange(m_place + 1, m_history.Count - m_place - 1);
-        m_history.Add(url);
-        m_place++;
-        Fetch(url);
+        m_answers[name] = text;
+        if (!m_isReading) Refresh();
     }
 
-    void Fetch(string url)
+    /// <summary>The page joins the history when it is there: whoever changes his mind while it loads has never been on it.</summary>
+    void Fetch(string url, int place, bool isNew)
     {
-        var request = ++m_request;
+        StopLoading();
+        var request = m_request;
         if (!IsAllowed(url))
         {
             Log.Warning($"The page {url} is none of the game's own", this);
-            ShowError();
+            ShowError(url);
             return;
         }
+        m_waitsSince = Clock.RealNow;
         Download.Get(url, s_patience, null, data =>
         {
-            if (this != null && request == m_request) Show(Encoding.UTF8.GetString(data));
-        }, _ =>
+            if (this != null && request == m_request) Arrive(url, Encoding.UTF8.GetString(data), place, isNew);
+        }, error =>
         {
-            if (this != null && request == m_request) ShowError();
+            if (this == null || request != m_request) return;
+            Log.Warning($"The page {url} cannot be loaded: {error.Message}", this);
+            ShowError(url);
         });
     }
 
-    bool IsAllowed(string url) => WebAddress.IsPage(url) && Allows(new Uri(url));
-
-    void ShowError() => Show($"<p align=center>{ErrorText}</p>");
-
-    void Show(string html)
+    void Arrive(string url, string html, int place, bool isNew)
     {
-        m_layout?.Clear();
-        m_layout = new PageLayout(this, Style[0]);
-        m_layout.Build(PageReader.Read(html, Style[0].LinkColor));
+        StopLoading();
+        if (m_place >= 0) m_visits[m_place] = m_visits[m_place] with { Scrolled = -Panel.ClipOffset.Y };
+        if (isNew)
+        {
+            m_visits.RemoveRange(place, m_visits.Count - place);
+            m_visits.Add(new Visit(url, 0f));
+        }
+        (m_place, m_isError) = (place, false);
+        Show(html, m_visits[place].Scrolled);
+        if (isNew) ShowPart(url);
         Loaded?.Invoke();
     }
 
-    /// <summary>The picture of a page, when it may be had.</summary>
-    internal void LoadPicture(string address, Action<Texture> onLoaded)
+    void ShowError(string url)
     {
-        var (url, request) = (Resolve(address), m_request);
-        if (!IsAllowed(url)) return;
-        Download.Get(url, s_patience, null, data =>
+        StopLoading();
+        m_isError = true;
+        Failed?.Invoke();
+        Show(ErrorPage(url), scrolled: 0f);
+        Loaded?.Invoke();
+    }
+
+    void Show(string html, float scrolled)
+    {
+        m_html = html;
+        m_answers.Clear();
+        foreach (var picture in m_pictures.Values) DestroyNow(picture);
+        m_pictures.Clear();
+        var page = Build(scrolled);
+        page.GetComponent<Widget>()!.Alpha = 0f;
+        AlphaTween.Begin(page, FadeSeconds, 1f);
+    }
+
+    void Refresh() => Build(-Panel.ClipOffset.Y);
+
+    SceneNode Build(float scrolled)
+    {
+        m_isReading = true;
+        var contents = new PageReader(this).Read(m_html);
+        m_isReading = false;
+        m_layout ??= new PageLayout(this);
+        m_layout.Clear();
+        // The page is laid out where an unmoved view shows it.
+        Scroll.MoveRelative(new Vector3(0f, Panel.ClipOffset.Y, 0f));
+        var page = m_layout.Build(contents);
+        Scroll.ResetPosition();
+        if (scrolled > 0f)
         {
-            if (this != null && request == m_request) onLoaded(Texture.FromBytes(data, url));
+            Scroll.MoveRelative(new Vector3(0f, scrolled + Panel.ClipOffset.Y, 0f));
+            Scroll.RestrictWithinBounds(instantly: true);
+        }
+        return page;
+    }
+
+    /// <summary>The name behind a number sign means a part of the page.</summary>
+    void ShowPart(string url)
+    {
+        if (url.IndexOf('#') is not (>= 0 and var cut) || m_layout?.FindPlace(url[(cut + 1)..]) is not { } place) return;
+        var way = place - Panel.Softness.Y + Panel.ClipOffset.Y;
+        Scroll.Scroll(-way / Scroll.WheelStep);
+    }
+
+    internal PageLook? FindLook(string name) => Array.Find(Looks, look => look.Name == name);
+
+    internal PageLook? LookOf(PageBox box) => box.Class != "" && FindLook(box.Class) is { } chosen ? chosen : FindLook(box.Tag);
+
+    PageLook? IPageReading.FindLook(string name) => FindLook(name);
+
+    void IPageReading.Send(string message) => Messaged?.Invoke(message);
+
+    string IPageReading.FindAnswer(string name) => m_answers.GetValueOrDefault(name, "");
+
+    /// <summary>The picture, if it is there. Otherwise it is loaded; a page that doesn't tell its size is then laid out anew.</summary>
+    internal Texture? FindPicture(PagePicture picture, Action<Texture> onLoaded)
+    {
+        var (url, request) = (Resolve(picture.Address), m_request);
+        if (m_pictures.TryGetValue(url, out var known)) return known;
+        if (!IsAllowed(url)) return null;
+        Download.Get(url, s_patience, null, data => Texture.FromBytes(data, url, isScaledDown: true), texture =>
+        {
+            if (this == null || request != m_request || !m_pictures.TryAdd(url, texture)) return;
+            if (picture is { Width: > 0, Height: > 0 }) onLoaded(texture);
+            else Refresh();
         }, error => Log.Warning($"The picture {url} cannot be loaded: {error.Message}", this));
+        return null;
     }
 
     internal void Follow(string address)
     {
+        Followed?.Invoke();
         if (address.StartsWith(MessageScheme, StringComparison.Ordinal))
         {
             Messaged?.Invoke(Uri.UnescapeDataString(address[MessageScheme.Length..]));
             return;
         }
+        if (address.StartsWith('#'))
+        {
+            ShowPart(address);
+            return;
+        }
         var url = Resolve(address);
-        if (IsAllowed(url)) GoTo(url);
-        else WebAddress.Open(url);
+        if (!IsAllowed(url)) WebAddress.Open(url);
+        else if (url == Address) Reload();
+        else Load(url);
     }
+
+    void ShowWaiting(bool isActive)
+    {
+        m_waitsSince = null;
+        if (Waiting != null) Waiting.SetActive(isActive);
+    }
+
+    bool IsAllowed(string url) => WebAddress.IsPage(url) && Allows(new Uri(url));
 
     /// <summary>Addresses on a page may be relative to its own.</summary>
     string Resolve(string address) =>
         Uri.TryCreate(Address, UriKind.Absolute, out var page) && Uri.TryCreate(page, address, out var url) ? url.AbsoluteUri : address;
-}
 
-/// <summary>The look of pages.</summary>
-public sealed class PageStyle
-{
-    [SceneField] public float FontSize { get; set; } = 20f;
-    [SceneField] public Color TextColor { get; set; } = Color.Black;
-    [SceneField] public Color HeadingColor { get; set; } = Color.Black;
-    [SceneField] public Color LinkColor { get; set; } = new(0.1f, 0.3f, 0.7f);
-    [SceneField] public Color LineColor { get; set; } = new(0f, 0f, 0f, 0.25f);
+    protected override void OnUpdate()
+    {
+        if (m_waitsSince is { } start && Clock.RealNow - start >= SecondsBeforeWaitingShows) ShowWaiting(true);
+    }
 
-    /// <summary>Stands behind the headings within a page.</summary>
-    [SceneField] public Sprite? HeadingSprite { get; set; }
+    protected override void OnDisabled() => StopLoading();
 
-    /// <summary>The colour of texts on <see cref="HeadingSprite"/>.</summary>
-    [SceneField] public Color HeadingSpriteTextColor { get; set; } = Color.White;
-
-    /// <summary>Between the page's edges and its contents.</summary>
-    [SceneField] public float Margin { get; set; } = 16f;
+    /// <param name="Scrolled">How far down the player had read.</param>
+    readonly record struct Visit(string Address, float Scrolled);
 }

@@ -8,7 +8,6 @@ public partial class TitleUIRoot
     float m_MovieIntervalCount;
     bool m_IsStartMovieInterval;
     bool m_IsPlayingMovie;
-    NewsData? m_NewsData;
 
     void SetStartMovieInterval(bool active) => (m_IsStartMovieInterval, m_MovieIntervalCount) = (active, 0f);
 
@@ -18,13 +17,13 @@ public partial class TitleUIRoot
         SetStartMovieInterval(false);
         SendGetNews(() =>
         {
-            if (m_NewsData == null) SetStartMovieInterval(true);
-            else Dialog.OpenTitleNews(m_NewsData, () => SetStartMovieInterval(true));
+            if (MngNewsData.MainNewsData is { } news) Dialog.OpenTitleNews(news, () => SetStartMovieInterval(true));
+            else SetStartMovieInterval(true);
         });
     }
 
-    void SendGetNews(Action onCompleted) => Protocol.ClientProtocol
-        .Recv_get_news_info_notify_completed_once(notify => m_NewsData = Array.Find(notify.news_data, static news => news.IsMain))
+    static void SendGetNews(Action onCompleted) => Protocol.ClientProtocol
+        .Recv_get_news_info_notify_completed_once(MngNewsData.Keep)
         .Recv_get_news_info_r_completed_once(_ => onCompleted())
         .send_get_news_info();
 

@@ -29,7 +29,7 @@ public class PageDialogTests : ScreenTest
     [InlineData("http://127.0.0.1:9/res/../a.html", false)]
     [InlineData("http://127.0.0.1:9@elsewhere/res/a.html", false)]
     [InlineData("file:///res/a.html", false)]
-    public void OnlyPagesOfTheGamesServersShow(string url, bool isOwn) => Assert.Equal(isOwn, WebViewWidget.IsOwnPage(new Uri(url)));
+    public void OnlyPagesOfTheGamesServersShow(string url, bool isOwn) => Assert.Equal(isOwn, WebViewPage.IsOwnPage(new Uri(url)));
 
     [Fact]
     public void OtherAddressesOpenInTheBrowserWhenTheyAreWebPages()

@@ -7,7 +7,7 @@ public static partial class Dialog
     /// <summary>One of the game's own pages; any other address opens in the player's browser.</summary>
     public static void OpenUrl(string url, Action? onClose)
     {
-        if (WebAddress.IsPage(url) && WebViewWidget.IsOwnPage(new Uri(url)))
+        if (WebAddress.IsPage(url) && WebViewPage.IsOwnPage(new Uri(url)))
         {
             WebViewDialogManager.OpenUrlDialog(url, isFade: true, onClose);
             return;
