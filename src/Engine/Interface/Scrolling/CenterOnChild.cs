@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Velda.Engine;
 
+/// <summary>Told of the node that comes to the middle, or null when there is none.</summary>
+public delegate void OnCenterCallback(SceneNode? node);
+
 /// <summary>After each drag, brings the child that is nearest to the middle of the scroll view into the middle.</summary>
 public class CenterOnChild : SceneComponent
 {
@@ -18,7 +21,7 @@ public class CenterOnChild : SceneComponent
     public Action? Finished { get; set; }
 
     /// <summary>Called with each chosen child as its way to the middle begins.</summary>
-    public Action<SceneNode?>? Centered { get; set; }
+    public OnCenterCallback? Centered { get; set; }
 
     public void Recenter()
     {
@@ -30,18 +33,24 @@ public class CenterOnChild : SceneComponent
         CenterOn(nearest.Node == CenteredNode ? TurnPage(nearest, view) : nearest);
     }
 
-    public void CenterOn(Transform? target)
+    public void CenterOn(Transform? target) => CenterOn(target, isSmooth: true);
+
+    /// <param name="isSmooth">Otherwise it is there at once.</param>
+    public void CenterOn(Transform? target, bool isSmooth)
     {
         if (m_view is not { } view || view == null) return;
         CenteredNode = target == null ? null : target.Node;
+        var arrives = target != null && !isSmooth;
         if (target != null)
         {
             var panel = view.Transform;
             var way = panel.ToLocal(view.Panel.WorldCenter) - panel.ToLocal(target.Position);
             way = new Vector3(view.CanMoveHorizontally ? way.X : 0f, view.CanMoveVertically ? way.Y : 0f, 0f);
-            view.SpringRelative(way, SpringStrength).Finished = Finished;
+            if (isSmooth) view.SpringRelative(way, SpringStrength).Finished = Finished;
+            else view.JumpRelative(way);
         }
         Centered?.Invoke(CenteredNode);
+        if (arrives) Finished?.Invoke();
     }
 
     Transform? FindNearest(Vector3 aim)

@@ -89,6 +89,9 @@ public partial class ScrollView : SceneComponent
     /// <summary>Called once after a drag, when it stands still.</summary>
     public Action? StoppedMoving { get; set; }
 
+    /// <summary>Called when another part of the contents shows, or when the contents are new.</summary>
+    public Action? Scrolled { get; set; }
+
     public Panel Panel => m_panel != null ? m_panel : m_panel = GetComponent<Panel>() ?? Node.AddComponent<Panel>();
 
     /// <summary>From the first movement of a drag to its end.</summary>
@@ -158,11 +161,8 @@ public partial class ScrollView : SceneComponent
         if (updatesBars) UpdateScrollBars();
     }
 
-    void Show(Rect bounds, float x, float y)
-    {
-        StopMoving();
-        MoveRelative(OnlyWhereItMoves(ExtentOf(bounds).WayToShow(new Vector2(x, 1f - y))));
-    }
+    void Show(Rect bounds, float x, float y) =>
+        JumpRelative(OnlyWhereItMoves(ExtentOf(bounds).WayToShow(new Vector2(x, 1f - y))));
 
     /// <summary>Brings the contents back into the view; false when they lay in it.</summary>
     public bool RestrictWithinBounds(bool instantly) => RestrictWithinBounds(instantly, CanMoveHorizontally, CanMoveVertically);
@@ -189,6 +189,13 @@ public partial class ScrollView : SceneComponent
         if (way == Vector3.Zero) return;
         Transform.LocalPosition += way;
         Panel.ClipOffset -= new Vector2(way.X, way.Y);
+    }
+
+    /// <summary>Ends what moves the view at the moment, and scrolls by a way in the panel's own space.</summary>
+    internal void JumpRelative(Vector3 way)
+    {
+        StopMoving();
+        MoveRelative(way);
     }
 
     /// <summary>Scrolls by a way in the world.</summary>
@@ -228,6 +235,7 @@ public partial class ScrollView : SceneComponent
     public void UpdateScrollBars()
     {
         m_shownByBars = Panel.ClipOffset;
+        Scrolled?.Invoke();
         if (HorizontalBar == null && VerticalBar == null) return;
         var extent = Extent;
         m_isSettingBars = true;
@@ -251,6 +259,7 @@ public partial class ScrollView : SceneComponent
         if (m_isSettingBars) return;
         SetDragAmount(HorizontalBar == null ? 0f : HorizontalBar.Value, VerticalBar == null ? 0f : VerticalBar.Value, updatesBars: false);
         m_shownByBars = Panel.ClipOffset;
+        Scrolled?.Invoke();
     }
 
     void FadeBars()

@@ -15,7 +15,7 @@ public class UIRootScale : SceneComponent
     }
 
     /// <summary>Pixels for each unit of the interface.</summary>
-    public float ratio => Root is { } root ? (float)Screen.Height / root.ManualHeight : 1f;
+    public float ratio => Root is { } root ? (float)Screen.Height / root.ActiveHeight : 1f;
 
     ScreenRoot? Root => mUIRoot != null ? mUIRoot : mUIRoot = GetComponent<ScreenRoot>();
 

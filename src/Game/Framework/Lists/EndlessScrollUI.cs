@@ -65,15 +65,16 @@ public class EndlessScrollUI
 
     void UseScrollBar(ScrollView view)
     {
-        if (m_ScrollBar == null || view.HorizontalBar != null || view.VerticalBar != null) return;
+        if (m_ScrollBar == null || view.GetScrollBar() != null) return;
         if (view.Movement == ScrollMovement.Horizontal) view.HorizontalBar = m_ScrollBar;
         else view.VerticalBar = m_ScrollBar;
     }
 
-    /// <summary>Makes the rows. The list is laid out, and complete, one frame later.</summary>
+    /// <summary>Makes the rows anew. The list is laid out, and complete, one frame later.</summary>
     public void Create(int limit, Action<OnCreateData>? onCreate, Action<OnInitializeItemData>? onInitializeItem, Action? onCompleted)
     {
         if (!Init()) return;
+        DestroyRows();
         SetLimit(limit);
         var template = ScrollItemObj!;
         template.SetActive(true);
@@ -81,6 +82,7 @@ public class EndlessScrollUI
         {
             var row = SceneObject.Instantiate(template, UIWrapContent!.Transform);
             row.Transform.LocalScale = Vector3.One;
+            row.Transform.LocalPosition = PlaceOf(i);
             row.Name = IndexToName(i);
             onCreate?.Invoke(new OnCreateData(row, i));
             mList.Add(row);
@@ -94,8 +96,22 @@ public class EndlessScrollUI
             ResetPosition();
             ResetSnapDefaultLocation();
             onCompleted.Call();
-            if (UIScrollView?.GetComponent<UIParticleSystemClipping>() is { } clipping) clipping.InitClip();
+            ClipEffects();
         });
+    }
+
+    void DestroyRows()
+    {
+        foreach (var row in mList) SceneObject.Destroy(row);
+        mList.Clear();
+    }
+
+    /// <summary>Effects in the rows end at the edge of the list, too.</summary>
+    void ClipEffects()
+    {
+        var view = UIScrollView!.Node;
+        var clipping = view.GetComponent<UIParticleSystemClipping>() ?? view.AddComponent<UIParticleSystemClipping>();
+        clipping.InitClip();
     }
 
     /// <summary>Takes the rows away; the limit stays.</summary>
@@ -106,8 +122,7 @@ public class EndlessScrollUI
         if (view.GetComponent<SpringMover>() is { } spring) (spring.Target, spring.Enabled) = (Vector3.Zero, false);
         view.Enabled = false;
         ResetCurrentMomentum();
-        foreach (var row in mList) SceneObject.Destroy(row);
-        mList.Clear();
+        DestroyRows();
         RoutineUtils.CallWaitForOneFrame(() =>
         {
             if (mSceneNode == null) return;
@@ -139,9 +154,10 @@ public class EndlessScrollUI
     /// <summary>Puts the rows into the order in which they were made.</summary>
     void LineUp()
     {
-        var step = UIScrollView!.Movement == ScrollMovement.Horizontal ? new Vector3(ItemSize, 0f, 0f) : new Vector3(0f, -ItemSize, 0f);
-        for (var i = 0; i < mList.Count; i++) mList[i].Transform.LocalPosition = step * i;
+        for (var i = 0; i < mList.Count; i++) mList[i].Transform.LocalPosition = PlaceOf(i);
     }
+
+    Vector3 PlaceOf(int row) => row * (UIScrollView!.Movement == ScrollMovement.Horizontal ? new Vector3(ItemSize, 0f, 0f) : new Vector3(0f, -ItemSize, 0f));
 
     /// <summary>Says who fills a row when it shows another index.</summary>
     public void SetOnInitializeItem(Action<OnInitializeItemData>? value)
@@ -165,11 +181,16 @@ public class EndlessScrollUI
         Limit = limit;
     }
 
-    public void SetRangeLimit(int limit) => UIWrapContent?.SetRangeLimit(UIScrollView!.Movement, limit);
+    /// <summary>An endless list has no range.</summary>
+    public void SetRangeLimit(int limit)
+    {
+        if (!IsInfinity) UIWrapContent?.SetRangeLimit(UIScrollView!.Movement, limit);
+    }
 
+    /// <summary>Lets the list go on round its ends, from now on.</summary>
     public void SetLimitInfinity()
     {
-        (UIWrapContent!.MinIndex, UIWrapContent.MaxIndex) = (0, 0);
+        UIWrapContent?.SetRangeLimit(0, 0);
         IsInfinity = true;
     }
 

@@ -43,6 +43,8 @@ sealed class ListSnap(EndlessScrollUI list)
         var isFlicking = m_isFlicking;
         (m_isFlicking, m_isSwiping) = (false, false);
         var area = view.Panel.BaseClip;
+        // A short list goes back to its beginning by itself.
+        if (list.Limit * list.ItemSize <= (view.CanMoveHorizontally ? area.Width : area.Height)) return;
         var (edgeX, biasX) = view.CanMoveHorizontally ? EdgeOf(way.X >= 0f, area.Width) : default;
         var (edgeY, biasY) = view.CanMoveVertically ? EdgeOf(way.Y <= 0f, area.Height) : default;
         var edge = new Vector3(edgeX, -edgeY, 0f);

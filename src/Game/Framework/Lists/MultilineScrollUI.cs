@@ -2,12 +2,32 @@ using System.Globalization;
 
 namespace Velda;
 
+/// <summary>A list that can go back to its beginning.</summary>
+public interface IResettablePosition : IActivable
+{
+    void ResetPosition();
+}
+
+public static class IResettablePositionExtensions
+{
+    public static void ActiveAndResetPosition(this IResettablePosition self)
+    {
+        self.SetActive(true);
+        self.ResetPosition();
+    }
+}
+
 /// <summary>A list with several cells in a row. A screen makes its own kind of it, says who fills a cell, and creates it for a number of entries.</summary>
-public class MultilineScrollUI<T> where T : class, IScrollItem, IActivable
+public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI where T : class, IScrollItem, IActivable
 {
     readonly List<T> mList = [];
     readonly List<T> mRealList = [];
+
+    /// <summary>The entries.</summary>
     int mRealLimit;
+
+    /// <summary>The entries and the unseen cells that keep the shape of short lists.</summary>
+    int mLimit;
 
     [SceneField] protected EndlessScrollUI mScrollUI = new();
 
@@ -50,20 +70,30 @@ public class MultilineScrollUI<T> where T : class, IScrollItem, IActivable
 
     public void ClearAndCreate(Action? onCompleted) => Clear(() => Create(onCompleted));
 
-    public void Create(Action? onCompleted) => Create(mLines, mScrollUI.Limit, null, null, onCompleted);
+    public void Create(Action? onCompleted) => Create(mLines, mLimit, null, null, onCompleted);
 
-    public void Create(int lines, int limit, OnInitializeItem? onCreate, OnInitializeItem? onInitializeItem, Action? onCompleted) => mScrollUI.Create(
-        (limit + lines - 1) / lines,
-        row => AddRow(row.mSceneNode, row.mIndex, lines, limit, data =>
+    public void Create(int lines, int limit, OnInitializeItem? onCreate, OnInitializeItem? onInitializeItem, Action? onCompleted)
+    {
+        ForgetCells();
+        mScrollUI.Create(
+            (limit + lines - 1) / lines,
+            row => AddRow(row.mSceneNode, row.mIndex, lines, limit, AddCell),
+            row => FillRow(row.mWrapIndex, row.mRealIndex, lines, limit, Fill),
+            onCompleted);
+
+        void AddCell(OnInitializeItemData data)
         {
             onCreate?.Invoke(data);
             mCreated?.Invoke(data);
             Fill(data);
-        }),
-        row => FillRow(row.mWrapIndex, row.mRealIndex, lines, limit, Fill),
-        onCompleted);
+        }
 
-    void Fill(OnInitializeItemData data) => mInitializedItem?.Invoke(data);
+        void Fill(OnInitializeItemData data)
+        {
+            onInitializeItem?.Invoke(data);
+            mInitializedItem?.Invoke(data);
+        }
+    }
 
     void AddRow(SceneNode row, int rowNumber, int lines, int limit, Action<OnInitializeItemData> onShown)
     {
@@ -104,22 +134,21 @@ public class MultilineScrollUI<T> where T : class, IScrollItem, IActivable
 
     public void Clear(Action? onComplete)
     {
-        mList.Clear();
-        mRealList.Clear();
+        ForgetCells();
         mScrollUI.Clear(onComplete);
     }
 
-    public void SetLimitSafe(int limit)
+    void ForgetCells()
     {
-        mRealLimit = limit;
-        mScrollUI.SetLimit(Math.Max(mLines + 1, limit));
+        mList.Clear();
+        mRealList.Clear();
     }
 
-    public void SetLimit(int limit)
-    {
-        mRealLimit = limit;
-        mScrollUI.SetLimit(limit);
-    }
+    /// <summary>Says how many entries the next creation is for. A short list gets unseen cells, which keep its shape.</summary>
+    public void SetLimitSafe(int limit) => (mRealLimit, mLimit) = (limit, Math.Max(mLines + 1, limit));
+
+    /// <summary>As <see cref="SetLimitSafe"/>, without cells that nobody sees.</summary>
+    public void SetLimit(int limit) => (mRealLimit, mLimit) = (limit, limit);
 
     public void SetRangeLimit(int limit) => mScrollUI.SetRangeLimit(limit);
     public void SetLimitInfinity() => mScrollUI.SetLimitInfinity();

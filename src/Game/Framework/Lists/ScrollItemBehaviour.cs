@@ -16,19 +16,21 @@ public interface IScrollItem
 /// <summary>Base of the entries of every list in the game.</summary>
 public class ScrollItemBehaviour : SceneComponent, IActivable, IScrollItem
 {
-    /// <summary>Carries the whole entry's alpha.</summary>
+    /// <summary>Carries the whole entry's alpha; without one, the widget of this node does.</summary>
     [SceneField] protected Widget? mParentUI;
 
     public virtual int Index { get; set; }
 
     public virtual float Alpha
     {
-        get => mParentUI is { } widget ? widget.Alpha : 0f;
+        get => ParentUI is { } widget ? widget.Alpha : 0f;
         set
         {
-            if (mParentUI is { } widget) widget.Alpha = value;
+            if (ParentUI is { } widget) widget.Alpha = value;
         }
     }
+
+    Widget? ParentUI => mParentUI != null ? mParentUI : mParentUI = GetComponent<Widget>();
 
     public virtual void SetActive(bool isActive) => Node.SetActive(isActive);
 }

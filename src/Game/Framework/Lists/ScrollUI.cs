@@ -1,10 +1,22 @@
 namespace Velda;
 
+/// <summary>Can be faded as a whole.</summary>
+public interface ITransparent
+{
+    void SetAlpha(float alpha);
+}
+
+/// <summary>Can be scrolled as the wheel does.</summary>
+public interface IScrollUI
+{
+    void Scroll(float delta);
+}
+
 /// <summary>
-/// A list whose items are all made at once, from one template. In page mode it comes to rest on an item, and the item in the
+/// A list with a node for every item, copied from one template. In page mode it comes to rest on an item, and the item in the
 /// middle is its page. The owner fills the items when it is told of them.
 /// </summary>
-public class ScrollUI : CachableSceneComponent, IActivable
+public partial class ScrollUI : CachableSceneComponent, IActivable, ITransparent, IScrollUI
 {
     readonly List<SceneNode> mScrollItemList = [];
 
@@ -68,7 +80,8 @@ public class ScrollUI : CachableSceneComponent, IActivable
     /// <param name="repositionAct">Runs once, when the items have been laid out.</param>
     public void Create(int startIndex, int scrollItemCount, Action? repositionAct = null)
     {
-        (mStartIndex, mScrollItemCount, mFirstAction) = (startIndex, scrollItemCount, repositionAct);
+        (mStartIndex, mScrollItemCount) = (startIndex, scrollItemCount);
+        mFirstAction += repositionAct;
         Create();
     }
 
@@ -86,7 +99,7 @@ public class ScrollUI : CachableSceneComponent, IActivable
         Clear();
         for (var i = 0; i < mScrollItemCount; i++)
         {
-            var item = AddItem(i);
+            var item = AddItem(i, mScrollItemRoot!);
             mOnCreatedScrollItemEventOnce?.Invoke(item, i);
         }
         mOnCreatedScrollItemEventOnce = null;
@@ -101,6 +114,7 @@ public class ScrollUI : CachableSceneComponent, IActivable
     public void UpdateScrollItem(bool isRepositionNow)
     {
         Init();
+        mDeactiveNumList.Clear();
         for (var i = 0; i < mScrollItemList.Count; i++)
         {
             mScrollItemList[i].SetActive(true);
@@ -119,13 +133,15 @@ public class ScrollUI : CachableSceneComponent, IActivable
     public void Clear()
     {
         Init();
-        foreach (var item in mScrollItemList)
+        foreach (var child in mScrollItemRoot!.Transform.Children)
         {
             // It goes at the end of the frame, and must not be laid out before.
-            item.SetActive(false);
-            Destroy(item);
+            child.Node.SetActive(false);
+            Destroy(child.Node);
         }
         mScrollItemList.Clear();
+        mItemParentList.Clear();
+        mDeactiveNumList.Clear();
     }
 
     /// <summary>Shows the beginning, or the page to begin with.</summary>
@@ -134,7 +150,7 @@ public class ScrollUI : CachableSceneComponent, IActivable
         Init();
         mUIScrollView.ResetPosition();
         if (mUICenterOnChild == null) return;
-        if (mStartIndex > 0 && mStartIndex < mScrollItemList.Count) CenterOnImmediate(mStartIndex);
+        if (mStartIndex > 0 && mStartIndex < Places.Count) CenterOnImmediate(mStartIndex);
         else mUICenterOnChild.Recenter();
     }
 
@@ -161,7 +177,6 @@ public class ScrollUI : CachableSceneComponent, IActivable
 
     public void CenterOnImmediate(int index) => CenterOn(index, isSmooth: false);
 
-    /// <summary>As the wheel does.</summary>
     public void Scroll(float delta)
     {
         Init();
@@ -202,6 +217,7 @@ public class ScrollUI : CachableSceneComponent, IActivable
         (mUIGrid.Pivot, mUIGrid.CellWidth, mUIGrid.CellHeight) = (mUIScrollView.ContentPivot, mInterval.X, mInterval.Y);
         mUIGrid.Repositioned = OnRepositioned;
         ArrangeGrid();
+        mUIScrollView.Panel.ClipMoved += _ => ShowItemsInView();
         if (!mIsCentering) return;
         mUICenterOnChild = mScrollItemRoot.AddComponent<UICenterOnChildCustom>();
         mUICenterOnChild.Centered += OnCentered;
@@ -215,9 +231,9 @@ public class ScrollUI : CachableSceneComponent, IActivable
         mUIGrid.RequestReposition();
     }
 
-    SceneNode AddItem(int index)
+    SceneNode AddItem(int index, SceneNode parent)
     {
-        var item = Instantiate(mScrollItemBlueprint, mScrollItemRoot!.Transform);
+        var item = Instantiate(mScrollItemBlueprint, parent.Transform);
         item.Name = $"{mScrollItemBlueprint.Name}-{index + 1}";
         item.SetLayerRecursively(Node.Layer);
         item.SetActive(true);
@@ -229,24 +245,25 @@ public class ScrollUI : CachableSceneComponent, IActivable
     void OnRepositioned()
     {
         ResetPosition();
+        ShowItemsInView();
         mResetPostionEvent.Call();
         var act = mFirstAction;
         mFirstAction = null;
         act.Call();
     }
 
-    void OnCentered(SceneNode? item)
+    void OnCentered(SceneNode? place)
     {
         var before = NowPageNum;
-        NowPageNum = item is null ? -1 : mScrollItemList.IndexOf(item);
-        mOnCenter?.Invoke(item, NowPageNum);
+        NowPageNum = place is null ? -1 : Places.IndexOf(place);
+        mOnCenter?.Invoke(mScrollItemList.ElementAtOrDefault(NowPageNum), NowPageNum);
         if (NowPageNum != before) mChangedPageNum?.Invoke(NowPageNum);
     }
 
     void CenterOn(int index, bool isSmooth)
     {
         Init();
-        if (mUICenterOnChild == null || index < 0 || index >= mScrollItemList.Count) return;
-        mUICenterOnChild.CenterOn(mScrollItemList[index], isSmooth);
+        if (mUICenterOnChild == null || index < 0 || index >= Places.Count) return;
+        mUICenterOnChild.CenterOn(Places[index], isSmooth);
     }
 }

@@ -5,11 +5,7 @@ public class UICenterOnChildCustom : CenterOnChild
 {
     [SceneField] public bool IsLoop { get; set; }
 
-    public void CenterOn(SceneNode target, bool isSmooth)
-    {
-        if (isSmooth) CenterOn(target.Transform);
-        else this.CenterOnImmediate(target);
-    }
+    public void CenterOn(SceneNode? target, bool isSmooth) => CenterOn(target == null ? null : target.Transform, isSmooth);
 
     protected override int Turn(int index, int count) => IsLoop ? (index + count) % count : index;
 }

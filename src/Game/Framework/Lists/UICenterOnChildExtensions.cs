@@ -17,13 +17,7 @@ public static class UICenterOnChildExtensions
     }
 
     /// <summary>Without the way there.</summary>
-    public static void CenterOnImmediate(this CenterOnChild self, Transform? target)
-    {
-        var strength = self.SpringStrength;
-        self.SpringStrength = float.MaxValue;
-        self.CenterOn(target);
-        self.SpringStrength = strength;
-    }
+    public static void CenterOnImmediate(this CenterOnChild self, Transform? target) => self.CenterOn(target, isSmooth: false);
 
     public static void CenterOnImmediate(this CenterOnChild self, SceneNode target) => self.CenterOnImmediate(target.Transform);
 

@@ -1,9 +1,10 @@
 namespace Velda;
 
-/// <summary>Shows an arrow at each end of a list beyond which there is more.</summary>
+/// <summary>Shows an arrow at each end of a list beyond which there is more. It stands on the node of the list's rows.</summary>
 public class UIScrollBounds : CachableSceneComponent
 {
-    const float AlmostAtEnd = 0.01f;
+    /// <summary>So near to its end a list counts as being there: a share of what is hidden, but no more than a few units.</summary>
+    const float AlmostAtEnd = 0.01f, Near = 8f;
 
     /// <summary>Also the upper one.</summary>
     [SceneField] SceneNode? mLeftArrow;
@@ -12,40 +13,36 @@ public class UIScrollBounds : CachableSceneComponent
     [SceneField] SceneNode? mRightArrow;
 
     ScrollView? mUIScrollView;
-    ScrollBar? mUIScrollBar;
 
-    /// <summary>The list has been filled.</summary>
+    /// <summary>Has another look at the list. It does so by itself whenever the list scrolls or is filled.</summary>
     public void CalcSize()
     {
-        if (mUIScrollView != null) mUIScrollView.UpdateScrollBars();
+        if (mUIScrollView == null) return;
+        var (view, contents) = (mUIScrollView.Panel.LocalArea, mUIScrollView.Bounds);
+        var (hidden, before) = mUIScrollView.Movement == ScrollMovement.Horizontal
+            ? (contents.Width - view.Width, view.Min.X - contents.Min.X)
+            : (contents.Height - view.Height, contents.Max.Y - view.Max.Y);
+        var tolerance = Math.Min(hidden * AlmostAtEnd, Near);
+        Show(mLeftArrow, hidden > 0f && before > tolerance);
+        Show(mRightArrow, hidden > 0f && before < hidden - tolerance);
     }
 
-    protected override void OnWake()
+    protected override void OnEnabled()
     {
         mUIScrollView = Node.GetComponentInParent<ScrollView>();
-        if (mUIScrollView != null) mUIScrollBar = mUIScrollView.GetScrollBar() ?? AddBar(mUIScrollView);
+        if (mUIScrollView == null) return;
+        mUIScrollView.Scrolled += CalcSize;
+        CalcSize();
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnDisabled()
     {
-        if (mUIScrollBar == null) return;
-        var isLonger = mUIScrollBar.Size < 1f;
-        Show(mLeftArrow, isLonger && mUIScrollBar.Value > AlmostAtEnd);
-        Show(mRightArrow, isLonger && mUIScrollBar.Value < 1f - AlmostAtEnd);
+        if (mUIScrollView != null) mUIScrollView.Scrolled -= CalcSize;
     }
 
     static void Show(SceneNode? arrow, bool isShown)
     {
         if (arrow != null) arrow.SetActive(isShown);
-    }
-
-    /// <summary>A bar that nobody sees knows where the list is.</summary>
-    ScrollBar AddBar(ScrollView view)
-    {
-        var bar = Node.AddComponent<ScrollBar>();
-        if (view.Movement == ScrollMovement.Horizontal) view.HorizontalBar = bar;
-        else view.VerticalBar = bar;
-        return bar;
     }
 }
 
