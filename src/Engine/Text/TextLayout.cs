@@ -66,7 +66,7 @@ public sealed class TextLayout
     {
         if (area.Width > 0 && PrintedSize.X > area.Width + 0.01f) return false;
         if (area.Height > 0 && PrintedSize.Y > area.Height + 0.01f) return false;
-        return m_lines.Count == 0 || m_lines[^1].End == m_letters.Count;
+        return m_lines.Count == 0 || m_lines[^1].Next == m_letters.Count;
     }
 
     void Break(TextStyle style, float width)

@@ -73,6 +73,9 @@ public class TextLayoutTests
         m_layout.Build("あいうえお", m_style, new(0, 0, 30, 20));
         Assert.Equal((5, 2), (m_layout.LetterCount, m_layout.LineCount));
         Assert.InRange(m_layout.PrintedSize.Y, 15, 20);
+
+        m_layout.Build("あいうえお\n", m_style, new(0, 0, 60, 20));
+        AssertPrinted(50, 10);
     }
 
     [Fact]

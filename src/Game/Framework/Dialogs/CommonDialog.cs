@@ -6,10 +6,6 @@ namespace Velda;
 /// </summary>
 public class CommonDialog : StandardDialog
 {
-    /// <summary>What the window needs above and below its message, and the highest one that the screen has room for.</summary>
-    const int FrameHeight = 212, HighestWindow = 920;
-
-    [SceneField] Widget m_Window = null!;
     [SceneField] UIButtonEvent m_CenterButtonEvent = null!;
     [SceneField] UIButtonEvent m_LeftButtonEvent = null!;
     [SceneField] UIButtonEvent m_RightButtonEvent = null!;
@@ -33,7 +29,6 @@ public class CommonDialog : StandardDialog
 
     Action? m_OnCloseComplete;
     bool m_enabledCenterButton;
-    int m_usualHeight;
 
     public bool IsNonButton { get; set; }
 
@@ -92,16 +87,6 @@ public class CommonDialog : StandardDialog
         hidden.SetActive(false);
         shown.SetActive(true);
         shown.SetText(message);
-        FitWindow(shown);
-    }
-
-    /// <summary>The window grows with its message; only one that is longer than the screen is written smaller.</summary>
-    void FitWindow(Label message)
-    {
-        if (m_usualHeight == 0) m_usualHeight = m_Window.Height;
-        message.Overflow = LabelOverflow.ResizeHeight;
-        var needed = (int)message.PrintedSize.Y + FrameHeight;
-        m_Window.Height = Math.Clamp(needed, m_usualHeight, HighestWindow);
-        if (needed > HighestWindow) (message.Overflow, message.Height) = (LabelOverflow.ShrinkContent, HighestWindow - FrameHeight);
+        Frame!.FitTo(shown);
     }
 }

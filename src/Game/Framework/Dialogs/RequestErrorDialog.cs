@@ -16,5 +16,6 @@ public class RequestErrorDialog : StandardDialog
     {
         m_ButtonLabel.SetText(ButtonLabel);
         m_MessageLabel.SetText(Message);
+        Frame!.FitTo(m_MessageLabel);
     }
 }

@@ -1,30 +1,42 @@
 namespace Velda;
 
 /// <summary>
-/// The shape of nearly all dialogs: a dimmed background, perhaps a title, and buttons. A dialog binds its buttons in
+/// The shape of nearly all dialogs: a frame with the dimmed screen and the title, and buttons. A dialog binds its buttons in
 /// <see cref="SetUp"/> and overrides those of the four handlers that it needs.
 /// </summary>
 public abstract class StandardDialog : DialogBehaviour
 {
-    [SceneField] protected Widget? m_FadeBg;
-    [SceneField] protected Label? m_TitleLabel;
+    DialogFrame? m_frame;
+
+    /// <summary>None for a dialog of its own shape.</summary>
+    protected DialogFrame? Frame
+    {
+        get
+        {
+            if (m_frame == null) m_frame = Node.GetComponentInChildren<DialogFrame>(includeInactive: true);
+            return m_frame;
+        }
+    }
 
     /// <summary>Whether the screen behind is dimmed.</summary>
     public bool IsFadeBg { get; set; } = true;
 
     public Color FadeColor
     {
-        get => m_FadeBg != null ? m_FadeBg.Color : default;
+        get => Frame is { } frame ? frame.Fade.Color : default;
         set
         {
-            if (m_FadeBg != null) m_FadeBg.Color = value;
+            if (Frame is { } frame) frame.Fade.Color = value;
         }
     }
 
     public string Title
     {
-        get => m_TitleLabel != null ? m_TitleLabel.Text : "";
-        set => m_TitleLabel.SetText(value);
+        get => Frame is { } frame ? frame.Title.Text : "";
+        set
+        {
+            if (Frame is { } frame) frame.Title.Text = value;
+        }
     }
 
     protected override void OnWake()
@@ -52,5 +64,8 @@ public abstract class StandardDialog : DialogBehaviour
     /// <summary>The closing has ended and the dialog is hidden: what the player chose happens here.</summary>
     protected virtual void ClosedEvent() { }
 
-    void ShowFade() => m_FadeBg.SetActive(IsFadeBg);
+    void ShowFade()
+    {
+        if (Frame is { } frame) frame.Fade.SetActive(IsFadeBg);
+    }
 }

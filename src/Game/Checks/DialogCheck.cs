@@ -1,0 +1,65 @@
+namespace Velda;
+
+/// <summary>A screen for developers, which opens the message boxes and the dialogs of its scene, with the shortest and the longest texts.</summary>
+public class DialogCheck : CheckScene
+{
+    const string Sentence = "月の満ちる夜、薔薇の庭にひとりの少女が目を覚ます。";
+
+    [SceneField] Grid m_buttons = null!;
+    [SceneField] UIButtonEvent m_button = null!;
+    [SceneField] StandardDialog[] m_dialogs = [];
+
+    protected override void Show(Action onCompleted)
+    {
+        Add("短い文", static () => Open(Dialog.CreateCloseDialog("", "はい。", null, isFade: true)));
+        Add("二択", static () => Open(Dialog.CreateYesNoDialog("確認", "よろしいですか？", null, static () => { }, isFade: true)));
+        Add("ボタンなし", ShowProgress);
+        Add("長い文", static () => Open(Dialog.CreateCloseDialog("お知らせ", Repeat(Sentence, 8), null, isFade: true)));
+        Add("長すぎる文", static () => Open(Dialog.CreateDialog(
+            Repeat("とても長い題名", 5), Repeat(Sentence + "\n", 40), "とても長いボタンの名前", null, Repeat("もっと長い名前", 3), static () => { }, isFade: true)));
+        Add("切れない語", static () => Open(Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)));
+        Add("エラー三件", ShowErrors);
+        Add("故障", static () => Log.Error("A check of the error dialog"));
+        foreach (var dialog in m_dialogs) Add(dialog.Name, dialog.Open);
+        FillNames();
+        m_buttons.Reposition();
+        onCompleted();
+    }
+
+    void Add(string caption, Action onClick)
+    {
+        var button = Instantiate(m_button, m_buttons.Transform);
+        button.Node.GetComponentInChildren<Label>(includeInactive: true).SetText(caption);
+        button.OnClick(onClick);
+        button.SetActive(true);
+    }
+
+    void FillNames()
+    {
+        foreach (var dialog in m_dialogs)
+        {
+            if (dialog is PlayerNameConfirmDialog names) (names.UserName, names.PlayerName) = (Repeat("薔", PlayerNameDialog.LongestUserName), Repeat("薇", PlayerNameDialog.LongestPlayerName));
+            if (dialog is RequestErrorDialog error) (error.Message, error.ButtonLabel) = (Repeat(Sentence, 6), "もう一度");
+        }
+    }
+
+    /// <summary>Nobody can close it, so it closes by itself.</summary>
+    static void ShowProgress()
+    {
+        if (Dialog.CreateNonButtonDialog("", "しばらくお待ちください。", isFade: true) is not { } dialog) return;
+        dialog.mOpenedOnce = () => RoutineUtils.CallWaitForSeconds(2f, () => dialog.Close());
+        dialog.Open();
+    }
+
+    static void ShowErrors()
+    {
+        for (var i = 1; i <= 3; i++) Open(Dialog.CreateErrorDialog($"エラー {i}", Repeat(Sentence, i * 2), null, isFade: true));
+    }
+
+    static void Open(CommonDialog? dialog)
+    {
+        if (dialog != null) dialog.Open();
+    }
+
+    static string Repeat(string text, int times) => string.Concat(Enumerable.Repeat(text, times));
+}
