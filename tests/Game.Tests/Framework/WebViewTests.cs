@@ -95,7 +95,7 @@ public sealed class WebViewTests : ScreenTest
         m_pages["res/Editor/html/help/a.html"] = "help";
         m_listener.Close();
         Dialog.OpenHelp("a.html", null);
-        UntilShown(WebViewUI.CONNECT_ERROR);
+        UntilShown(WebViewUI.CONNECT_ERROR + LocalTextKey.Retry.ToText());
 
         StartServer();
         var button = m_scene.GetComponentsInChildren<PageView>()[0].Node.GetComponentsInChildren<BoxArea>().Last().Bounds.Center * 512f;
