@@ -57,7 +57,8 @@ public class ProgressBar : SceneComponent
     public void SetValue(float value, bool notifies)
     {
         var before = Value;
-        Set(ref m_value, Math.Clamp(value, 0f, 1f));
+        // The share of nothing is no number: that bar is empty.
+        Set(ref m_value, value > 0f ? MathF.Min(value, 1f) : 0f);
         if (!notifies || before == Value) return;
         if (Scrolls is { } view && view != null) view.FollowBars();
         Changed?.Invoke(Value);

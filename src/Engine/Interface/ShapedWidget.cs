@@ -48,8 +48,8 @@ public abstract class ShapedWidget : DrawnWidget
     [SceneField] public PictureStyle Style { get => m_style; set => Set(ref m_style, value); }
     [SceneField] public FillDirection FillDirection { get => m_fillDirection; set => Set(ref m_fillDirection, value); }
 
-    /// <summary>0 to 1; counts with the style <see cref="PictureStyle.Filled"/>.</summary>
-    [SceneField] public float FillAmount { get => m_fillAmount; set => Set(ref m_fillAmount, Math.Clamp(value, 0f, 1f)); }
+    /// <summary>0 to 1; counts with the style <see cref="PictureStyle.Filled"/>. The share of nothing, which is no number, is 0.</summary>
+    [SceneField] public float FillAmount { get => m_fillAmount; set => Set(ref m_fillAmount, value > 0f ? MathF.Min(value, 1f) : 0f); }
 
     /// <summary>Fills from the opposite side, or against the clock.</summary>
     [SceneField] public bool FillsInverted { get => m_fillsInverted; set => Set(ref m_fillsInverted, value); }

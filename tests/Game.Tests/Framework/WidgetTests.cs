@@ -1,3 +1,4 @@
+using Common;
 using Velda.Engine;
 using Xunit;
 
@@ -53,6 +54,29 @@ public class WidgetTests : ScreenTest
         Assert.True(gauge.IsProducing);
         Loop.Run(0.4f);
         Assert.Equal((false, 0.5f), (gauge.IsProducing, gauge.ProductionValue));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(5, 0, 1)]
+    [InlineData(-1, 10, 0)]
+    public void AGaugeStandsAnyValueAndAnyMaximum(float value, float most, float shown)
+    {
+        var gauge = Build<UIGauge>("""foreGauge="@fore" """, Bars);
+        gauge.Change(value / most);
+        Loop.Run(1.2f);
+        Assert.Equal(shown, gauge.ForeGauge!.FillAmount);
+    }
+
+    [Fact]
+    public void ALabelTakesItsStyleWhileItIsGrayedOut()
+    {
+        var label = Build<UILabelColor>("", """<Label/><UIGrayOut/>""").GetComponent<Label>()!;
+        label.SetGrayOut(true);
+        label.SetColorType(UILabelColorType.COMMON_BUTTON_RED);
+        Assert.Equal((Color.White.R / 2f, 148 / 255f / 2f), (label.Color.R, label.EffectColor.R));
+        label.SetGrayOut(false);
+        Assert.Equal((Color.White, 148 / 255f), (label.Color, label.EffectColor.R));
     }
 
     [Theory]

@@ -102,8 +102,8 @@ public static class Mockups
         canvas.Place("home_header_base", 0, 0, 576, 84);
         canvas.Place("back_btn_02", 8, 12, 92, 60);
         canvas.Place("title_image_Spirit_List", 112, 22);
-        foreach (var (sprite, x) in new[] { ("item_tab_awak_1", 14), ("item_tab_consum_2", 150), ("item_tab_material_2", 286),
-            ("item_tab_present_2", 422) })
+        foreach (var (sprite, x) in new[] { ("item_tab_awak_2", 14), ("item_tab_consum_1", 150), ("item_tab_material_1", 286),
+            ("item_tab_present_1", 422) })
             canvas.Place(sprite, x, 96);
         for (var row = 0; row < 6; row++)
         {

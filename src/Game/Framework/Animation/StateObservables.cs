@@ -26,7 +26,4 @@ public class AnimatorCallbackBehaviour : StateBehaviour
     public Observable<AnimatorStateInfo> OnStateExitObservable => onStateExitSubject;
 
     public override void OnStateExit(AnimatorStateInfo state) => onStateExitSubject.OnNext(state);
-
-    /// <summary>The end of one showing. Listeners stay, for the next one.</summary>
-    public void SelfDispose() { }
 }

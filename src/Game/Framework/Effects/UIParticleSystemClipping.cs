@@ -6,8 +6,6 @@ public class UIParticleSystemClipping : SceneComponent
     const string ShaderName = "Unlit/Particles Additive Area Clip";
     const string AreaProperty = "_Area";
 
-    readonly HashSet<EffectRenderer> m_Render = [];
-
     /// <summary>All effects here share the area; each keeps its own picture.</summary>
     readonly Material m_material = new(ShaderName);
     Panel? m_targetPanel;
@@ -20,20 +18,20 @@ public class UIParticleSystemClipping : SceneComponent
         foreach (var renderer in node.GetComponentsInChildren<EffectRenderer>(includeInactive: true)) AddClipObject(renderer);
     }
 
-    public void AddClipObject(EffectRenderer renderer)
+    public void AddClipObject(EffectRenderer renderer) => renderer.Material = m_material;
+
+    protected override void OnWake()
     {
-        if (m_Render.Add(renderer)) renderer.Material = m_material;
+        m_targetPanel = GetComponent<Panel>();
+        if (m_targetPanel == null) Log.Error("Cann't find the right UIPanel", this);
+        else if (!m_targetPanel.IsClipping) Log.Error("Don't need to clip", this);
     }
-
-    public void ResetClip() => m_Render.Clear();
-
-    protected override void OnWake() => m_targetPanel = GetComponent<Panel>();
 
     protected override void OnStart() => InitClip();
 
     protected override void OnLateUpdate()
     {
-        if (m_Render.Count > 0 && m_targetPanel != null) m_material.SetVector(AreaProperty, CalcClipArea(m_targetPanel));
+        if (m_targetPanel != null) m_material.SetVector(AreaProperty, CalcClipArea(m_targetPanel));
     }
 
     /// <summary>Smallest x and y, largest x and y, in the world.</summary>

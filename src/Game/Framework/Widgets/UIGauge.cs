@@ -37,11 +37,13 @@ public class UIGauge : ValueProduction
 
     protected override float Wait => m_Delay;
 
-    public override void Set(float value) => base.Set(Math.Clamp(value, 0f, 1f));
+    protected override bool StandsStill => m_Production == Production.FixSpeed && m_Speed == 0f;
 
-    public override void Change(float value)
+    public override void Set(double value) => base.Set(Limit(value));
+
+    public override void Change(double value)
     {
-        value = Math.Clamp(value, 0f, 1f);
+        value = Limit(value);
         if (!IsProducing && value == m_Value)
         {
             NotifyProductionComplete.Call();
@@ -50,8 +52,8 @@ public class UIGauge : ValueProduction
         var (from, elapsed) = IsProducing ? Interrupt() : (m_Value, 0f);
         // Without a bar behind there is nothing to look at meanwhile.
         if ((value < from ? BackGaugeDecrease : BackGaugeIncrease) == null) elapsed = Math.Max(elapsed, m_Delay);
-        if (m_Production == Production.FixSpeed) m_Duration = TimeFor(from, value);
         Begin(from, value, elapsed);
+        if (m_Production == Production.FixSpeed) SetFixSpeed();
     }
 
     public void SetValuePush(ValuePush push) => m_ValuePush = push;
@@ -64,13 +66,13 @@ public class UIGauge : ValueProduction
     public void SetFixSpeed(float? speed = null)
     {
         (m_Production, m_Speed) = (Production.FixSpeed, Math.Max(0f, speed ?? m_Speed));
-        m_Duration = TimeFor(m_PrValueFrom, m_PrValueTo);
+        if (m_Speed > 0f) m_Duration = (float)Math.Abs(m_PrValueTo - m_PrValueFrom) / m_Speed;
     }
 
-    /// <summary>Without a speed it never arrives.</summary>
-    float TimeFor(float from, float to) => m_Speed > 0f ? MathF.Abs(to - from) / m_Speed : float.PositiveInfinity;
+    /// <summary>Also for the share of nothing, which is no number: that bar is empty.</summary>
+    static double Limit(double value) => value > 0 ? Math.Min(value, 1) : 0;
 
-    (float From, float Elapsed) Interrupt() => m_ValuePush switch
+    (double From, float Elapsed) Interrupt() => m_ValuePush switch
     {
         ValuePush.SkipAndContinue => (m_PrValueTo, m_Delay),
         ValuePush.SkipAndRestart => (m_PrValueTo, 0f),
@@ -81,8 +83,8 @@ public class UIGauge : ValueProduction
     protected override void Redraw()
     {
         var isFalling = m_PrValueFrom > m_PrValueTo;
-        ForeGauge.SetFillAmount(isFalling ? m_PrValueTo : ProductionValue);
-        BackGaugeDecrease.SetFillAmount(isFalling ? ProductionValue : 0f);
-        BackGaugeIncrease.SetFillAmount(m_PrValueFrom < m_PrValueTo ? m_PrValueTo : 0f);
+        ForeGauge.SetFillAmount((float)(isFalling ? m_PrValueTo : ProductionValue));
+        BackGaugeDecrease.SetFillAmount(isFalling ? (float)ProductionValue : 0f);
+        BackGaugeIncrease.SetFillAmount(m_PrValueFrom < m_PrValueTo ? (float)m_PrValueTo : 0f);
     }
 }

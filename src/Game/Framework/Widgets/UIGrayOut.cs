@@ -23,8 +23,17 @@ public class UIGrayOut : CachableSceneComponent
         if (m_uiWidget is not null) return;
         m_uiWidget = GetComponent<Widget>() ?? throw new InvalidOperationException($"{Name} has no widget to gray out");
         m_uiLabel = m_uiWidget as Label ?? GetComponent<Label>();
-        m_defaultColor = m_uiWidget.Color;
-        m_defaultEffectColor = m_uiLabel is { } label ? label.EffectColor : Color.White;
+        NoteColors(m_uiWidget);
+    }
+
+    /// <summary>Gives the widget other colours of its own, whether or not it is grayed out now.</summary>
+    public void Recolor(Action change)
+    {
+        var isGrayOut = m_isGrayOut;
+        SetGrayOut(false);
+        change();
+        NoteColors(m_uiWidget!);
+        SetGrayOut(isGrayOut);
     }
 
     public void SetGrayOut(bool isGrayOut) => SetGrayOut(isGrayOut, isForce: false);
@@ -49,6 +58,9 @@ public class UIGrayOut : CachableSceneComponent
             if (child != null) child.SetGrayOut(isGrayOut);
         OnChanged.Call(isGrayOut);
     }
+
+    void NoteColors(Widget widget) =>
+        (m_defaultColor, m_defaultEffectColor) = (widget.Color, m_uiLabel is { } label ? label.EffectColor : Color.White);
 
     Color Shade(Color color) =>
         m_isGrayOut ? new Color(color.R * GRAYOUT_COLOR, color.G * GRAYOUT_COLOR, color.B * GRAYOUT_COLOR, color.A) : color;

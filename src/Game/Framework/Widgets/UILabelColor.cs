@@ -39,6 +39,12 @@ public class UILabelColor : CachableSceneComponent
     public void Apply()
     {
         if (m_type == UILabelColorType.NONE || UILabel is not { } label) return;
+        if (GetComponent<UIGrayOut>() is { } grayOut) grayOut.Recolor(() => Style(label));
+        else Style(label);
+    }
+
+    void Style(Label label)
+    {
         switch (m_type)
         {
             case UILabelColorType.COMMON_BUTTON_BLUE: SetCommonButtonSettings(label, ColorUtils.Create(5, 89, 150)); break;
@@ -50,7 +56,6 @@ public class UILabelColor : CachableSceneComponent
             case UILabelColorType.COMMON_DIALOG_TITLE: SetCommonDialogSettings(label); break;
             case UILabelColorType.COMMON_TITLE_GRADATION_YELLOW: SetCommonGradationSettings(label); break;
         }
-        if (GetComponent<UIGrayOut>() is { } grayOut) grayOut.UpdateGrayOut();
     }
 
     void SetCommonButtonSettings(Label label, Color outline)

@@ -22,7 +22,7 @@ public class UINumberRoller : ValueProduction
         Real = 1,
     }
 
-    public override void Change(float value) =>
+    public override void Change(double value) =>
         Begin(IsProducing && m_ValuePush == ValuePush.Cumulate ? ProductionValue : m_Value, value, 0f);
 
     public void SetValuePush(ValuePush push) => m_ValuePush = push;
@@ -41,7 +41,7 @@ public class UINumberRoller : ValueProduction
 
     protected override void Redraw()
     {
-        if (m_NumberType == NumberType.Integer) m_NumberLabel.SetText((long)MathF.Floor(ProductionValue));
-        else m_NumberLabel.SetText(ProductionValue.ToString(CultureInfo.InvariantCulture));
+        if (m_NumberType == NumberType.Integer) m_NumberLabel.SetText((long)Math.Floor(ProductionValue));
+        else m_NumberLabel.SetText(((float)ProductionValue).ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -47,11 +47,11 @@ public class UISpriteNumber : SceneComponent
         var digits = Digit(value);
         while (m_CloneSprite.Count < digits) m_CloneSprite.Add(AddDigit(m_BaseSprite));
         var step = m_BaseSprite.Width - m_Spacing;
-        var x = (digits - 1) * step * m_Anchor switch
+        var x = m_Anchor switch
         {
-            Anchor.Left => 1f,
+            Anchor.Left => (digits - 1) * step,
             Anchor.Right => 0f,
-            _ => 0.5f,
+            _ => (digits - 1) * m_BaseSprite.Width / 2 - (digits - 1) * m_Spacing / 2f,
         };
         foreach (var sprite in m_CloneSprite)
         {

@@ -12,7 +12,7 @@ public enum ProductionCurve
     Custom = 3,
 }
 
-/// <summary>Lets what is shown run after a value that has changed.</summary>
+/// <summary>Lets what is shown run after a value that has changed. It counts in doubles: large amounts of gold arrive to the last piece.</summary>
 public abstract class ValueProduction : SceneComponent
 {
     /// <summary>Called when what is shown has arrived.</summary>
@@ -24,17 +24,17 @@ public abstract class ValueProduction : SceneComponent
     public bool IsProducing { get; private set; }
 
     /// <summary>The value shown now.</summary>
-    public float ProductionValue { get; private set; } = 1f;
+    public double ProductionValue { get; private set; } = 1;
 
     /// <summary>The real value. Setting it sets what is shown in motion.</summary>
-    public float Value { get => m_Value; set => Change(value); }
+    public double Value { get => m_Value; set => Change(value); }
 
     /// <summary>Seconds from the old value to the new one.</summary>
     [SceneField("duration")] protected float m_Duration { get; set; } = 0.5f;
 
-    protected float m_Value { get; private set; } = 1f;
-    protected float m_PrValueFrom { get; private set; } = 1f;
-    protected float m_PrValueTo { get; private set; } = 1f;
+    protected double m_Value { get; private set; } = 1;
+    protected double m_PrValueFrom { get; private set; } = 1;
+    protected double m_PrValueTo { get; private set; } = 1;
 
     /// <summary>Since the value changed, with the wait.</summary>
     protected float m_PrElapsedTime { get; private set; }
@@ -42,16 +42,19 @@ public abstract class ValueProduction : SceneComponent
     /// <summary>Seconds before anything moves.</summary>
     protected virtual float Wait => 0f;
 
+    /// <summary>Nothing moves at all for now.</summary>
+    protected virtual bool StandsStill => false;
+
     /// <summary>Shows a value at once.</summary>
-    public virtual void Set(float value)
+    public virtual void Set(double value)
     {
         (m_Value, m_PrValueFrom, m_PrValueTo, ProductionValue, IsProducing) = (value, value, value, value, false);
         Redraw();
     }
 
-    public abstract void Change(float value);
+    public abstract void Change(double value);
 
-    public void Push(float delta) => Change(m_Value + delta);
+    public void Push(double delta) => Change(m_Value + delta);
 
     /// <summary>Arrives in the next frame.</summary>
     public void SkipProduction() => m_PrElapsedTime = m_Duration + Wait;
@@ -61,7 +64,7 @@ public abstract class ValueProduction : SceneComponent
 
     protected abstract void Redraw();
 
-    protected void Begin(float from, float to, float elapsed)
+    protected void Begin(double from, double to, float elapsed)
     {
         (m_Value, m_PrValueFrom, m_PrValueTo, ProductionValue) = (to, from, to, from);
         (m_PrElapsedTime, IsProducing) = (elapsed, true);
@@ -71,12 +74,12 @@ public abstract class ValueProduction : SceneComponent
     protected override void OnUpdate()
     {
         if (!IsProducing) return;
-        m_PrElapsedTime += Clock.Delta;
+        if (!StandsStill) m_PrElapsedTime += Clock.Delta;
         if (m_PrElapsedTime < Wait) return;
         var share = m_Duration > 0f ? Math.Clamp((m_PrElapsedTime - Wait) / m_Duration, 0f, 1f) : 1f;
         // Whatever the curve says, the end is the value itself.
         IsProducing = share < 1f;
-        ProductionValue = IsProducing ? float.Lerp(m_PrValueFrom, m_PrValueTo, Math.Clamp(Bend(share), 0f, 1f)) : m_PrValueTo;
+        ProductionValue = IsProducing ? double.Lerp(m_PrValueFrom, m_PrValueTo, Math.Clamp(Bend(share), 0f, 1f)) : m_PrValueTo;
         Redraw();
         if (!IsProducing) NotifyProductionComplete.Call();
     }

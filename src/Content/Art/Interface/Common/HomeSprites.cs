@@ -112,8 +112,8 @@ static class HomeSprites
 
     static IEnumerable<AtlasSprite> Tabs(string name, string text) =>
     [
-        new("CommonUI", $"{name}_1", 150, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: true))),
-        new("CommonUI", $"{name}_2", 150, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: false))),
+        new("CommonUI", $"{name}_1", 150, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: false))),
+        new("CommonUI", $"{name}_2", 150, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: true))),
     ];
 
     static Material Bronze(string top, string middle, string bottom) => Material.Amber with

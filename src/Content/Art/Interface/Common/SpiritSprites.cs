@@ -123,7 +123,7 @@ static class SpiritSprites
 
     static IEnumerable<AtlasSprite> ItemTab(string name, string text) =>
     [
-        new("CommonUI", $"{name}_1", 132, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: true))),
-        new("CommonUI", $"{name}_2", 132, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: false))),
+        new("CommonUI", $"{name}_1", 132, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: false))),
+        new("CommonUI", $"{name}_2", 132, 52, default, Words.White(text, 19).On(Bars.Tab(chosen: true))),
     ];
 }
