@@ -10,12 +10,11 @@ public class HomeBackUIRoot : CachableSceneComponent
     [SceneField] PictureWidget m_CharacterTexture = null!;
     [SceneField] PictureWidget m_BgTexture = null!;
 
-    /// <summary>Units of a standing figure that show above the lower edge of the screen, and for each pixel of its picture.</summary>
-    [SceneField] float m_FigureHeight = TEXTURE_H;
-    [SceneField] float m_FigureScale = 1f;
+    [SceneField] LivingFigure m_Figure = null!;
 
-    /// <summary>How far a figure stands beside the middle, so that the hall can be seen.</summary>
-    [SceneField] float m_FigureOffset;
+    /// <summary>Units for each pixel of a figure's picture, and where it stands: beside the middle, so that the hall can be seen.</summary>
+    [SceneField] float m_FigureScale = 1f;
+    [SceneField] Vector2 m_FigurePlace;
 
     /// <summary>Cuts a figure out along the mask of its card.</summary>
     Material? m_CharacterCardMaterial;
@@ -60,22 +59,17 @@ public class HomeBackUIRoot : CachableSceneComponent
     }
 
     /// <summary>The character stands in the hall instead of a picture of a card.</summary>
-    public void SetFigure(uint charaId, bool isBadCondition, Action onSuccess)
+    public void SetFigure(uint charaId, bool isUnwell, Action onSuccess)
     {
         DestroyCharacterMaterial();
         if (m_CharacterTexture.GetComponent<CharacterUI>() is { } character) character.mCanScaleAnimation = true;
-        TextureLoader.LoadCharaTexture(charaId, isAlpha: false, isBadCondition, texture =>
+        m_Figure.Enabled = true;
+        m_Figure.Show(charaId, isUnwell, () =>
         {
-            m_CharacterTexture.SetTexture(texture);
-            if (texture != null)
-            {
-                var shown = m_FigureHeight / m_FigureScale / texture.Height;
-                m_CharacterTexture.UvRect = new Rect(0f, 1f - shown, 1f, shown);
-                m_CharacterTexture.SetSize(texture.Width * m_FigureScale, m_FigureHeight);
-                m_CharacterTexture.Transform.LocalPosition = new Vector3(m_FigureOffset, 0f, 0f);
-            }
+            m_CharacterTexture.SetSize(TEXTURE_W * m_FigureScale, TEXTURE_H * m_FigureScale);
+            m_CharacterTexture.Transform.LocalPosition = new Vector3(m_FigurePlace, 0f);
             onSuccess();
-        }).AddTo(this);
+        });
     }
 
     /// <param name="isRare">Rare cards are whole paintings, of the others only the figure shows.</param>

@@ -142,6 +142,9 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
             case MouthShape.Oh:
                 Open(line, teeth: 0, (-6, 0), (0, -5), (6, 0), (5, 8), (0, 10.5), (-5, 8));
                 break;
+            case MouthShape.Word:
+                Open(line, teeth: 2.4f, (-9, -.6f, Bend.Sharp), (-4, -2.6f), (0, -2), (4, -2.6f), (9, -.8f, Bend.Sharp), (6, 4.6f), (0, 7), (-6, 4.6f));
+                break;
             case MouthShape.Gritted:
                 Gritted(line);
                 break;

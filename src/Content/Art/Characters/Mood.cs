@@ -12,6 +12,9 @@ enum MouthShape
     Shout,
     Oh,
     Gritted,
+
+    /// <summary>Half open, in the middle of a word.</summary>
+    Word,
 }
 
 /// <summary>What a face does: how far the eyes are open, where they look, how the brows stand.</summary>

@@ -21,6 +21,10 @@ public class CharaSerifUI : SceneComponent
     bool mIsBegin;
     bool mCanTap = true;
 
+    /// <summary>A line begins, and its last letter has come.</summary>
+    public event Action<CharacterTalksMst>? mOnBeginLine;
+    public event Action? mOnEndLine;
+
     static CharaSerifUIDataSheet Setting => CharaSerifUIDataSheet.Instance;
 
     protected override void OnWake()
@@ -60,6 +64,7 @@ public class CharaSerifUI : SceneComponent
         if (mSerifDatas.ElementAtOrDefault(mSerifIdx) is not { } line) return;
         if (!string.IsNullOrEmpty(line.Talk)) mTalkUI.Talk(line.Talk, isPlayVoice ? line.VoiceName : "");
         mIsBegin = true;
+        mOnBeginLine.Call(line);
     }
 
     /// <summary>The same as a tap on the balloon. Shopkeepers aren't moved by it.</summary>
@@ -100,6 +105,7 @@ public class CharaSerifUI : SceneComponent
 
     void OnEndSerif()
     {
+        mOnEndLine.Call();
         mCanTap = false;
         mInputTimer!.Restart();
         mAutoChangeTimer!.Restart();
