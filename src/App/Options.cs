@@ -11,6 +11,9 @@ sealed record Options
     /// <summary>Where saves and downloads go; null for the user's own application data.</summary>
     public string? Data { get; private init; }
 
+    /// <summary>Where the local servers keep their players, for several devices that share them; null for the data folder.</summary>
+    public string? Peers { get; private init; }
+
     /// <summary>Another game server than the local one.</summary>
     public string? Server { get; private init; }
     public (int Width, int Height)? Size { get; private init; }
@@ -31,10 +34,11 @@ sealed record Options
                 "--trace" => options with { Trace = true },
                 "--content" => options with { Content = Next() },
                 "--data" => options with { Data = Path.GetFullPath(Next()) },
+                "--peers" => options with { Peers = Path.GetFullPath(Next()) },
                 "--server" => options with { Server = Next() },
                 "--scene" => options with { Scene = Next() },
                 "--size" => options with { Size = ParseSize(Next()) },
-                var other => throw new ArgumentException($"\"{other}\" is unknown. There are --trace, --size WxH, --scene NAME, --data FOLDER and --server URL."),
+                var other => throw new ArgumentException($"\"{other}\" is unknown. There are --trace, --size WxH, --scene NAME, --data FOLDER, --peers FOLDER and --server URL."),
             };
 
             string Next() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value.");

@@ -80,25 +80,42 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_player_moves_only_between_linked_devices()
+    public void Linked_devices_choose_among_the_players_of_both()
     {
-        var player = m_client.Enter().User;
-        m_client.LogInDevice("");
-        var device = m_client.Id.GetUdkey(-1);
-        TestAnswer Link() => m_client.Ask(FUNCTIONS.LINK_ACCOUNT, new RecvLinkAccount { udkey = device, gdkey = player.gdkey });
-        Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY, Link().Result);
-
-        foreach (var key in (string[])[player.udkey, device])
+        var (first, second) = (m_client.Enter().User, m_client.Enter().User);
+        RESULT_CODE Link(string key) => m_client.Ask(FUNCTIONS.LINK_ACCOUNT, new RecvLinkAccount { udkey = second.udkey, gdkey = key }).Result;
+        string[] KeysOf(string device)
         {
-            m_client.LogInDevice(key);
+            m_client.LogInDevice(device);
+            return [.. Enumerable.Range(0, m_client.Id.GetGdkeysCount(-1)).Select(index => m_client.Id.GetGdkey(index, -1))];
+        }
+
+        Assert.Equal(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY, Link(first.gdkey));
+        foreach (var device in (string[])[first.udkey, second.udkey])
+        {
+            m_client.LogInDevice(device);
             m_client.Id.StartAutoLinkDevice();
         }
-        var found = m_client.Ask(FUNCTIONS.CHECK_LINK_ACCOUNT, new RecvCheckLinkAccount { udkey = device }).Check()
+        var found = m_client.Ask(FUNCTIONS.CHECK_LINK_ACCOUNT, new RecvCheckLinkAccount { udkey = second.udkey }).Check()
             .Get<RecvUserPlayerListNotify>(FUNCTIONS.USER_PLAYER_LIST_NOTIFY);
-        Assert.Equal(player.gdkey, Assert.Single(found.user_data_list).gdkey);
-        m_client.User = Link().Check().Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
-        Assert.Equal(device, m_client.User.udkey);
+        Assert.Equal([second.gdkey, first.gdkey], found.user_data_list.Select(user => user.gdkey));
+
+        Assert.Equal(RESULT_CODE.SUCCESS, Link(first.gdkey));
+        Assert.Equal([first.gdkey], KeysOf(first.udkey));
+        Assert.Equal([first.gdkey], KeysOf(second.udkey));
+        m_client.User = second;
         m_client.LogIn();
+    }
+
+    [Fact]
+    public void Two_players_have_two_names()
+    {
+        var name = m_client.Enter().Ask(FUNCTIONS.LOAD).Get<RecvPlayerInfoNotify>(FUNCTIONS.PLAYER_INFO_NOTIFY).player_data.user_name;
+        RESULT_CODE Rename(string to) => m_client.Ask(FUNCTIONS.UPDATE_PLAYER_NAME, new RecvUpdatePlayerName { user_name = to }).Result;
+        Assert.Equal(RESULT_CODE.SUCCESS, Rename(name));
+        m_client.Enter();
+        Assert.Equal(RESULT_CODE.ERROR_ALREADY_USER, Rename(name));
+        Assert.Equal(RESULT_CODE.ERROR_ALREADY_USER, m_client.Ask(FUNCTIONS.CHECK_USER_NAME, new RecvCheckUserName { user_name = name }).Result);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class KillTests : IDisposable
         {
             id.SetUdkey("");
             id.Login();
-            var request = packer.Pack(TestClient.Form(FUNCTIONS.CREATE_SAVE_DATA, i, TestClient.NewPlayer(id, "ミラ", "ミラ")));
+            var request = packer.Pack(TestClient.Form(FUNCTIONS.CREATE_SAVE_DATA, i, TestClient.NewPlayer(id, $"ミラ{i}", "ミラ")));
             var answer = Send(request, cookie);
             await Task.Delay(m_random.Next(40), TestContext.Current.CancellationToken);
             Kill();

@@ -83,13 +83,13 @@ public sealed class RobustnessTests : IDisposable
     [Fact]
     public void A_lost_answer_comes_again_even_from_another_server_and_nothing_happens_twice()
     {
-        m_client.Enter();
+        m_client.LogInDevice("");
         var first = m_client.Create("ニコ", "ニコ").Check();
         for (var i = 0; i < 1000; i++)
         {
             if (i % 50 == 0) m_client.Restart();
             Assert.Equal(first.Text, m_client.AskAgain(m_client.LastForm).Text);
         }
-        Assert.Equal(2, m_client.AccountsOf(m_client.User.udkey));
+        Assert.Equal(1, m_client.AccountsOf(m_client.Id.GetUdkey(-1)));
     }
 }

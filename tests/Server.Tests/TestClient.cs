@@ -10,6 +10,7 @@ sealed class TestClient : IDisposable
     Database m_database;
     Dispatcher m_dispatcher;
     int m_seq;
+    int m_players;
 
     public TestClock Clock { get; } = new();
     public Seal Seal { get; }
@@ -80,7 +81,7 @@ sealed class TestClient : IDisposable
     public TestClient Enter()
     {
         LogInDevice("");
-        User = Create("ミラ", "ミラ").Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
+        User = Create($"ミラ{++m_players}", "ミラ").Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;
         return LogIn();
     }
 

@@ -84,7 +84,7 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
         if (!IsMultiline) (label.MaxLines, label.Overflow) = (1, LabelOverflow.ClampContent);
         m_mark = new SceneNode("caret", label.Transform).AddComponent<PictureWidget>();
         m_mark.Node.Layer = label.Node.Layer;
-        m_mark.Texture = Texture.White;
+        (m_mark.Texture, m_mark.Color) = (Texture.White, m_color);
         m_mark.SetSize(2, (int)label.FontSize);
         m_mark.Depth = label.Depth;
     }

@@ -19,11 +19,14 @@ public sealed class GameServer : IDisposable
 {
     const string GamePath = "/game/";
     const string ResourcePath = "/resources";
+    const string UnlinkPath = "/id/unlink";
+    const string UnlinkedPage = ResourcePath + "/Editor/html/id/unlinked.html";
 
     /// <summary>Far more than the largest request, a long list of things to sell, takes.</summary>
     const int LargestRequest = 256 * 1024;
 
     readonly WebApplication m_host;
+    readonly string m_databaseFile;
     readonly Database m_database;
     readonly Dispatcher m_dispatcher;
     readonly Packer m_packer;
@@ -31,7 +34,8 @@ public sealed class GameServer : IDisposable
     GameServer(string contentFolder, string dataFolder, int port)
     {
         m_packer = Packer.FromFile(KeyFile(dataFolder));
-        m_database = new Database(DatabaseFile(dataFolder));
+        m_databaseFile = DatabaseFile(dataFolder);
+        m_database = new Database(m_databaseFile);
         var content = new ContentFiles(contentFolder);
         m_dispatcher = new Dispatcher(m_database, content, new Seal(SealFile(dataFolder)), TimeProvider.System);
         m_host = CreateHost(port);
@@ -97,7 +101,20 @@ public sealed class GameServer : IDisposable
         var path = context.Request.Path;
         if (path == GamePath && HttpMethods.IsPost(context.Request.Method)) return AnswerGame(context);
         if (path.StartsWithSegments("/ver_url") && HttpMethods.IsGet(context.Request.Method)) return AnswerLookup(context);
+        if (path == UnlinkPath && HttpMethods.IsPost(context.Request.Method) && IsFromOwnPage(context.Request)) return Unlink(context);
         context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Any page that the player reads could send a form here.</summary>
+    static bool IsFromOwnPage(HttpRequest request) => request.Headers.Origin == $"{request.Scheme}://{request.Host}";
+
+    /// <summary>What the id service's own page asks for.</summary>
+    Task Unlink(HttpContext context)
+    {
+        using var database = new Database(m_databaseFile);
+        database.UnlinkAll();
+        context.Response.Redirect(UnlinkedPage);
         return Task.CompletedTask;
     }
 

@@ -5,19 +5,22 @@ namespace Velda.Server;
 
 /// <summary>
 /// The id service of this machine. It answers at once, and knows the players of the game server with the same data folder.
-/// Devices that are linked belong to one person: they can fetch each other's players.
+/// Devices that are linked belong to one person, who chooses a player for each of them, be it the same one.
 /// </summary>
+/// <remarks>For trying bad days: while there is a file "id-service.status", every request fails with the number in it, 503 or 507 for example.</remarks>
 public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
 {
-    internal const int MostGameKeys = 3;
+    internal const int MostGameKeys = 1;
     const string StatusName = "エコノミー";
 
     readonly Database m_database = new(GameServer.DatabaseFile(dataFolder));
     readonly Seal m_seal = new(GameServer.SealFile(dataFolder));
+    readonly string m_statusFile = Path.Combine(dataFolder, "id-service.status");
     string m_udkey = "";
     string m_nonce = "";
     long m_time;
     bool m_isLoggedIn;
+    int m_status;
     string[] m_gdkeys = [];
 
     public void Dispose() => m_database.Dispose();
@@ -30,32 +33,40 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
     /// <summary>A device without a key gets one.</summary>
     public bool Login()
     {
-        if (m_udkey == "") m_udkey = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        m_nonce = RandomNumberGenerator.GetHexString(16, lowercase: true);
-        m_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        m_gdkeys = [.. m_database.AccountsOf(m_udkey).Select(account => account.GameKey)];
-        return m_isLoggedIn = true;
+        m_isLoggedIn = false;
+        return Answer(() =>
+        {
+            if (m_udkey == "") m_udkey = RandomNumberGenerator.GetHexString(32, lowercase: true);
+            m_nonce = RandomNumberGenerator.GetHexString(16, lowercase: true);
+            m_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+            ReadGameKeys();
+            m_isLoggedIn = true;
+        });
     }
 
-    /// <summary>The player stays with the game server; it is only no longer this device's.</summary>
-    public bool DeleteGdkey(string gdkey)
+    public bool DeleteGdkey(string gdkey) => Answer(() =>
     {
-        if (!m_gdkeys.Contains(gdkey)) return false;
-        m_database.MoveAccount(gdkey, deviceKey: "");
-        return Login();
-    }
+        if (m_gdkeys.Contains(gdkey)) m_database.Release(gdkey);
+        ReadGameKeys();
+    });
 
-    public bool StartAutoLinkDevice()
+    public bool StartAutoLinkDevice() => Answer(() => m_database.Link(m_udkey));
+
+    public bool Q3iDStatus() => Answer(static () => { });
+
+    /// <summary>Requests end at once.</summary>
+    bool Answer(Action request)
     {
-        m_database.Link(m_udkey);
+        m_status = File.Exists(m_statusFile) && int.TryParse(File.ReadAllText(m_statusFile), out var status) ? status : 0;
+        if (m_status == 0) request();
         return true;
     }
 
-    public bool Q3iDStatus() => true;
+    void ReadGameKeys() => m_gdkeys = [.. m_database.AccountsOf(m_udkey).Select(static account => account.GameKey)];
 
     public bool IsEndRequest() => true;
     public bool IsLoggedIn() => m_isLoggedIn;
-    public int GetLastStatusCode() => 0;
+    public int GetLastStatusCode() => m_status;
 
     // There is one device key at a time, so its index says nothing.
     public string GetUdkey(int index) => m_udkey;

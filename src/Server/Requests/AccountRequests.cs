@@ -10,7 +10,13 @@ partial class GameRequests
     const int CodeLength = 8;
 
     protected override void CheckUserName(RecvCheckUserName request, AnswerWriter answer) =>
-        answer.CheckUserNameR(NameRules.CheckUserName(request.user_name));
+        answer.CheckUserNameR(CheckName(request.user_name, owner: 0));
+
+    RESULT_CODE CheckName(string name, ulong owner)
+    {
+        var result = NameRules.CheckUserName(name);
+        return result == RESULT_CODE.SUCCESS && database.IsNameTaken(name, owner) ? RESULT_CODE.ERROR_ALREADY_USER : result;
+    }
 
     protected override void CheckUserNickname(RecvCheckUserNickname request, AnswerWriter answer) =>
         answer.CheckUserNicknameR(NameRules.CheckNickname(request.user_nickname));
@@ -18,10 +24,8 @@ partial class GameRequests
     protected override void CreateSaveData(RecvCreateSaveData request, AnswerWriter answer)
     {
         CheckDevice(request.udkey, request.signature, request.sign_nonce, request.sign_timestamp);
-        var fault = NameRules.CheckUserName(request.user_name);
-        if (fault == RESULT_CODE.SUCCESS) fault = NameRules.CheckNickname(request.user_nickname);
-        Require(fault == RESULT_CODE.SUCCESS, fault);
-
+        Accept(CheckName(request.user_name, owner: 0));
+        Accept(NameRules.CheckNickname(request.user_nickname));
         Require(database.AccountsOf(request.udkey).Count < LocalIdService.MostGameKeys, RESULT_CODE.ERROR_API_TOO_MANY_GDKEYS);
 
         var id = database.NextPlayerId();
@@ -29,6 +33,7 @@ partial class GameRequests
             id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true),
                 RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
         Enter(account, Starter.Create(Tables, id, request.user_name, request.user_nickname, Now));
+        database.Choose(request.udkey, account.GameKey);
 
         answer.GetUserNotify(UserOf(account));
         answer.PlayerInfoNotify(Player.Profile);
@@ -65,7 +70,7 @@ partial class GameRequests
     Account AccountOf(string deviceKey, string gameKey)
     {
         var account = database.FindAccount(gameKey) ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
-        Require(account.DeviceKey == deviceKey, RESULT_CODE.ERROR_API_UNKNOWN_UDKEY);
+        Require(database.AccountsOf(deviceKey).Exists(own => own.GameKey == gameKey), RESULT_CODE.ERROR_API_UNKNOWN_UDKEY);
         return account;
     }
 
@@ -76,12 +81,12 @@ partial class GameRequests
         answer.CheckLinkAccountR();
     }
 
-    /// <summary>Brings a player from another device of the same person to this one.</summary>
+    /// <summary>From now on this device plays the chosen one of its person's players.</summary>
     protected override void LinkAccount(RecvLinkAccount request, AnswerWriter answer)
     {
         var account = database.LinkedAccountsOf(request.udkey).Find(account => account.GameKey == request.gdkey)
             ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
-        database.MoveAccount(account.GameKey, request.udkey);
+        database.Choose(request.udkey, account.GameKey);
         answer.GetUserNotify(UserOf(account with { DeviceKey = request.udkey }));
         answer.PlayerInfoNotify(Player.FromText(account.State).Profile);
         answer.LinkAccountR();

@@ -28,7 +28,7 @@ partial class GameRequests
 
     void Rename(string name, string nickname)
     {
-        Accept(NameRules.CheckUserName(name));
+        Accept(CheckName(name, Account.Id));
         Accept(NameRules.CheckNickname(nickname));
         (Player.Profile.user_name, Player.Profile.user_nickname) = (name, nickname);
     }

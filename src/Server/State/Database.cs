@@ -13,6 +13,7 @@ sealed class Database : IDisposable
             state TEXT NOT NULL, used INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
         CREATE TABLE IF NOT EXISTS linked_device (device_key TEXT PRIMARY KEY) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS chosen_player (device_key TEXT PRIMARY KEY, game_key TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS session (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
@@ -56,10 +57,14 @@ sealed class Database : IDisposable
     public Account? FindAccount(ulong id) => Accounts("id = $value", (long)id).FirstOrDefault();
     public Account? FindAccount(string gameKey) => Accounts("game_key = $value", gameKey).FirstOrDefault();
 
-    /// <summary>The one that was used last comes first.</summary>
-    public List<Account> AccountsOf(string deviceKey) => Accounts("device_key = $value", deviceKey);
+    /// <summary>The player chosen for a device. As long as there is none, all of its person's: the one that was used last comes first.</summary>
+    public List<Account> AccountsOf(string deviceKey)
+    {
+        var chosen = Accounts("game_key = (SELECT game_key FROM chosen_player WHERE device_key = $value)", deviceKey);
+        return chosen.Count > 0 ? chosen : LinkedAccountsOf(deviceKey);
+    }
 
-    /// <summary>The players of all devices that are linked, this one among them.</summary>
+    /// <summary>The players made on all devices that are linked, this one among them.</summary>
     public List<Account> LinkedAccountsOf(string deviceKey) => Accounts(
         "device_key = $value OR (device_key IN (SELECT device_key FROM linked_device) AND $value IN (SELECT device_key FROM linked_device))", deviceKey);
 
@@ -71,9 +76,22 @@ sealed class Database : IDisposable
 
     public void Link(string deviceKey) => Run("INSERT OR IGNORE INTO linked_device VALUES ($key)", ("$key", deviceKey));
 
-    public void MoveAccount(string gameKey, string deviceKey) =>
-        Run("UPDATE player SET device_key = $device, used = $now WHERE game_key = $game", ("$device", deviceKey), ("$now", Now),
-            ("$game", gameKey));
+    /// <param name="except">The player who may have the name: his own.</param>
+    public bool IsNameTaken(string name, ulong except)
+    {
+        using var row = Query("SELECT 1 FROM player WHERE state ->> '$.Profile.user_name' = $name AND id <> $id", ("$name", name), ("$id", (long)except));
+        return row.Read();
+    }
+
+    /// <summary>From now on every device has only the player that was made on it.</summary>
+    public void UnlinkAll() => Run("DELETE FROM linked_device; DELETE FROM chosen_player");
+
+    public void Choose(string deviceKey, string gameKey) =>
+        Run("INSERT OR REPLACE INTO chosen_player VALUES ($device, $game)", ("$device", deviceKey), ("$game", gameKey));
+
+    /// <summary>The player stays, but belongs to no device any more.</summary>
+    public void Release(string gameKey) => Run(
+        "UPDATE player SET device_key = '' WHERE game_key = $game; DELETE FROM chosen_player WHERE game_key = $game", ("$game", gameKey));
 
     public void DeleteAccount(ulong id) => Run("DELETE FROM player WHERE id = $id", ("$id", (long)id));
 

@@ -20,13 +20,13 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
     /// <summary>The library's name for the current device key, and for the first game key.</summary>
     const int Current = -1, First = 0;
 
-    static readonly string Q3_AUTH_URL = InternalConfigKey.Q3_AUTH_URL.GetValue();
-    static readonly string Q3_API_URL = InternalConfigKey.Q3_API_URL.GetValue();
     static readonly string Q3_API_KEY = InternalConfigKey.Q3_APKEY.GetValue();
-    static readonly string Q3_CLOUD_SAVE_URL = "";
+    const string Q3_CLOUD_SAVE_URL = "";
 
-    public static readonly string Q3_USER_CREATE_URL = Q3_AUTH_URL + InternalConfigKey.Q3_USER_CREATE_URL.GetValue();
-    public static readonly string Q3_LOGIN_URL = Q3_AUTH_URL + InternalConfigKey.Q3_LOGIN_URL.GetValue();
+    static string Q3_AUTH_URL => AddressOf(InternalConfigKey.Q3_AUTH_URL);
+    static string Q3_API_URL => AddressOf(InternalConfigKey.Q3_API_URL);
+    public static string Q3_USER_CREATE_URL => Q3_AUTH_URL + InternalConfigKey.Q3_USER_CREATE_URL.GetValue();
+    public static string Q3_LOGIN_URL => Q3_AUTH_URL + InternalConfigKey.Q3_LOGIN_URL.GetValue();
 
     /// <summary>Shows a message with one button, and calls back when it is closed. A screen may put its own here.</summary>
     public static Action<string, string, Action>? funcMessageDialog { get; set; }
@@ -52,6 +52,13 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
     public int StatusPoint => Q3iD.GetQ3iDStatusPoint();
     public int StatusCode => Q3iD.GetQ3iDStatusCode();
     public bool IsLinkedAccount => Q3iD.IsLinkedAccount();
+
+    /// <summary>An id service without an address of its own is part of the game's server.</summary>
+    static string AddressOf(InternalConfigKey key)
+    {
+        var address = key.GetValue();
+        return WebAddress.IsPage(address) ? address : ServerConfig.Address + address;
+    }
 
     public void Init()
     {

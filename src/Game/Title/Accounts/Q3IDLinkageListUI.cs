@@ -10,32 +10,29 @@ public class Q3IDLinkageListUI : StandardDialog
         NO = 2,
     }
 
-    readonly List<Q3IDLinkageListItem> m_Items = [];
+    /// <summary>The accounts, in a few rows that are used again and again.</summary>
+    public class Accounts : MultilineScrollUI<Q3IDLinkageListItem>;
+
+    [SceneField] Accounts m_List = new();
     [SceneField] UIButtonEvent m_YesButton = null!;
     [SceneField] UIButtonEvent m_NoButton = null!;
-
-    /// <summary>Holds the entries; its first child is the one that the others are made from.</summary>
-    [SceneField] Grid m_Grid = null!;
-    [SceneField] Q3IDLinkageListItem m_Blueprint = null!;
 
     public ListResult Result { get; private set; }
     public GDKeySelectUserData? SelectedData { get; private set; }
 
+    /// <param name="onClosed">Told what the player said, and which account was selected.</param>
     public void Open(IReadOnlyList<GDKeySelectUserData> datas, Action<ListResult, GDKeySelectUserData?> onClosed)
     {
-        m_Items.ForEach(static item => DestroyNow(item.Node));
-        m_Items.Clear();
         mClosedOnce = () => onClosed(Result, SelectedData);
+        SelectedData = datas.FirstOrDefault();
         Open();
-        m_Blueprint.SetActive(false);
-        foreach (var data in datas)
+        m_List.mInitializedItem = row =>
         {
-            var item = SceneNodeUtils.InstantiateWithoutCloneFitParent(m_Blueprint.Node, m_Grid.Transform).GetComponent<Q3IDLinkageListItem>()!;
-            (item.OnPush, item.UserData) = (OnPushListItem, data);
-            m_Items.Add(item);
-        }
-        m_Grid.RequestReposition();
-        OnPushListItem(m_Items[0]);
+            row.mValue.UserData = datas[row.mIndex];
+            row.mValue.OnPush = OnPushListItem;
+            ShowSelection(row.mValue);
+        };
+        m_List.ClearAndCreate(datas.Count);
     }
 
     protected override void SetUp()
@@ -49,8 +46,10 @@ public class Q3IDLinkageListUI : StandardDialog
     void OnPushListItem(Q3IDLinkageListItem pushed)
     {
         SelectedData = pushed.UserData;
-        foreach (var item in m_Items) item.IsSelected = item == pushed;
+        foreach (var item in m_List.List) ShowSelection(item);
     }
+
+    void ShowSelection(Q3IDLinkageListItem item) => item.IsSelected = item.UserData == SelectedData;
 
     void Answer(ListResult result)
     {

@@ -23,6 +23,7 @@ static class WindowSprites
 
         // Lists
         { "common_list_base_bg_1", 96, 96, 26, Plates.Parchment() },
+        { "common_text_field", 96, 60, (26, 26), Plates.Parchment() },
         { "common_list_base_gradation_1", 80, 60, 16, Plates.GlassPanel(6, .7f) },
         { "common_list_base_index_1", 160, 34, (40, 6), Bars.Streamer(Palette.Crimson.Darken(.15f)) },
         { "common_list_base_index_2", 160, 34, (40, 6), Bars.Streamer(Palette.Violet) },
