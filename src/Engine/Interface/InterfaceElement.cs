@@ -158,7 +158,7 @@ public abstract class InterfaceElement : SceneComponent, IFading, ITransformList
         for (var i = 0; i < Node.Components.Count; i++)
             if (Node.Components[i] is InterfaceElement { m_isBound: true } other && !ReferenceEquals(other, this)) return true;
         for (var i = 0; i < Transform.ChildCount; i++)
-            if (Transform.GetChild(i).Node.ActiveInHierarchy) return true;
+            if (Transform.GetChild(i).Node.HasEntered) return true;
         return false;
     }
 

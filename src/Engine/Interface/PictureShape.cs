@@ -30,7 +30,10 @@ readonly ref struct PictureShape
         switch (Style)
         {
             case PictureStyle.Sliced when Border != default:
-                FillSliced(item, pen);
+                FillSliced(item, pen, new Rect(0, 0, 1, 1));
+                break;
+            case PictureStyle.Filled when Border != default && FillDirection != FillDirection.Radial:
+                FillSliced(item, pen, FilledPart());
                 break;
             case PictureStyle.Tiled when PictureSize is { X: >= 1, Y: >= 1 }:
                 FillTiled(item, pen);
@@ -53,15 +56,18 @@ readonly ref struct PictureShape
         return FillDirection == FillDirection.Horizontal ? new Rect(rest, 0, FillAmount, 1) : new Rect(0, rest, 1, FillAmount);
     }
 
-    void FillSliced(DrawItem item, Pen pen)
+    /// <param name="part">Nothing is drawn outside it; the borders keep the places that they have in the whole.</param>
+    void FillSliced(DrawItem item, Pen pen, Rect part)
     {
         // Borders that are wider than the widget shrink together.
         var shrink = Vector2.Min(Vector2.One, Area.Size / Vector2.Max(
             new Vector2(Border.Left + Border.Right, Border.Top + Border.Bottom), new Vector2(1e-3f)));
-        ReadOnlySpan<float> x = [0, Border.Left * shrink.X / Area.Width, 1 - Border.Right * shrink.X / Area.Width, 1];
-        ReadOnlySpan<float> y = [0, Border.Bottom * shrink.Y / Area.Height, 1 - Border.Top * shrink.Y / Area.Height, 1];
-        ReadOnlySpan<float> u = [0, Border.Left / PictureSize.X, 1 - Border.Right / PictureSize.X, 1];
-        ReadOnlySpan<float> v = [0, Border.Bottom / PictureSize.Y, 1 - Border.Top / PictureSize.Y, 1];
+        Span<float> x = [0, Border.Left * shrink.X / Area.Width, 1 - Border.Right * shrink.X / Area.Width, 1];
+        Span<float> y = [0, Border.Bottom * shrink.Y / Area.Height, 1 - Border.Top * shrink.Y / Area.Height, 1];
+        Span<float> u = [0, Border.Left / PictureSize.X, 1 - Border.Right / PictureSize.X, 1];
+        Span<float> v = [0, Border.Bottom / PictureSize.Y, 1 - Border.Top / PictureSize.Y, 1];
+        Cut(x, u, part.Min.X, part.Max.X);
+        Cut(y, v, part.Min.Y, part.Max.Y);
         var quads = item.SetQuads(9);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
@@ -70,6 +76,25 @@ readonly ref struct PictureShape
                 var source = Rect.FromCorners(new(u[column], v[row]), new(u[column + 1], v[row + 1]));
                 pen.Quad(quads[((row * 3 + column) * 4)..], place, source);
             }
+    }
+
+    /// <summary>Moves the lines between the slices into a range, and what the picture shows there along with them.</summary>
+    static void Cut(Span<float> lines, Span<float> sources, float from, float to)
+    {
+        var (first, last) = (SourceAt(lines, sources, from), SourceAt(lines, sources, to));
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (lines[i] < from) (lines[i], sources[i]) = (from, first);
+            else if (lines[i] > to) (lines[i], sources[i]) = (to, last);
+        }
+    }
+
+    static float SourceAt(ReadOnlySpan<float> lines, ReadOnlySpan<float> sources, float place)
+    {
+        var next = 1;
+        while (next < lines.Length - 1 && place > lines[next]) next++;
+        var share = (place - lines[next - 1]) / Math.Max(lines[next] - lines[next - 1], 1e-6f);
+        return float.Lerp(sources[next - 1], sources[next], share);
     }
 
     void FillTiled(DrawItem item, Pen pen)

@@ -9,7 +9,7 @@ public enum PictureStyle
     Stretched,
     /// <summary>Repeats the picture at its own size.</summary>
     Tiled,
-    /// <summary>Shows only a part, see <see cref="ShapedWidget.FillAmount"/>.</summary>
+    /// <summary>Shows only a part, see <see cref="ShapedWidget.FillAmount"/>. Borders keep their size here too.</summary>
     Filled,
 }
 

@@ -20,7 +20,7 @@ public sealed class SceneNode : SceneObject
         m_components.Add(Transform);
         if (parent != null) Transform.SetParent(parent, keepWorld: false);
         else if (!dormant) Scene.Current.Add(this);
-        ActiveInHierarchy = FindActive();
+        RefreshActive();
     }
 
     /// <summary>A node whose tree can be put together without waking anything until <see cref="Awaken"/>.</summary>
@@ -47,6 +47,9 @@ public sealed class SceneNode : SceneObject
 
     public bool ActiveSelf => m_activeSelf;
     public bool ActiveInHierarchy { get; private set; }
+
+    /// <summary>The components have been told that the node is active. They are told node by node, when all of the tree is marked already.</summary>
+    internal bool HasEntered { get; private set; }
 
     /// <summary>The scene that the node's root belongs to; null while the tree is dormant.</summary>
     public Scene? Scene => Transform.Root.Node.OwnScene;
@@ -83,7 +86,7 @@ public sealed class SceneNode : SceneObject
             return component;
         }
         m_components.Add(component);
-        if (ActiveInHierarchy) component.EnterActive();
+        if (HasEntered) component.EnterActive();
         return component;
     }
 
@@ -143,11 +146,20 @@ public sealed class SceneNode : SceneObject
 
     internal void RefreshActive()
     {
+        MarkActive();
+        var enters = ActiveInHierarchy && Transform.Parent is not { Node.HasEntered: false };
+        if (enters == HasEntered) return;
+        HasEntered = enters;
+        if (enters) Enter();
+        else Leave();
+    }
+
+    void MarkActive()
+    {
         var active = FindActive();
         if (active == ActiveInHierarchy) return;
         ActiveInHierarchy = active;
-        if (active) Enter();
-        else Leave();
+        for (var i = 0; i < Transform.ChildCount; i++) Transform.GetChild(i).Node.MarkActive();
     }
 
     void Enter()

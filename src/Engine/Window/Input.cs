@@ -131,7 +131,8 @@ public static class Input
             case TouchPhase.Ended when index >= 0 && s_touches[index].Phase == TouchPhase.Began:
                 return false;
             default:
-                if (index >= 0) s_touches[index] = Moved(s_touches[index], next);
+                // The mouse may be on its way elsewhere by now: a touch that has ended stays where it was.
+                if (index >= 0 && s_touches[index].Phase != TouchPhase.Ended) s_touches[index] = Moved(s_touches[index], next);
                 break;
         }
         if (next.Id == MouseId) MousePosition = next.Position;

@@ -19,7 +19,7 @@ public class ButtonCheck : CheckScene
 
     protected override void DoAwake()
     {
-        foreach (var button in Node.GetComponentsInChildren<UIButtonEvent>(includeInactive: true)) ListenTo(button);
+        foreach (var button in Node.GetComponentsInChildren<UIButtonEvent>()) ListenTo(button);
         m_key.OnClick(() => m_locked.SetGrayoutInChildren(!m_locked.IsGrayout, isColliderEnable: m_locked.IsGrayout));
         m_refusing.mAskIfCanClick = () => false;
         // Gone while its click still waits for the animation: all others have to go on.
@@ -32,7 +32,7 @@ public class ButtonCheck : CheckScene
         foreach (var tab in m_tabs) tab.OnClickEvent(() => Choose(tab));
         Choose(m_tabs[0]);
 
-        foreach (var (mark, count) in Node.GetComponentsInChildren<NotifyNumberIcon>(includeInactive: true).Zip(m_badges)) mark.SetIconActive(count);
+        foreach (var (mark, count) in Node.GetComponentsInChildren<NotifyNumberIcon>().Zip(m_badges)) mark.SetIconActive(count);
     }
 
     void Choose(UITabButton chosen)

@@ -108,9 +108,10 @@ public class AnimatorTests : EngineTest
     public void HiddenNodeStartsAnewUnlessSomethingWasAskedFor()
     {
         m_animator.Play("Show");
+        m_animator.SetInteger("Count", 2);
         m_animator.Node.SetActive(false);
         m_animator.Node.SetActive(true);
-        Assert.Equal("Idle", m_animator.GetCurrentState().Name);
+        Assert.Equal(("Idle", 0), (m_animator.GetCurrentState().Name, m_animator.GetInteger("Count")));
         m_animator.Node.SetActive(false);
         m_animator.Play("End");
         m_animator.Node.SetActive(true);

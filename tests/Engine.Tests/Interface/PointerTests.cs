@@ -25,6 +25,17 @@ public class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void AMouseThatHurriesOnAfterItsClickHasClicked()
+    {
+        var ear = Listen(Root, "a", 0);
+        Press(0, 0);
+        Input.EndTouch(Pixel(0, 0));
+        Input.MoveMouse(Pixel(200, 0));
+        Loop.Step(Frame);
+        Assert.Contains("click", ear.Heard);
+    }
+
+    [Fact]
     public void ADragNeverEndsInAClick()
     {
         var ear = Listen(Root, "a", 0);

@@ -29,6 +29,11 @@ public class LifeCycleTests : EngineTest
         protected override void OnWake() => Node.SetActive(false);
     }
 
+    class CountsWitnesses : SceneComponent
+    {
+        protected override void OnWake() => s_steps.Add($"{Node.GetComponentsInChildren<Witness>().Length} to come");
+    }
+
     class Fails : SceneComponent
     {
         protected override void OnUpdate() => throw new InvalidOperationException("broken");
@@ -73,6 +78,17 @@ public class LifeCycleTests : EngineTest
         Assert.Empty(s_steps);
         root.SetActive(true);
         Assert.Equal(["wake c True", "enable c"], s_steps);
+    }
+
+    [Fact]
+    public void WhoWakesSeesWhatWillWakeBelow()
+    {
+        var root = SceneNode.CreateDormant("root");
+        root.AddComponent<CountsWitnesses>();
+        new SceneNode("a", root.Transform).AddComponent<Witness>();
+        new SceneNode("b", root.Transform).AddComponent<Witness>().Node.SetActive(false);
+        root.Awaken();
+        Assert.Equal(["1 to come", "wake a True", "enable a"], s_steps);
     }
 
     [Fact]

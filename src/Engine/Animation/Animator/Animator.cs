@@ -64,8 +64,9 @@ public sealed class Animator : SceneComponent
     protected override void OnDisabled()
     {
         s_running.Remove(this);
-        if (!Node.ActiveInHierarchy)
-            foreach (var layer in m_layers) layer.Forget();
+        if (Node.ActiveInHierarchy) return;
+        foreach (var layer in m_layers) layer.Forget();
+        for (var i = 0; i < m_parameters.Length; i++) m_parameters[i] = Graph!.Parameters[i].Start;
     }
 
     static void StepAll()

@@ -8,8 +8,6 @@ public class EffectPanelLayerSetter : SceneComponent
     /// <summary>Effects that are there from the start.</summary>
     [SceneField] SceneNode[] m_EffectObject = [];
 
-    Panel? m_Panel;
-
     /// <param name="DefaultSortOrder">Its order among the effects of the panel.</param>
     readonly record struct Effect(EffectRenderer Renderer, int DefaultSortOrder);
 
@@ -19,16 +17,15 @@ public class EffectPanelLayerSetter : SceneComponent
         SetEffectLayer();
     }
 
-    /// <summary>Follows the panel; to be called when that has changed its order.</summary>
+    /// <summary>Takes the order of the panel above; to be called when that has another one, or the node another panel.</summary>
     public void SetEffectLayer()
     {
-        if (m_Panel == null) m_Panel = Transform.Parent?.Node.GetComponentInParent<Panel>();
-        if (m_Panel == null) return;
+        if (Transform.Parent?.Node.GetComponentInParent<Panel>() is not { } panel) return;
         var clipping = Node.GetComponentInParent<ScrollView>()?.GetComponent<UIParticleSystemClipping>();
         foreach (var (renderer, order) in m_EffectLayerObject)
         {
             if (renderer == null) continue;
-            (renderer.SortingLayer, renderer.SortingOrder) = (m_Panel.SortingLayer, m_Panel.SortingOrder + order);
+            (renderer.SortingLayer, renderer.SortingOrder) = (panel.SortingLayer, panel.SortingOrder + order);
             clipping?.AddClipObject(renderer);
         }
     }

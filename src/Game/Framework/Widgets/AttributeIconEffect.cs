@@ -30,11 +30,14 @@ public class AttributeIconEffect : SceneComponent
     /// <summary>Brings the light to the type that was set last, as soon as it shows.</summary>
     public void SetEquipSetEffect()
     {
-        if (m_EquipSetEffectAnimator is not { IsRunning: true } animator || animator.GetInteger(TypeParameter) == m_AttributeType) return;
+        // The animator may be about to start with its node: it remembers what it is told now.
+        if (m_EquipSetEffectAnimator is not { Enabled: true, Node.ActiveInHierarchy: true } animator) return;
+        if (animator.GetInteger(TypeParameter) == m_AttributeType) return;
         animator.SetInteger(TypeParameter, m_AttributeType);
         animator.SetTrigger(ChangeTrigger);
     }
 
+    /// <summary>Fetches the light, and puts it into the order of the panel on which the icon stands.</summary>
     /// <param name="onComplete">Told whether the light has been loaded just now.</param>
     public void LoadEquipSetEffect(Action<bool>? onComplete)
     {
@@ -55,8 +58,15 @@ public class AttributeIconEffect : SceneComponent
             m_LoadedBlueprint = true;
             m_EquipSetEffect = SceneNodeUtils.InstantiateWithoutCloneFitParent(template, Transform);
             FindAnimator();
+            JoinPanel(m_EquipSetEffect);
             onComplete.Call(true);
         });
+    }
+
+    void JoinPanel(SceneNode effect)
+    {
+        var layers = Node.GetComponentInParent<EffectPanelLayerSetter>() ?? Node.AddComponent<EffectPanelLayerSetter>();
+        layers.AddEffectObject(effect, includesInactive: true);
     }
 
     void FindAnimator()

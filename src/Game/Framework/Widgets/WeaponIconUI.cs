@@ -13,11 +13,7 @@ public class WeaponIconUI
     {
         SetIcon(isLarge ? charaData.GetAttirbuteIconSpriteNameLarge() : charaData.GetAttributeIconSpriteName(containsAttributeType: true));
         if (mAttributeIconEffect == null) return;
-        mAttributeIconEffect.LoadEquipSetEffect(isNew =>
-        {
-            mAttributeIconEffect.SetAttributeType((int)charaData.GetWeaponAttributeType());
-            if (isNew) LayerOf(mAttributeIconEffect).AddEffectObject(mAttributeIconEffect.Node, includesInactive: true);
-        });
+        mAttributeIconEffect.LoadEquipSetEffect(_ => mAttributeIconEffect.SetAttributeType((int)charaData.GetWeaponAttributeType()));
     }
 
     public void SetIcon(CardDataWithMst cardData, bool isLarge = false) =>
@@ -28,7 +24,4 @@ public class WeaponIconUI
     public void SetActive(bool isActive) => mAttributeIconUI.SetActive(isActive);
 
     public void SetEquipFullSetEffectVisible(bool isVisible) => mAttributeIconEffect.SetActive(isVisible);
-
-    static EffectPanelLayerSetter LayerOf(Component effect) =>
-        effect.Node.GetComponentInParent<EffectPanelLayerSetter>() ?? effect.Node.AddComponent<EffectPanelLayerSetter>();
 }
