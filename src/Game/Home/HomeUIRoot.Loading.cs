@@ -17,7 +17,9 @@ public partial class HomeUIRoot
         if (MngCharaData.DetailList.Count == 0) tasks.Add(Ask(SendGetCharaDetail));
         tasks.Add(Ask(MngExpeditionData.SendGetExpeditionInfo));
         if (!MngEpisodeData.LoadEpisodeList || MngTutorialData.IsClear) tasks.Add(MngEpisodeData.SendGetEpisodeList);
+        tasks.Add(PrepareFilm);
         tasks.Add(ShowExpeditions);
+        tasks.Add(LocalNotificationBehaviour.Instance.Init);
         tasks.Add(SetUpCharacter);
         tasks.Add(LoadPictures);
         tasks.Add(ShowBanners);
@@ -50,10 +52,20 @@ public partial class HomeUIRoot
             else ended();
         });
         tasks.Add(Ask(SendGetPresents));
+        tasks.Add(CloudSaveDataManager.SendUpdateCloudData);
         tasks.Add(NewsDialogTask);
+        tasks.Add(BillingDialogManager.OpenStatusUp);
         tasks.Add(GetTitleAndIconDialogTask);
         tasks.Add(ExpeditionDialogTask);
+        tasks.Add(NewMissionDialogTask);
     }
+
+    /// <summary>The menus behind this screen begin with their film at once. Here the hall covers it, so it waits.</summary>
+    static void PrepareFilm(Action ended) => BgMovie.Play(() =>
+    {
+        BgMovie.SetActive(false);
+        ended();
+    });
 
     /// <summary>In the tutorial the way leads on through the race.</summary>
     void GuideToRace()
@@ -131,6 +143,7 @@ public partial class HomeUIRoot
         if (data.new_mission == 0) mPlayerMissionIcon.SetIconActive(data.clear_mission);
         else options.m_IsNewPlayerMissionFlg = true;
         mPlayerMissionIconNew.SetActive(options.m_IsNewPlayerMissionFlg);
+        m_PlayerMissionAddNewNotice |= data.new_mission_flag != 0;
         if (data.news_version != options.m_NewsVersion) (m_NewsNotice, options.m_NewsVersion) = (true, data.news_version);
         options.Save();
     }

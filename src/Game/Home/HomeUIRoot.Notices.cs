@@ -82,6 +82,20 @@ public partial class HomeUIRoot
         void Add(REWARD_TYPE type, uint id, uint amount) => notices.Add(ended => m_GetConfirmDialog.Open(type, id, amount, ended));
     }
 
+    /// <summary>One word, however many there are.</summary>
+    static void NewMissionDialogTask(Action onComplete)
+    {
+        var isNew = m_PlayerMissionAddNewNotice && MngPlayerMissionData.GetNewAddCount() > 0;
+        m_PlayerMissionAddNewNotice = false;
+        if (!isNew)
+        {
+            onComplete();
+            return;
+        }
+        var (title, text) = (SystemTextKey.PlayerMission_AddNewMissionTitle.ToText(), SystemTextKey.PlayerMission_AddNewMission.ToText());
+        Dialog.CreateCloseDialog(title, text, onComplete, isFade: true)?.Open();
+    }
+
     void ExpeditionDialogTask(Action onComplete)
     {
         var (notices, title) = (new SingleTask(), SystemTextKey.Home_NewExpeditionTitle.ToText());

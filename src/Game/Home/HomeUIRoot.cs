@@ -10,6 +10,7 @@ public partial class HomeUIRoot : SceneBase
     static uint[] m_GetIconIds = [];
     static uint[] m_GetTitleIds = [];
     static bool m_NewsNotice;
+    static bool m_PlayerMissionAddNewNotice;
 
     [SceneField] BackButton mBackButton = null!;
     [SceneField] UIButtonEvent mRaceEntryButton = null!;

@@ -5,13 +5,9 @@ partial class GameRequests
 {
     protected override void GetMypageSceneData(RecvGetMypageSceneData request, AnswerWriter answer)
     {
-        var missions = MissionRules.Open(Tables, Player, Today).ToList();
-        var clear = missions.Count(mission => mission.is_clear_flag == 1);
-        var isNew = missions.Exists(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE) ? (byte)1 : (byte)0;
-        answer.GetNotificationNotify(new NotificationData
-        {
-            news_version = NewsRules.Version, new_mission = isNew, new_mission_flag = isNew, clear_mission = (byte)clear,
-        });
+        answer.GetNotificationNotify(TellNews());
+        TellMissions(answer);
+        MissionRules.MarkTold(Tables, Player, Today);
         answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
         answer.ExpeditionListNotify(Expeditions());
@@ -20,6 +16,24 @@ partial class GameRequests
         Player.NewIcons.Clear();
         Player.NewTitles.Clear();
         answer.GetMypageSceneDataR();
+    }
+
+    /// <summary>Each thing is new once.</summary>
+    NotificationData TellNews()
+    {
+        var missions = MissionRules.Open(Tables, Player, Today).ToList();
+        var journeys = ExpeditionRules.Fields(Tables, Player).Select(field => field.expedition_id).Where(Player.ToldExpeditions.Add).ToArray();
+        var statuses = Player.NewStatuses.ToArray();
+        Player.NewStatuses.Clear();
+        return new NotificationData
+        {
+            news_version = NewsRules.Version, new_expedition_field_list = journeys, new_q3id_status_list = statuses,
+            clear_mission = (byte)missions.Count(mission => mission.is_clear_flag == 1),
+            new_mission = Flag(mission => mission.is_read_flag != (byte)IS_READ_FLAG.READ),
+            new_mission_flag = Flag(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE),
+        };
+
+        byte Flag(Predicate<MissionData> isNew) => missions.Exists(isNew) ? (byte)1 : (byte)0;
     }
 
     protected override void GetNewsInfo(RecvGetNewsInfo request, AnswerWriter answer)

@@ -8,7 +8,7 @@ partial class GameRequests
         answer.GetServerInfoNotify(ServerTimeText);
         answer.PlayerInfoNotify(Player.Profile);
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
-        answer.Q3idStatusNotify(q3id_status: 1, recv_q3id_status: 1);
+        answer.Q3idStatusNotify(Player.Status, Player.Status);
         answer.UserCodeNotify(Account.Code);
         TellInventory(answer);
         answer.CharaListNotify([.. Player.Characters]);

@@ -89,6 +89,7 @@ partial class GameRequests
         Require(receipt.ProductId == product.ProductId && request.buy_amount == 1, RESULT_CODE.ERROR_RECEIPT);
         if (database.AddReceipt(receipt.Id, Account.Id)) Credit(receipt.ProductId);
         Holdings.Tell(answer);
+        answer.Q3idStatusNotify(Player.Status, Player.Status);
         answer.ShopBuyBillingR();
     }
 
@@ -100,6 +101,21 @@ partial class GameRequests
         var (paid, free) = ShopRules.OrbsOf(product);
         Holdings.AddOrbs(paid, isPaid: true);
         Holdings.AddOrbs(free, isPaid: false);
+        RaiseStatus(ShopRules.PriceOf(product) / YenForPoint);
+    }
+
+    /// <summary>What counts as one point towards the next status.</summary>
+    const uint YenForPoint = 10;
+
+    /// <summary>Each status brings its reward, and the home screen tells of it.</summary>
+    void RaiseStatus(uint points)
+    {
+        Player.StatusPoints += points;
+        while (Tables.Statuses.TryGetValue(Player.Status + 1, out var next) && Player.StatusPoints >= next.Q3idStatusPoint)
+        {
+            Player.NewStatuses.Add(++Player.Status);
+            Holdings.Give(next.RewardType, next.DetailId, next.Amount);
+        }
     }
 
     ShopLineupBillingMst ProductOf(uint shop, uint lineup) =>

@@ -52,6 +52,7 @@ sealed class GameTables(Func<string, byte[]> read)
     public RecipeMstTable Recipes { get; } = RecipeMstTable.Decode(read(RecipeMstTable.ASSET_PATH));
     public ShopLineupMstTable ShopLineups { get; } = ShopLineupMstTable.Decode(read(ShopLineupMstTable.ASSET_PATH));
     public ShopMstTable Shops { get; } = ShopMstTable.Decode(read(ShopMstTable.ASSET_PATH));
+    public Q3idStatusMstTable Statuses { get; } = Q3idStatusMstTable.Decode(read(Q3idStatusMstTable.ASSET_PATH));
     public StageMstTable Stages { get; } = StageMstTable.Decode(read(StageMstTable.ASSET_PATH));
     public GiftCharaTasteMstTable Tastes { get; } = GiftCharaTasteMstTable.Decode(read(GiftCharaTasteMstTable.ASSET_PATH));
     public TutorialRewardMstTable TutorialRewards { get; } = TutorialRewardMstTable.Decode(read(TutorialRewardMstTable.ASSET_PATH));

@@ -31,7 +31,7 @@ static class MissionRules
         var day = IsDaily(mission) ? today : 0;
         return player.Missions.TryGetValue(mission, out var record) && record.Day == day
             ? record
-            : new(0, day, false, record?.IsRead ?? false);
+            : new(0, day, false, record?.IsRead ?? false, record?.IsTold ?? false);
     }
 
     static uint CountOf(Player player, uint mission, int today) =>
@@ -46,7 +46,7 @@ static class MissionRules
                 yield return new MissionData
                 {
                     mission_id = row.MissionId, mission_date = (uint)record.Day,
-                    is_read_flag = (byte)(record.IsRead ? IS_READ_FLAG.READ : IS_READ_FLAG.NONE),
+                    is_read_flag = (byte)(record.IsRead ? IS_READ_FLAG.READ : record.IsTold ? IS_READ_FLAG.NOTICE : IS_READ_FLAG.NONE),
                     is_clear_flag = count >= row.GoalCount ? (byte)1 : (byte)0, now_count = count, goal_count = row.GoalCount,
                 };
         }
@@ -57,6 +57,11 @@ static class MissionRules
 
     public static void Close(Player player, uint mission) =>
         player.Missions[mission] = (player.Missions.GetValueOrDefault(mission) ?? new(0, 0, false, true)) with { IsRewarded = true };
+
+    public static void MarkTold(GameTables tables, Player player, int today)
+    {
+        foreach (var row in tables.Missions) player.Missions[row.MissionId] = RecordOf(player, row.MissionId, today) with { IsTold = true };
+    }
 
     public static void MarkRead(GameTables tables, Player player, int today)
     {

@@ -32,6 +32,10 @@ sealed class Player
     /// <summary>Icons and titles that the home screen has yet to announce.</summary>
     public List<uint> NewIcons { get; set; } = [];
     public List<uint> NewTitles { get; set; } = [];
+    public List<uint> NewStatuses { get; set; } = [];
+
+    /// <summary>The journeys of which the home screen has told.</summary>
+    public HashSet<uint> ToldExpeditions { get; set; } = [];
 
     /// <summary>Ids of all cards, pieces of equipment and items that the player has ever owned.</summary>
     public Dictionary<REWARD_TYPE, HashSet<uint>> Known { get; set; } = [];
@@ -65,6 +69,10 @@ sealed class Player
     public uint MonthlyPayment { get; set; }
     public uint PaymentMonth { get; set; }
 
+    /// <summary>The rank among those who support the game, and what counts towards the next.</summary>
+    public uint Status { get; set; } = 1;
+    public uint StatusPoints { get; set; }
+
     public ulong NextUniqueId() => ++LastUniqueId;
 
     public string ToText() => JsonSerializer.Serialize(this, PlayerText.Default.Player);
@@ -84,7 +92,8 @@ sealed record RaceReport(RaceResultData Result, uint[] NewCards, uint[] NewEquip
 sealed record LoginBonusRecord(uint Count, int Day);
 
 /// <param name="Day">The day to which the count belongs; 0 for missions that stay.</param>
-sealed record MissionRecord(uint Count, int Day, bool IsRewarded, bool IsRead);
+/// <param name="IsTold">The home screen has told of it.</param>
+sealed record MissionRecord(uint Count, int Day, bool IsRewarded, bool IsRead, bool IsTold = false);
 
 [JsonSourceGenerationOptions(IncludeFields = true)]
 [JsonSerializable(typeof(Player))]

@@ -10,6 +10,12 @@ public class HomeNoticeDialog : WebViewDialog
 
     public void SetCheckBoc(bool isTicked) => m_CheckMark.SetActive(isTicked);
 
+    /// <summary>The news make way when something goes wrong.</summary>
+    protected override void DoUpdate()
+    {
+        if (ErrorDialogManager.Instance.IsOpened()) Close();
+    }
+
     protected override void SetUp()
     {
         base.SetUp();
