@@ -40,7 +40,6 @@ public sealed class ContentBuild
         tables.CheckSprites(catalog, m_faults);
 
         Copy("fonts", "app/fonts");
-        Copy("pages", "cdn/Editor/html");
         WriteApp(appAssets, catalog);
         WriteBundles(assets, catalog);
         WriteMedia(tables, catalog);
@@ -68,6 +67,7 @@ public sealed class ContentBuild
         new MediaFiles(m_output, m_faults).Write([
             .. new SoundBuild(tables.Sources, sounds, Path.Combine(code, "Sound"), m_faults).Find(),
             .. new MovieBuild(catalog, Path.Combine(m_sources, "movies"), sounds, code).Find(),
+            .. new PageBuild(catalog, Path.Combine(m_sources, "pages"), m_faults).Find(),
         ]);
     }
 

@@ -24,7 +24,8 @@ sealed record PageBox(string Tag) : PageBlock
 }
 
 /// <param name="Text">With the codes that labels understand.</param>
-sealed record PageText(string Text, IReadOnlyList<PageSpan> Spans) : PageBlock;
+/// <param name="Length">The letters of the longest line.</param>
+sealed record PageText(string Text, int Length, IReadOnlyList<PageSpan> Spans) : PageBlock;
 
 /// <summary>Letters within a text that can be clicked, or that stand out by a look of their own.</summary>
 /// <param name="Start">The first of its letters in the text, without codes and line ends.</param>

@@ -58,19 +58,20 @@ sealed class PageLayout(PageView view)
         var inner = new Room(room.Left + padding.X, room.Top + padding.Y, room.Width - padding.X * 2f);
         if (box.Mark != "")
         {
-            AddText(new PageText(box.Mark, []), inner, style.With(view.FindLook("mark")));
+            AddText(new PageText(box.Mark, 0, []), inner, style.With(view.FindLook("mark")));
             inner = inner.Without(style.FontSize * ItemIndent);
         }
         if (box.Tag == "table") return AddRows(box, inner, style, depth) + padding.Y * 2f;
 
-        var (besideBottom, isFirst) = (inner.Top, true);
+        var (besideHeight, isFirst, besideTexts) = (0f, true, 0);
         foreach (var part in box.Parts)
         {
             if (part is PagePicture { IsBeside: true } beside)
             {
                 var size = AddPicture(beside, inner);
-                besideBottom = inner.Top + size.Y;
+                besideHeight = size.Y;
                 inner = inner.Without(size.X + PictureGap);
+                besideTexts = m_paper!.Transform.ChildCount;
                 continue;
             }
             if (!isFirst) inner.Top += GapAbove(part, style);
@@ -83,7 +84,15 @@ sealed class PageLayout(PageView view)
                 _ => 0f,
             };
         }
-        return Math.Max(inner.Top, besideBottom) + padding.Y - room.Top;
+        var height = inner.Top - room.Top - padding.Y;
+        if (height < besideHeight) Lower(besideTexts, (besideHeight - height) / 2f);
+        return Math.Max(height, besideHeight) + padding.Y * 2f;
+    }
+
+    /// <summary>Moves everything down that was added since then.</summary>
+    void Lower(int firstChild, float way)
+    {
+        for (var i = firstChild; i < m_paper!.Transform.ChildCount; i++) m_paper.Transform.GetChild(i).LocalPosition -= new Vector3(0f, MathF.Round(way), 0f);
     }
 
     float GapAbove(PageBlock part, TextStyle style)
@@ -97,7 +106,7 @@ sealed class PageLayout(PageView view)
     {
         var rows = table.Parts.OfType<PageBox>().Where(row => row.Parts.Count > 0).ToList();
         if (rows.Count == 0) return 0f;
-        var widths = WidthsOf(rows, room.Width);
+        var widths = WidthsOf(rows, room.Width, style.FontSize);
         var top = room.Top;
         foreach (var row in rows) top += AddCells(row, room with { Top = top }, widths, style, depth) + CellGap;
         return top - CellGap - room.Top;
@@ -118,21 +127,32 @@ sealed class PageLayout(PageView view)
         return height;
     }
 
-    /// <summary>Columns share the width by their longest texts, but none gets lost.</summary>
-    static float[] WidthsOf(List<PageBox> rows, float width)
+    /// <summary>Columns of short texts get what they need; the others share the rest.</summary>
+    static float[] WidthsOf(List<PageBox> rows, float width, float fontSize)
     {
-        var lengths = new float[rows.Max(row => row.Parts.Count)];
+        var needs = new float[rows.Max(row => row.Parts.Count)];
         foreach (var row in rows)
-            for (var column = 0; column < row.Parts.Count; column++) lengths[column] = Math.Max(lengths[column], Math.Clamp(LengthOf(row.Parts[column]), 4, 16));
-        var free = width - CellGap * (lengths.Length - 1);
-        return lengths.Select(length => free * length / lengths.Sum()).ToArray();
+            for (var column = 0; column < row.Parts.Count; column++) needs[column] = Math.Max(needs[column], (LengthOf(row.Parts[column]) + 1.5f) * fontSize);
+        var free = width - CellGap * (needs.Length - 1);
+        var widths = new float[needs.Length];
+        var open = needs.Length;
+        foreach (var column in Enumerable.Range(0, needs.Length).OrderBy(column => needs[column]))
+        {
+            // The last one fills the line.
+            widths[column] = open == 1 ? free : Math.Min(needs[column], free / open);
+            free -= widths[column];
+            open--;
+        }
+        return widths;
     }
 
-    static int LengthOf(PageBlock block) => block switch
+    /// <summary>In letters.</summary>
+    static float LengthOf(PageBlock block) => block switch
     {
-        PageText text => text.Text.Length,
-        PageBox box => box.Parts.Sum(LengthOf),
-        _ => 0,
+        PageText text => text.Length,
+        PagePicture picture => picture.Width / 20f,
+        PageBox box => box.Parts.Count == 0 ? 0f : box.Parts.Max(LengthOf),
+        _ => 0f,
     };
 
     float AddText(PageText text, Room room, TextStyle style)

@@ -13,6 +13,8 @@ sealed partial class PageTextWriter
     readonly List<PageSpan> m_spans = [];
     readonly StringBuilder m_text = new();
     int m_letters;
+    int m_lineStart;
+    int m_longestLine;
 
     public bool IsEmpty => m_letters == 0;
 
@@ -42,7 +44,15 @@ sealed partial class PageTextWriter
 
     public void BreakLine()
     {
-        if (m_letters > 0) m_text.Append('\n');
+        if (m_letters == 0) return;
+        m_text.Append('\n');
+        EndLine();
+    }
+
+    void EndLine()
+    {
+        m_longestLine = Math.Max(m_longestLine, m_letters - m_lineStart);
+        m_lineStart = m_letters;
     }
 
     public void Open(string tag, string opening = "", string closing = "", string address = "", PageLook? look = null)
@@ -68,10 +78,11 @@ sealed partial class PageTextWriter
     public PageText Take()
     {
         m_open.ForEach(End);
-        var text = new PageText(m_text.ToString().TrimEnd(' ', '\n'), m_spans.ToArray());
+        EndLine();
+        var text = new PageText(m_text.ToString().TrimEnd(' ', '\n'), m_longestLine, m_spans.ToArray());
         m_text.Clear();
         m_spans.Clear();
-        m_letters = 0;
+        (m_letters, m_lineStart, m_longestLine) = (0, 0, 0);
         return text;
     }
 

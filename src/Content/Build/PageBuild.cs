@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+using Velda.Engine;
+
+namespace Velda.Content.Build;
+
+/// <summary>
+/// The web pages of content/pages. For their pictures they take the game's own by name or path, as in
+/// <c>src="../pictures/event_top_1"</c>; links to pages that don't exist are faults.
+/// </summary>
+sealed partial class PageBuild(AssetCatalog assets, string sources, Faults faults)
+{
+    const string Output = "cdn/Editor/html/", Pictures = "pictures/";
+
+    public IEnumerable<MediaSource> Find()
+    {
+        var pictures = new HashSet<string>();
+        foreach (var file in Directory.EnumerateFiles(sources, "*.html", SearchOption.AllDirectories))
+        {
+            foreach (var target in TargetsIn(file))
+                if (target.StartsWith(Pictures, StringComparison.Ordinal)) pictures.Add(target);
+                else if (!File.Exists(Path.Combine(sources, target))) faults.Add(file, $"there is no page \"{target}\"");
+            yield return new MediaSource(Fingerprint.OfFile(file), [Output + NameOf(file)], copies => File.Copy(file, copies[0], overwrite: true));
+        }
+        foreach (var picture in pictures)
+            if (assets.Find(typeof(Texture), picture[Pictures.Length..]) is { } asset)
+                yield return new MediaSource(asset.Fingerprint, [Output + picture], files => File.WriteAllBytes(files[0], asset.Build().Bytes));
+            else faults.Add(sources, $"there is no picture \"{picture[Pictures.Length..]}\"");
+    }
+
+    /// <summary>What a page refers to, counted from the folder of all pages.</summary>
+    IEnumerable<string> TargetsIn(string file) => References().Matches(File.ReadAllText(file)).Select(match => match.Groups["target"].Value)
+        .Select(target => NameOf(Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, target))));
+
+    string NameOf(string file) => Path.GetRelativePath(Path.GetFullPath(sources), Path.GetFullPath(file)).Replace('\\', '/');
+
+    /// <summary>Without whole addresses, and without the names of parts.</summary>
+    [GeneratedRegex("""\b(src|href)="(?<target>[^":#]+)(#[^"]*)?["]""")]
+    private static partial Regex References();
+}
