@@ -67,8 +67,11 @@ public partial class WebViewPage : WebViewBase<PageView>
 
     /// <summary>Tells what is wrong and offers to try again.</summary>
     string MakeErrorPage(string url) => $"""
-        <div class="error"><p>{WebUtility.HtmlEncode(NetworkErrorText)}</p></div>
+        <div class="error">
+        <div class="sign"></div>
+        <p>{WebUtility.HtmlEncode(NetworkErrorText)}</p>
         <a class="button" href="{WebUtility.HtmlEncode(url)}">{LocalTextKey.Retry.ToText()}</a>
+        </div>
         """;
 
     static bool IsBelow(Uri url, string server) => Uri.TryCreate(server, UriKind.Absolute, out var root) && root.IsBaseOf(url);
