@@ -65,6 +65,21 @@ public class SaveTests : GameTest
         Assert.Equal("account", Restart().UserSaveData.m_Gdkey);
     }
 
+    sealed class Ring
+    {
+        public Ring? Next;
+    }
+
+    [Fact]
+    public void ARecordWithoutATextFormLeavesTheOldFile()
+    {
+        SaveData.Save(new Ring(), "ring.data", isEncode: true, isEncrypt: true);
+        var ring = new Ring();
+        ring.Next = ring;
+        SaveData.Save(ring, "ring.data", isEncode: true, isEncrypt: true);
+        Assert.NotNull(SaveData.Load<Ring>("ring.data", isEncode: true, isEncrypt: true));
+    }
+
     [Fact]
     public void TheGameGoesOnWhenTheBackupCannotBeWritten()
     {

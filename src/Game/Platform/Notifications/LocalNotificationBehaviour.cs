@@ -17,12 +17,17 @@ public class LocalNotificationBehaviour : CSingletonSceneComponent<LocalNotifica
 
     bool m_IsInit;
 
-    public void Init() => m_IsInit = true;
+    /// <summary>There is a player now, whom to remind of something.</summary>
+    public void Init()
+    {
+        if (m_IsInit) return;
+        m_IsInit = true;
+        LocalNotification.Init();
+    }
 
     protected override void OnWake() => Node.SurviveSceneChange();
 
-    /// <summary>Desktops ask nobody whether a program may remind.</summary>
-    public static void RegisterForNotifications() { }
+    public static void RegisterForNotifications() => LocalNotification.RegisterForNotifications();
 
     public static void Destroy()
     {
@@ -69,6 +74,6 @@ public class LocalNotificationBehaviour : CSingletonSceneComponent<LocalNotifica
 
     static void Remind(LOCAL_NOTIFICATION_TYPE key, long seconds, SystemTextKey title, SystemTextKey ticker, SystemTextKey message)
     {
-        if (seconds > 0) LocalNotification.Send((int)Math.Min(seconds, int.MaxValue / 1000), (int)key, title.ToText(), ticker.ToText(), message.ToText());
+        if (seconds > 0) LocalNotification.Send((int)Math.Min(seconds, int.MaxValue), (int)key, title.ToText(), ticker.ToText(), message.ToText());
     }
 }
