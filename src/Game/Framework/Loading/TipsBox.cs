@@ -4,7 +4,7 @@ namespace Velda;
 public class TipsBox : SceneComponent
 {
     /// <summary>The pictures of this showing, by their place in the list.</summary>
-    static readonly Dictionary<int, Texture?> m_Textures = [];
+    static readonly Dictionary<int, Texture> m_Textures = [];
 
     readonly List<IDisposable> m_Loaders = [];
     [SceneField] UIButtonEvent m_TouchEvent = null!;
@@ -64,6 +64,8 @@ public class TipsBox : SceneComponent
 
     void LoadPicture(int index) => m_Loaders.Add(TextureLoader.LoadTipsTexture(m_ShowTipsList[index].Image, texture =>
     {
+        // A tip without its picture is never shown.
+        if (texture == null) return;
         var isFirst = m_Textures.Count == 0;
         m_Textures[index] = texture;
         if (isFirst) NextTips(index);
