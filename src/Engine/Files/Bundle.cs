@@ -196,11 +196,17 @@ public sealed class BundleEntry(string path, AssetKind kind, bool isPacked, long
     /// <summary>Keeps the asset only as long as somebody else does.</summary>
     internal void Release()
     {
-        lock (m_gate)
+        // What another thread is reading right now is wanted; waiting for it could go on for ever, as it may look for other assets.
+        if (!m_gate.TryEnter()) return;
+        try
         {
             if (m_loaded is null) return;
             m_released = new WeakReference(m_loaded);
             m_loaded = null;
+        }
+        finally
+        {
+            m_gate.Exit();
         }
     }
 }

@@ -154,6 +154,34 @@ public class SceneFileTests : EngineTest
     }
 
     [Fact]
+    public async Task AssetsAreReleasedWhileAnotherThreadReadsOne()
+    {
+        using var begun = new SemaphoreSlim(0);
+        using var goesOn = new ManualResetEventSlim();
+        Assets.Read(AssetKind.Particles, _ =>
+        {
+            begun.Release();
+            goesOn.Wait();
+            return "read";
+        });
+        var stream = new MemoryStream();
+        Bundle.Write(stream, [new BundleContent("Slow", AssetKind.Particles, [1])]);
+        Assets.Mount(Bundle.Open(stream, "slow"));
+
+        var reading = Task.Run(static () => Assets.Find<string>("Slow"), TestContext.Current.CancellationToken);
+        await begun.WaitAsync(TestContext.Current.CancellationToken);
+        try
+        {
+            await Task.Run(Assets.ReleaseUnused, TestContext.Current.CancellationToken).WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
+        }
+        finally
+        {
+            goesOn.Set();
+        }
+        Assert.Equal("read", await reading);
+    }
+
+    [Fact]
     public void MissingSceneIsReportedToTheCaller()
     {
         var load = Scenes.LoadAsync("Nowhere");
