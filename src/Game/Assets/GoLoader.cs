@@ -18,4 +18,16 @@ public static class GoLoader
     {
         if (onComplete != null) Load(path, fitParent, node => onComplete(node == null ? null : node.GetComponent<T>()), usesLoadingMark);
     }
+
+    /// <summary>The same for what covers the whole screen and has no parent. The small loading mark shows meanwhile.</summary>
+    public static void LoadOverlay<T>(string path, Action<T?> onComplete) where T : class
+    {
+        LoadingManager.ActiveSmall();
+        Loader.Load<SceneNode>(path, template =>
+        {
+            LoadingManager.DeactiveSmall();
+            var overlay = template == null ? null : SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero);
+            onComplete(overlay?.GetComponentInChildren<T>(includeInactive: true));
+        });
+    }
 }

@@ -27,7 +27,7 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
         get
         {
             yield return Of("Card", Solemn ? () => Painting(Width, Height) : () => Figure(Width, Height));
-            if (!Solemn) yield return new($"Card/Texture/Card/Individually/{Name}_Alpha/{Name}_Alpha", CharacterArt.OpenMask);
+            yield return new($"Card/Texture/Card/Individually/{Name}_Alpha/{Name}_Alpha", CharacterArt.OpenMask);
             yield return Of("SmallCard", () => Painting(300, 400));
             yield return Of("Thumbnail", () => Painting(192, 192));
             yield return Of("SupportThumbnail", () => Painting(192, 192));

@@ -35,12 +35,13 @@ public static class Emblems
         Cast(Glyphs.UpArrow, up ? Material.Amber : Material.Azure, 0, up ? 0 : 180)(canvas, corner);
     };
 
-    /// <summary>Rows of small stars.</summary>
+    /// <summary>A row of small stars in the middle of the box.</summary>
     public static Painter Stars(int count, Material material) => (canvas, box) =>
     {
-        var size = box.Height;
+        var (size, step) = (box.Height, box.Height * .82f);
+        var left = box.MidX - (step * (count - 1) + size) / 2;
         for (var i = 0; i < count; i++)
-            Cast(Glyphs.FivePoint, material, .04f)(canvas, SKRect.Create(box.Left + i * size * .82f, box.Top, size, size));
+            Cast(Glyphs.FivePoint, material, .04f)(canvas, SKRect.Create(left + i * step, box.Top, size, size));
     };
 
     public static void Cast(SKCanvas canvas, SKPath shape, Material material, float size)

@@ -116,7 +116,7 @@ public static class Mockups
             canvas.Place($"icon_attribute_{element}", 134, y + 14, 36, 36);
             canvas.Label(new[] { "紅蓮の宝珠", "蒼海の宝箱", "翠玉の想い", "暁の結晶", "宵闇の欠片", "四つ葉の護符" }[row], 178, y + 40, 22, Palette.Ink,
                 SKColors.Transparent, align: SKTextAlign.Left);
-            canvas.Place($"item_icon_rarity_{5 - row % 5}", 134, y + 54, 86, 20);
+            canvas.Place($"spirit_icon_rarity_{5 - row % 5}", 134, y + 54, 86, 20);
             canvas.Label("精霊の力を呼び覚ます。", 134, y + 97, 15, SKColor.Parse("#6A5238"), SKColors.Transparent, Weight.Medium, SKTextAlign.Left);
             canvas.Place(row == 2 ? "common_button_11_off" : "common_button_11", 416, y + 56, 136, 50);
             canvas.Label("使う", 484, y + 88, 19);

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface.Items;
 using static Velda.Content.Art.Interface.Common.RaceSprites;
 
 namespace Velda.Content.Art.Interface.Common;
@@ -37,7 +38,8 @@ static class SpiritSprites
         { "spirit_icon_luck", 36, Emblems.Cast(Glyphs.Clover, Material.Emerald) },
         { "spirit_icon_remove", 100, Emblems.Cast(Glyphs.Cancel, Material.Crimson, .26f).On(Plates.Slot(Material.Glass)) },
         { "spirit_icon_select", 56, Emblems.Medal(Glyphs.Check, Material.Crimson, .22f) },
-        Rarity("spirit_icon_rarity", 24), Rarity("result_icon_rarity", 24), Rarity("item_icon_rarity", 20),
+        Rarity("spirit_icon_rarity", 24), Rarity("result_icon_rarity", 24),
+        Numbered("item_icon_rarity", 5, (100, 100), default, RarityFrames.Of),
         Enumerable.Range(0, 10).Select(digit =>
             new AtlasSprite("CommonUI", $"spirit_number_luck_max_{digit}", 22, 32, default, Words.Gold(digit.ToString(), 29))),
 

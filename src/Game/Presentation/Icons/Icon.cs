@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velda;
 
 namespace UI;
@@ -83,6 +84,8 @@ public class Icon : CachableSceneComponent
         Type.ProofIcon => ProofMstTable.FindRow(id) is { } row ? (row.IconAtlasName, row.IconSpriteName) : default,
         _ => default,
     };
+
+    public static string ToAmountText(uint amount) => amount.ToString("x#,0", CultureInfo.InvariantCulture);
 
     /// <param name="onComplete">Called at once when there is nothing to show.</param>
     /// <returns>Ends the load; null when none is under way.</returns>

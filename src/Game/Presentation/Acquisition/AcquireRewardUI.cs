@@ -19,15 +19,10 @@ public class AcquireRewardUI : StandardDialog
             onCompleted.Call();
             return;
         }
-        LoadingManager.ActiveSmall();
-        Loader.Load<SceneNode>(ASSET_PATH, template =>
+        GoLoader.LoadOverlay<AcquireRewardUI>(ASSET_PATH, loaded =>
         {
-            LoadingManager.DeactiveSmall();
-            if (template is not null && m_instance == null)
-            {
-                var node = SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero);
-                m_instance = node.GetComponentInChildren<AcquireRewardUI>(includeInactive: true);
-            }
+            if (m_instance == null) m_instance = loaded;
+            else loaded.DestroySceneNodeIfExists();
             onCompleted.Call();
         });
     }
@@ -74,7 +69,7 @@ public class AcquireRewardUI : StandardDialog
     {
         Title = title;
         m_messageUI.SetText(message);
-        m_rewardIconUI.SetIcon(rewardType, detailId, amount, 0, null, null, null);
+        m_rewardIconUI.SetIcon(rewardType, detailId, amount, null, null, null);
         mClosedOnce = onCompleted;
         Open();
     }

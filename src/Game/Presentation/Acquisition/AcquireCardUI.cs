@@ -1,0 +1,91 @@
+using Velda.Judgment;
+
+namespace Velda;
+
+/// <summary>Presents a spirit card that the player was given, over the whole screen.</summary>
+public class AcquireCardUI : CachableSceneComponent
+{
+    public const string ASSET_PATH = "UI/AcquireUI/AcquireCardUI/AcquireCardUI.blueprint";
+
+    const uint FirstTutorialCard = 10102011, SecondTutorialCard = 10102021;
+
+    static AcquireCardUI? mInstance;
+
+    [SceneField] SimpleAnimator mAnimator = null!;
+    [SceneField] CardInfo mCardInfoUI = null!;
+    [SceneField] UIButtonEvent mCloseButton = null!;
+
+    /// <summary>Called once, when the player has closed it.</summary>
+    public Action? OnEnded { get; set; }
+
+    /// <summary>Calls back when the presentation is there; at once when it was loaded before.</summary>
+    public static void CreateInstance(Action? onCompleted)
+    {
+        if (mInstance != null)
+        {
+            onCompleted.Call();
+            return;
+        }
+        GoLoader.LoadOverlay<AcquireCardUI>(ASSET_PATH, loaded =>
+        {
+            // Whoever asked meanwhile has it already.
+            if (mInstance == null) mInstance = loaded;
+            else loaded.DestroySceneNodeIfExists();
+            onCompleted.Call();
+        });
+    }
+
+    public static void SetUI(uint cardId, Action? onEnded) => SetUI(new CardDataWithMst(cardId), onEnded);
+
+    public static void SetUI(CardMst cardMst, Action? onEnded) => SetUI(new CardDataWithMst(cardMst), onEnded);
+
+    public static void SetUI(CardDataWithMst cardData, Action? onEnded) => CreateInstance(() =>
+    {
+        if (mInstance == null)
+        {
+            onEnded.Call();
+            return;
+        }
+        mInstance.OnEnded = onEnded;
+        mInstance.SetCardUI(cardData);
+    });
+
+    /// <summary>Half of the players begin with the one card, half with the other.</summary>
+    public static void SetTutorialUI(Action? onEnded) =>
+        SetUI(MngUserData.GetUserData.user_id % 2 == 1 ? FirstTutorialCard : SecondTutorialCard, onEnded);
+
+    public void SetCardUI(CardDataWithMst cardData)
+    {
+        Node.SetActive(true);
+        mCardInfoUI.SetUI(cardData, null);
+        mAnimator.PlayStop(onCompleted: null);
+    }
+
+    protected override void OnWake() => mCloseButton.OnClick(Close);
+
+    protected override void OnEnabled() => AndroidBackKey.Instance.PushBackButtonEvent(PressClose);
+
+    protected override void OnDisabled()
+    {
+        if (AndroidBackKey.IsInstanceExist) AndroidBackKey.Instance.PopBackButtonEvent(PressClose);
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnEnded = null;
+        if (ReferenceEquals(mInstance, this)) mInstance = null;
+    }
+
+    void PressClose()
+    {
+        if (!LoadingManager.IsLoading) mCloseButton.ForceOnClickWithoutAnimation();
+    }
+
+    void Close()
+    {
+        Node.SetActive(false);
+        var ended = OnEnded;
+        OnEnded = null;
+        ended.Call();
+    }
+}
