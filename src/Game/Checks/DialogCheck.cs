@@ -11,13 +11,13 @@ public class DialogCheck : CheckScene
 
     protected override void Show(Action onCompleted)
     {
-        Add("短い文", static () => Open(Dialog.CreateCloseDialog("", "はい。", null, isFade: true)));
-        Add("二択", static () => Open(Dialog.CreateYesNoDialog("確認", "よろしいですか？", null, static () => { }, isFade: true)));
+        Add("短い文", static () => Dialog.CreateCloseDialog("", "はい。", null, isFade: true)?.Open());
+        Add("二択", static () => Dialog.CreateYesNoDialog("確認", "よろしいですか？", null, static () => { }, isFade: true)?.Open());
         Add("ボタンなし", ShowProgress);
-        Add("長い文", static () => Open(Dialog.CreateCloseDialog("お知らせ", Repeat(Sentence, 8), null, isFade: true)));
-        Add("長すぎる文", static () => Open(Dialog.CreateDialog(
-            Repeat("とても長い題名", 5), Repeat(Sentence + "\n", 40), "とても長いボタンの名前", null, Repeat("もっと長い名前", 3), static () => { }, isFade: true)));
-        Add("切れない語", static () => Open(Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)));
+        Add("長い文", static () => Dialog.CreateCloseDialog("お知らせ", Repeat(Sentence, 8), null, isFade: true)?.Open());
+        Add("長すぎる文", static () => Dialog.CreateDialog(
+            Repeat("とても長い題名", 5), Repeat(Sentence + "\n", 40), "とても長いボタンの名前", null, Repeat("もっと長い名前", 3), static () => { }, isFade: true)?.Open());
+        Add("切れない語", static () => Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)?.Open());
         Add("エラー三件", ShowErrors);
         Add("故障", static () => Log.Error("A check of the error dialog"));
         foreach (var dialog in m_dialogs) Add(dialog.Name, dialog.Open);
@@ -53,12 +53,7 @@ public class DialogCheck : CheckScene
 
     static void ShowErrors()
     {
-        for (var i = 1; i <= 3; i++) Open(Dialog.CreateErrorDialog($"エラー {i}", Repeat(Sentence, i * 2), null, isFade: true));
-    }
-
-    static void Open(CommonDialog? dialog)
-    {
-        if (dialog != null) dialog.Open();
+        for (var i = 1; i <= 3; i++) Dialog.CreateErrorDialog($"エラー {i}", Repeat(Sentence, i * 2), null, isFade: true)?.Open();
     }
 
     static string Repeat(string text, int times) => string.Concat(Enumerable.Repeat(text, times));

@@ -80,6 +80,25 @@ public class DialogTests : ScreenTest
     }
 
     [Fact]
+    public void AMessageThatAButtonPutsUpIsNotToldOfTheLastOnesEnd()
+    {
+        LoadScene("CommonDialogUI");
+        Dialog.CreateCloseDialog("", "question", () =>
+        {
+            var progress = Dialog.CreateNonButtonDialog("", "progress", isFade: true)!;
+            progress.mClosedOnce = () => m_heard.Add("progress ended");
+            progress.Open();
+        }, isFade: true)!.Open();
+        Loop.Run(Tween);
+        DialogBehaviour.ActiveStack[^1].Close(() => m_heard.Add("question ended"));
+        Loop.Run(Tween * 2);
+        Assert.Equal(["question ended"], m_heard);
+        DialogBehaviour.ActiveStack[^1].Close();
+        Loop.Run(Tween);
+        Assert.Equal(["question ended", "progress ended"], m_heard);
+    }
+
+    [Fact]
     public void ErrorsWaitForOneAnother()
     {
         LoadScene("ErrorDialogUI");

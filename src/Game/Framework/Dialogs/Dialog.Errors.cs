@@ -31,17 +31,17 @@ public static partial class Dialog
     // These three are told of lost connections: they have the shape of the protocol client's callback.
 
     public static void SetConnectErrorRetryDialog(int rpc, string error) =>
-        Open(CreateConnectErrorDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), () =>
+        CreateConnectErrorDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), () =>
         {
             Protocol.ClientProtocol.Cancel();
             LoadTitle();
-        }, RetrySend, isFade: true));
+        }, RetrySend, isFade: true)?.Open();
 
     public static void SetConnectErrorTitleRetryDialog(int rpc, string error) =>
-        Open(CreateConnectErrorForceRetryDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), RetrySend, isFade: true));
+        CreateConnectErrorForceRetryDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), RetrySend, isFade: true)?.Open();
 
     public static void SetConnectErrorTitleDialog(int rpc, string error) =>
-        Open(CreateErrorTitleDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectErrorBackTitle.ToText(), isFade: true));
+        CreateErrorTitleDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectErrorBackTitle.ToText(), isFade: true)?.Open();
 
     /// <summary>Tells the player why the server refused, and then does what the code asks for.</summary>
     public static void ResultCodeDialog(RESULT_CODE result, Action? success, Action? error, bool isUseIgnoreText = false)
@@ -51,14 +51,14 @@ public static partial class Dialog
             success.Call();
             return;
         }
-        Open(CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(), () => Exec(result, error), null, null, isFade: true));
+        CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(), () => Exec(result, error), null, null, isFade: true)?.Open();
     }
 
     /// <summary>For what a screen can't do without: after a refusal the player tries again, or goes back to the title.</summary>
     public static void ResultCodeRetryDialog(RESULT_CODE result, Action? success, Action retry)
     {
         if (result == RESULT_CODE.SUCCESS || result.ToResultCodeData().ReturnsToTitle) ResultCodeDialog(result, success, null);
-        else Open(CreateConnectErrorRetryDialog(GetTitle(result), GetMessage(result, isUseIgnoreText: false), retry, isFade: true));
+        else CreateConnectErrorRetryDialog(GetTitle(result), GetMessage(result, isUseIgnoreText: false), retry, isFade: true)?.Open();
     }
 
     public static string GetTitle(RESULT_CODE resultCode) => resultCode.ToResultCodeData().Title;
@@ -78,7 +78,7 @@ public static partial class Dialog
 
     /// <summary>Something in the program went wrong: the only way is back to the title.</summary>
     internal static void ShowProgramError() =>
-        Open(CreateErrorTitleDialog(LocalTextKey.Common_Error_Title_0001.ToText(), LocalTextKey.Common_Error_Text_0001.ToText(), isFade: true));
+        CreateErrorTitleDialog(LocalTextKey.Common_Error_Title_0001.ToText(), LocalTextKey.Common_Error_Text_0001.ToText(), isFade: true)?.Open();
 
     static void LoadTitle() => SceneLoader.LoadScene(SceneName.Title);
 

@@ -42,7 +42,7 @@ public static partial class Dialog
         var name = rewardType == REWARD_TYPE.EQUIP
             ? SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Equip.ToText()
             : RewardUtils.GetRewardName(rewardType, detailId, isSupplement: false);
-        Open(CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Single_Message.ToText(name), onClose, isFade: true));
+        CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Single_Message.ToText(name), onClose, isFade: true)?.Open();
     }
 
     public static void RewardOverflow(RewardData? reward, Action? onClose)
@@ -53,7 +53,7 @@ public static partial class Dialog
 
     /// <summary>Several rewards had no room and went to the present box.</summary>
     public static void SomeRewardOverflow(Action? onClose) =>
-        Open(CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Something_Message.ToText(), onClose, isFade: true));
+        CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Something_Message.ToText(), onClose, isFade: true)?.Open();
 
     /// <param name="size">What is to be downloaded, in megabytes; nothing means no question.</param>
     public static void VersionupResourcesConfirmDialog(bool addData, uint size, Action? ended)
@@ -64,7 +64,7 @@ public static partial class Dialog
             return;
         }
         var message = addData ? LocalTextKey.DataDownLoadConfirm_Message2 : LocalTextKey.DataDownLoadConfirm_Message;
-        Open(CreateDialog(LocalTextKey.DataDownLoadConfirm_Title.ToText(), message.ToText(size), LocalTextKey.Ok.ToText(), ended, null, null, isFade: true));
+        CreateDialog(LocalTextKey.DataDownLoadConfirm_Title.ToText(), message.ToText(size), LocalTextKey.Ok.ToText(), ended, null, null, isFade: true)?.Open();
     }
 
     static void FillWithoutButton(CommonDialog dialog, string message)
@@ -95,11 +95,6 @@ public static partial class Dialog
     {
         dialog.IsFadeBg = isFade;
         dialog.Title = string.IsNullOrEmpty(title) ? LocalTextKey.Confirm.ToText() : title;
-    }
-
-    static void Open(CommonDialog? dialog)
-    {
-        if (dialog != null) dialog.Open();
     }
 
     static void CloseWebPages()

@@ -162,23 +162,22 @@ public abstract class DialogBehaviour : SceneComponent
     {
         Node.SetActive(false);
         IsOpening = false;
-        mOnClosed.Call();
-        CallOnce(ref mClosedOnce);
+        CallAll(mOnClosed, ref mClosedOnce);
     }
 
     void EndOpening()
     {
         IsOpening = true;
         Ready?.Invoke(this);
-        mOnOpened.Call();
-        CallOnce(ref mOpenedOnce);
+        CallAll(mOnOpened, ref mOpenedOnce);
     }
 
-    /// <summary>Empties the field first, so that the callback may fill it for the next time.</summary>
-    static void CallOnce(ref Action? callback)
+    /// <summary>Empties the field first: whoever is called may open the dialog again, and fill the field for that time.</summary>
+    static void CallAll(Action? always, ref Action? once)
     {
-        var due = callback;
-        callback = null;
+        var due = once;
+        once = null;
+        always.Call();
         due.Call();
     }
 

@@ -53,6 +53,13 @@ public class ErrorDialogManager : MessageDialogManager<ErrorDialogManager>
         return dialog;
     }
 
+    /// <summary>What still waits is forgotten too.</summary>
+    public override void CloseAll()
+    {
+        m_Waiting.Clear();
+        base.CloseAll();
+    }
+
     void ShowNext()
     {
         // What the last dialog's button did may have put up another error at once.

@@ -47,7 +47,7 @@ public partial class PlayerNameDialog : StandardDialog
     public static void openWarningNameDialog(string TargetName)
     {
         var message = TargetName + "\nに禁止文言が使われています。\n名前を変更してください。";
-        if (Dialog.CreateConfirmDialog("Infomation", message, null, isFade: true) is { } dialog) dialog.Open();
+        Dialog.CreateConfirmDialog("Infomation", message, null, isFade: true)?.Open();
     }
 
     protected override void SetUp()
@@ -101,7 +101,7 @@ public partial class PlayerNameDialog : StandardDialog
         (UserName, PlayerName, Result) = (m_NameInput.Value, m_NickNameInput.Value, RESULT_TYPE.NONE);
         if (FindFault() is var (title, message))
         {
-            if (Dialog.CreateErrorDialog(title.ToText(), message.ToText(), () => EnableInputs(true), isFade: true) is { } dialog) dialog.Open();
+            Dialog.CreateErrorDialog(title.ToText(), message.ToText(), () => EnableInputs(true), isFade: true)?.Open();
             return;
         }
         Result = RESULT_TYPE.OK;

@@ -20,13 +20,14 @@ public abstract class ResidentDialogManager<TSelf, TDialog> : CSingletonSceneCom
 
     public TDialog? GetOpenedDialog() => Dialogs.FirstOrDefault(static dialog => dialog.IsOpening);
 
-    public void CloseAll()
+    public virtual void CloseAll()
     {
         foreach (var dialog in Dialogs)
             if (dialog.IsOpening) dialog.Close();
     }
 
-    protected TDialog? At(int index) => m_DialogList.ElementAtOrDefault(index);
+    /// <summary>None, not a destroyed one: callers open what they get with "?.".</summary>
+    protected TDialog? At(int index) => m_DialogList.ElementAtOrDefault(index) is { } dialog && dialog != null ? dialog : null;
 }
 
 /// <summary>Holds a message box, which everyone fills anew.</summary>

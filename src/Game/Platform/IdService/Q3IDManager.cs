@@ -176,6 +176,6 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
     public static void ShowErrorMessage(string strMessage, string strButtonLabel, Action onComplete)
     {
         if (funcMessageDialog is { } show) show(strMessage, strButtonLabel, onComplete);
-        else if (Dialog.CreateErrorDialog("", strMessage, onComplete, isFade: true) is { } dialog) dialog.Open();
+        else Dialog.CreateErrorDialog("", strMessage, onComplete, isFade: true)?.Open();
     }
 }

@@ -80,13 +80,13 @@ public static class PurchaseManager
     public static bool PendingCheckDialog()
     {
         if (FindPending().Count == 0) return false;
-        if (Dialog.CreateErrorTitleDialog("", LocalTextKey.BillingHoldError.ToText(), isFade: true) is { } dialog) dialog.Open();
+        Dialog.CreateErrorTitleDialog("", LocalTextKey.BillingHoldError.ToText(), isFade: true)?.Open();
         return true;
     }
 
     public static void ContactDialog(Action onComplete)
     {
-        if (Dialog.CreateConfirmDialog("", LocalTextKey.BillingHoldContactError.ToText(), onComplete, isFade: true) is { } dialog) dialog.Open();
+        Dialog.CreateConfirmDialog("", LocalTextKey.BillingHoldContactError.ToText(), onComplete, isFade: true)?.Open();
     }
 
     /// <summary>The open purchases of things that are offered; others stay with the store.</summary>
