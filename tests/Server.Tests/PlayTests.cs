@@ -134,6 +134,23 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void The_home_screen_hears_of_new_things_once()
+    {
+        NotificationData Hear() => m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check()
+            .Get<RecvGetNotificationNotify>(FUNCTIONS.GET_NOTIFICATION_NOTIFY).notification_data;
+        Assert.True(Hear() is { new_mission_flag: 1, new_mission: 1 });
+        Assert.True(Hear() is { new_mission_flag: 0, new_mission: 1 });
+
+        // 2440 yen are worth 244 points: enough for the second status, not for the third.
+        m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING, new RecvShopBuyBilling
+        {
+            shop_id = 1, shop_lineup_id = 1004, buy_amount = 1, receipt_data = new Receipt("order-1", "velda.orb.140").ToText(m_client.Seal),
+        }).Check();
+        Assert.Equal([2u], Hear().new_q3id_status_list);
+        Assert.Empty(Hear().new_q3id_status_list);
+    }
+
+    [Fact]
     public void Each_day_brings_its_bonus_once()
     {
         LoginBonusData[] Pending() =>

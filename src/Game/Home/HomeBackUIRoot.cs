@@ -47,6 +47,7 @@ public class HomeBackUIRoot : CachableSceneComponent
     /// <param name="cardImageId">None hides the character.</param>
     public void SetCharacter(string? cardImageId, RARITY rarity, Action onSuccess)
     {
+        m_Figure.Enabled = false;
         m_CharacterTexture.SetActive(!string.IsNullOrEmpty(cardImageId));
         if (string.IsNullOrEmpty(cardImageId))
         {
@@ -63,7 +64,6 @@ public class HomeBackUIRoot : CachableSceneComponent
     {
         DestroyCharacterMaterial();
         if (m_CharacterTexture.GetComponent<CharacterUI>() is { } character) character.mCanScaleAnimation = true;
-        m_Figure.Enabled = true;
         m_Figure.Show(charaId, isUnwell, () =>
         {
             m_CharacterTexture.SetSize(TEXTURE_W * m_FigureScale, TEXTURE_H * m_FigureScale);

@@ -11,9 +11,9 @@ public class HomeTopUserStatus : HeaderStatus
     [SceneField] UIButtonEvent? m_StaminagBtn;
     [SceneField] UIButtonEvent? m_BillingBtn;
     [SceneField] Label m_RankLabel = null!;
-    [SceneField] Label m_MoneyLabel = null!;
-    [SceneField] Label m_OrbLabel = null!;
-    [SceneField] Label m_NextExpLabel = null!;
+    [SceneField] UINumberRoller m_MoneyLabel = null!;
+    [SceneField] UINumberRoller m_OrbLabel = null!;
+    [SceneField] UINumberRoller m_NextExpLabel = null!;
     [SceneField] SpriteWidget m_NextExpProgress = null!;
     [SceneField] Label m_StaminaLabel = null!;
     [SceneField] SpriteWidget m_StaminaProgress = null!;
@@ -56,9 +56,9 @@ public class HomeTopUserStatus : HeaderStatus
         BindButton(m_BillingBtn, SceneName.BuyOrbDialog);
         BindButton(m_StaminagBtn, SceneName.StaminaCheckDialog);
         m_Rank.Subscribe(rank => m_RankLabel.SetText(rank)).AddTo(this);
-        m_Money.Subscribe(money => m_MoneyLabel.SetText(money)).AddTo(this);
-        m_Orb.Subscribe(orb => m_OrbLabel.SetText(orb)).AddTo(this);
-        m_NextExp.Subscribe(exp => m_NextExpLabel.SetText(exp)).AddTo(this);
+        Roll(m_MoneyLabel, m_Money);
+        Roll(m_OrbLabel, m_Orb);
+        Roll(m_NextExpLabel, m_NextExp);
         m_Stamina.Subscribe(ShowStamina).AddTo(this);
         m_StaminaRecoveryTime.Subscribe(ShowRecoveryTime).AddTo(this);
         m_IsInitialized = true;
@@ -127,6 +127,13 @@ public class HomeTopUserStatus : HeaderStatus
         if (button == null) return;
         button.mAskIfCanClick = static () => SceneBase.IsLoadedAll;
         button.OnClick(() => ScenePlaces.GoTo(scene));
+    }
+
+    /// <summary>What is there from the start shows at once; changes run.</summary>
+    void Roll(UINumberRoller label, ReactiveProperty<uint> number)
+    {
+        label.Set(number.Value);
+        number.Skip(1).Subscribe(value => label.Change(value)).AddTo(this);
     }
 
     void SetExp(uint rank, uint exp)

@@ -17,7 +17,8 @@ public partial class HomeUIRoot
         if (MngCharaData.DetailList.Count == 0) tasks.Add(Ask(SendGetCharaDetail));
         tasks.Add(Ask(MngExpeditionData.SendGetExpeditionInfo));
         if (!MngEpisodeData.LoadEpisodeList || MngTutorialData.IsClear) tasks.Add(MngEpisodeData.SendGetEpisodeList);
-        tasks.Add(PrepareFilm);
+        // The menus behind this screen begin with their film at once.
+        tasks.Add(BgMovie.Play);
         tasks.Add(ShowExpeditions);
         tasks.Add(LocalNotificationBehaviour.Instance.Init);
         tasks.Add(SetUpCharacter);
@@ -37,10 +38,16 @@ public partial class HomeUIRoot
         tasks.Play(() =>
         {
             SettingButtonEvents();
-            mTalk.SetActive(MngTutorialData.IsEnd && m_CurrentCard != null);
-            if (MngTutorialData.IsEnd) mTalk.Play(resetSerifIndex: false, isPlayVoice: true);
+            if (MngTutorialData.IsEnd && m_CurrentCard != null) Speak();
             onCompleted();
         });
+    }
+
+    void Speak()
+    {
+        mTalk.SetActive(true);
+        mTalk.Show(null);
+        mTalk.Play(resetSerifIndex: false, isPlayVoice: true);
     }
 
     /// <summary>What the player should hear of on arrival, one after another.</summary>
@@ -59,13 +66,6 @@ public partial class HomeUIRoot
         tasks.Add(ExpeditionDialogTask);
         tasks.Add(NewMissionDialogTask);
     }
-
-    /// <summary>The menus behind this screen begin with their film at once. Here the hall covers it, so it waits.</summary>
-    static void PrepareFilm(Action ended) => BgMovie.Play(() =>
-    {
-        BgMovie.SetActive(false);
-        ended();
-    });
 
     /// <summary>In the tutorial the way leads on through the race.</summary>
     void GuideToRace()
@@ -167,9 +167,14 @@ public partial class HomeUIRoot
     }
 
     /// <summary>The change of screens ends: the player sees the home for the first time.</summary>
-    static void Appear(Action ended)
+    void Appear(Action ended)
     {
-        SceneLoader.LoadEndScene(onFadeWaitEnd: ended);
+        m_Arrival.PlayForward();
+        SceneLoader.LoadEndScene(onFadeWaitEnd: () =>
+        {
+            m_Menu.Show(null);
+            ended();
+        });
         HeaderFooterManager.Instance.SetActive(true);
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.None);
         HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.Home);

@@ -34,6 +34,10 @@ public partial class HomeUIRoot : SceneBase
 
     [SceneField] HomeBanner m_Banner = null!;
 
+    // The way in: the buttons come from the sides, the hall from a little nearer.
+    [SceneField] MenuTweenManager m_Menu = null!;
+    [SceneField] ScaleTween m_Arrival = null!;
+
     uint m_CharaId;
     CardMst? m_CurrentCard;
     NewsData[] m_NewsData = [];
@@ -51,6 +55,7 @@ public partial class HomeUIRoot : SceneBase
         mSystemIcon.SetIconActive(false);
         mPlayerMissionIcon.SetIconActive(false);
         mPlayerMissionIconNew.SetActive(false);
+        m_Menu.WaitToShow();
     }
 
     protected override void DoOnDestroy() => Protocol.ClientProtocol.Clear_Recv_present_box_data_list_notify_completed();

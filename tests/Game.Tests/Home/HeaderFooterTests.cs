@@ -47,6 +47,7 @@ public class HeaderFooterTests : StoreTest
         Assert.Equal(points, TextOf("All/Header/Stamina/Points"));
         Assert.Equal(toNext != null, IsShown("All/Header/Stamina/Time"));
         if (toNext != null) Assert.Equal(toNext, TextOf("All/Header/Stamina/Time"));
+        Loop.Run(1f);
         Assert.Equal("35", TextOf("All/Header/Orbs/Amount"));
     }
 
