@@ -131,6 +131,34 @@ public class WidgetTests : ScreenTest
         if (count > 0) Assert.Equal((width - 100) / 2f, frame.Transform.LocalPosition.X, 2);
     }
 
+    [Fact]
+    public void AFrameEnclosesWhatIsBelowItWithoutMovingThat()
+    {
+        var frame = Build<UIBorderWidget>("", """
+            <SpriteWidget/>
+            <node name="a" position="-100 0"><SpriteWidget width="40" height="40"/></node>
+            <node name="b" position="50 30"><SpriteWidget width="100" height="20"/></node>
+            <node name="hidden" position="500 0" active="false"><SpriteWidget/></node>
+            """).GetComponent<Widget>()!;
+        Assert.Equal((220, 60, -10f, 10f), (frame.Width, frame.Height, frame.Transform.LocalPosition.X, frame.Transform.LocalPosition.Y));
+        Assert.Equal(60f, frame.Transform.Find("b")!.LocalPosition.X, 2);
+    }
+
+    [Fact]
+    public void EffectsTakeTheOrderOfThePanelThatTheyStandOn()
+    {
+        var effects = Build<EffectPanelLayerSetter>("""effectObject="@light" """,
+            """<node name="light" id="light"><ParticleSystem/><node name="spark"><ParticleSystem sortingOrder="5"/></node></node>""");
+        var panel = new SceneNode("panel", Root.Transform).AddComponent<Panel>();
+        effects.Transform.SetParent(panel.Transform);
+        foreach (var order in new[] { 300, 400 })
+        {
+            panel.SortingOrder = order;
+            effects.SetEffectLayer();
+            Assert.Equal([order, order + 5], effects.Node.GetComponentsInChildren<EffectRenderer>().Select(static effect => effect.SortingOrder));
+        }
+    }
+
     [Theory]
     [InlineData(1080, 1920, UIFitScreenWidget.Target.Device, 576, 1024)]
     [InlineData(1080, 2340, UIFitScreenWidget.Target.Device, 576, 1248)]

@@ -18,13 +18,12 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
     readonly ElasticMover mElasticMover;
     ScrollView? mParentScrollView;
     IDisposable? m_heldClick;
+    IDisposable? m_longPress;
     Subject<bool>? mOnBeginClickEvent;
     Subject<bool>? mOnClickEvent;
     Subject<bool>? mOnLongPressEvent;
     Action? m_OnClickOnceAction;
     long m_releasedFrame = -1;
-    float m_pressedSeconds;
-    bool m_isLongPressDue;
     bool m_isDragged;
     bool m_isForced;
 
@@ -118,15 +117,6 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         mAskIfCanInput = mAskIfCanClick = mAskIfCanLongPress = null;
     }
 
-    protected override void OnUpdate()
-    {
-        if (!m_isLongPressDue || BlocksLongPress) return;
-        m_pressedSeconds += Clock.Delta;
-        if (m_pressedSeconds <= Settings.m_LongPressTime) return;
-        m_isLongPressDue = false;
-        LongPress();
-    }
-
     public void OnPress(bool isDown)
     {
         if (isDown)
@@ -212,7 +202,7 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
 
     void BeginPress()
     {
-        (m_isLongPressDue, m_pressedSeconds) = (true, 0f);
+        if (mOnLongPressEvent is { } listeners) WaitForLongPress(listeners);
         if (m_isPressed.Value) return;
         m_isPressed.Value = true;
         if (mCanScaleAnimation)
@@ -225,7 +215,7 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
 
     void EndPress()
     {
-        m_isLongPressDue = false;
+        m_longPress?.Dispose();
         if (!m_isPressed.Value) return;
         m_isPressed.Value = false;
         if (mCanScaleAnimation) mElasticMover.PlayDragCancel();
@@ -276,9 +266,23 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         mOnClickEvent?.OnNext(true);
     }
 
-    void LongPress()
+    /// <summary>Counts only the time in which a long press would be taken.</summary>
+    void WaitForLongPress(Subject<bool> listeners)
     {
-        if (mOnLongPressEvent is not { } listeners) return;
+        var seconds = 0f;
+        m_longPress?.Dispose();
+        m_longPress = Observable.EveryUpdate().Subscribe(_ =>
+        {
+            if (BlocksLongPress) return;
+            seconds += Clock.Delta;
+            if (seconds <= Settings.m_LongPressTime) return;
+            m_longPress?.Dispose();
+            LongPress(listeners);
+        });
+    }
+
+    void LongPress(Subject<bool> listeners)
+    {
         msLastInputEventTime = Clock.RealNow;
         PlaySound();
         CancelScrollViewDrag();

@@ -31,7 +31,7 @@ public class PoolSystem<T>(Transform trans) where T : SceneComponent
     public T? GetPoolObject(int key)
     {
         if (!IsRegist(key)) return null;
-        var found = mPoolTableList.GetValueOrDefault(key)?.Find(static pooled => !pooled.IsRunning) ?? MakePooled(key);
+        var found = mPoolTableList.GetValueOrDefault(key)?.Find(static pooled => pooled != null && !pooled.IsRunning) ?? MakePooled(key);
         found.SetActive(true);
         return found;
     }
