@@ -13,6 +13,17 @@ public class EffectCheck : CheckScene
 
     static readonly ATTRIBUTE_TYPE[] s_attributes = [.. Enum.GetValues<ATTRIBUTE_TYPE>().Where(static type => type.ToSpriteName() != "")];
 
+    static readonly (REWARD_TYPE Type, uint Id, uint Amount)[] s_rewards =
+    [
+        (REWARD_TYPE.MONEY, 0, 1_234_567), (REWARD_TYPE.BILLING_POINT, 0, 50), (REWARD_TYPE.CARD, 10202011, 1), (REWARD_TYPE.EQUIP, 100003, 1),
+        (REWARD_TYPE.MATERIAL, 201004, 12), (REWARD_TYPE.ITEM, 4201002, 3), (REWARD_TYPE.GIFT, 301010, 5), (REWARD_TYPE.RECIPE, 100003, 1),
+    ];
+
+    [SceneField] UIButtonEvent m_fill = null!;
+    [SceneField] UIButtonEvent m_skip = null!;
+    [SceneField] RewardIcon m_reward = null!;
+    [SceneField] Transform m_rewards = null!;
+    [SceneField] Transform m_bagPlace = null!;
     [SceneField] UIButtonEvent m_race = null!;
     [SceneField] UIButtonEvent m_trail = null!;
     [SceneField] UIButtonEvent m_hide = null!;
@@ -22,11 +33,17 @@ public class EffectCheck : CheckScene
     [SceneField] Transform m_hidden = null!;
     [SceneField] WeaponMark m_mark = null!;
 
+    SuctionBag? m_bag;
     bool m_isRace;
     bool m_hasTrail;
 
     protected override void DoAwake()
     {
+        m_fill.OnClick(FillBag);
+        m_skip.OnClick(() =>
+        {
+            if (m_bag != null) m_bag.SkipSuck();
+        });
         m_race.OnClick(() => TapEffectManager.SetCurrentTapEffect((m_isRace = !m_isRace) ? TapEffectManager.TapEffectType.Race : TapEffectManager.TapEffectType.Normal));
         m_trail.OnClick(() => TapEffectManager.SetCurrentSwipeEffect(
             (m_hasTrail = !m_hasTrail) ? TapEffectManager.TapEffectType.Normal : TapEffectManager.TapEffectType.None, TrailFrames));
@@ -44,7 +61,34 @@ public class EffectCheck : CheckScene
         foreach (var attribute in s_attributes)
             foreach (var row in new[] { m_attributes, m_list, m_hidden, m_list }) AddMark(row, attribute);
         foreach (var slayer in ReceiveSlayers()) AddMark(m_slayers).Icon.SetIcon(slayer);
+        ShowRewards();
         onCompleted();
+    }
+
+    void FillBag()
+    {
+        if (m_bag != null) return;
+        Loader.Load<SceneNode>(SuctionBag.DefaultBlueprintPath, template =>
+        {
+            var bag = m_bag = SceneNodeUtils.InstantiateWithoutCloneFitParent<SuctionBag>(template!, m_bagPlace)!;
+            var rewards = m_rewards.Node.GetComponentsInChildren<RewardIcon>();
+            bag.Show(() => bag.SuckReward(rewards, () => bag.Hide(() =>
+            {
+                Destroy(bag.Node);
+                ShowRewards();
+            })));
+        });
+    }
+
+    void ShowRewards()
+    {
+        foreach (var (type, id, amount) in s_rewards)
+        {
+            var icon = Instantiate(m_reward, m_rewards);
+            icon.SetActive(true);
+            icon.SetIcon(type, id, amount, static () => { }, null, null);
+        }
+        m_rewards.GetComponent<Grid>()!.RequestReposition();
     }
 
     void AddMark(Transform row, ATTRIBUTE_TYPE attribute)

@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>A screen for developers, to try everything that guides the player, and the bag for rewards.</summary>
+/// <summary>A screen for developers, to try everything that guides the player.</summary>
 public class NavigationCheck : CheckScene
 {
     [SceneField] UIButtonEvent m_message = null!;
@@ -8,9 +8,6 @@ public class NavigationCheck : CheckScene
     [SceneField] UIButtonEvent m_pictures = null!;
     [SceneField] UIButtonEvent m_finger = null!;
     [SceneField] UIButtonEvent m_drag = null!;
-    [SceneField] UIButtonEvent m_bag = null!;
-    [SceneField] Transform m_bagPlace = null!;
-    [SceneField] SceneNode m_reward = null!;
 
     NaviCursorUI.Anime m_gesture = NaviCursorUI.Anime.NONE;
 
@@ -22,7 +19,6 @@ public class NavigationCheck : CheckScene
         m_pictures.OnClick(static () => NavigationUI.SetDispTexture(NaviTextureKey.TutorialRace0001, null));
         m_finger.OnClick(ShowNextGesture);
         m_drag.OnClick(() => NavigationUI.BeginCursor(m_drag.Transform.Position, m_message.Transform.Position));
-        m_bag.OnClick(FillBag);
     }
 
     protected override void Show(Action onCompleted) => NavigationUI.CreateInstance(onCompleted);
@@ -32,20 +28,5 @@ public class NavigationCheck : CheckScene
         var isLast = m_gesture == NaviCursorUI.Anime.TUTORIAL_CRIMSONRUSH__ATTACK;
         m_gesture = isLast ? NaviCursorUI.Anime.TUTORIAL_TOUCHSKINSHIP__TAP : m_gesture + 1;
         NavigationUI.BeginCursor(m_gesture, isLoop: true, null);
-    }
-
-    void FillBag() => Loader.Load<SceneNode>(SuctionBag.DefaultBlueprintPath, template =>
-    {
-        var bag = SceneNodeUtils.InstantiateWithoutCloneFitParent<SuctionBag>(template!, m_bagPlace)!;
-        var rewards = Enumerable.Range(0, 5).Select(AddReward).ToList();
-        bag.Show(() => bag.Suck(rewards, null, null, () => bag.Hide(() => Destroy(bag.Node))));
-    });
-
-    SuctionBagNode AddReward(int index)
-    {
-        var reward = Instantiate(m_reward, m_reward.Transform.Parent);
-        reward.Transform.LocalPosition += new Vector3(100f * index, 0f, 0f);
-        reward.SetActive(true);
-        return reward.AddComponent<SuctionBagNode>();
     }
 }

@@ -35,21 +35,21 @@ public class SuctionBag : SceneComponent
     public void SkipHide() => SkipAnimation();
 
     /// <summary>Lets reward icons fly in, the first in front of all others.</summary>
-    public void SuckReward<T>(IEnumerable<T> rewards, Action? onComplete) where T : Component, IFlyingReward
+    /// <param name="rewards">The icons, or whatever stands on their nodes.</param>
+    public void SuckReward(IEnumerable<Component> rewards, Action? onComplete)
     {
-        var icons = rewards.ToDictionary(static reward =>
-            reward.GetComponent<SuctionBagNode>() ?? reward.Node.AddComponent<SuctionBagNode>());
+        var icons = rewards.Where(static reward => reward != null).Select(IconOf).ToList();
         var depth = 0;
-        foreach (var icon in icons.Values.Reverse())
+        foreach (var icon in icons.AsEnumerable().Reverse())
         {
             depth = Stack(icon, depth);
             icon.EnableButton(false);
         }
-        Suck(icons.Keys, (node, ended) =>
-        {
-            icons[node].UpdateRarityEffect();
-            icons[node].FadeOutAmount(AmountFade, ended);
-        }, node => icons[node].HideRarityEffect(), onComplete);
+        Suck(
+            icons.Select(static icon => icon.GetComponent<SuctionBagNode>() ?? icon.Node.AddComponent<SuctionBagNode>()),
+            static (node, ended) => IconOf(node).FadeOutAmount(AmountFade, ended),
+            static node => IconOf(node).HideRarityEffect(),
+            onComplete);
     }
 
     /// <summary>Lets the nodes fly in, one after another.</summary>
@@ -111,6 +111,8 @@ public class SuctionBag : SceneComponent
         m_NodeList.Clear();
     }
 
+    static RewardIcon IconOf(Component reward) => reward.GetComponent<RewardIcon>()!;
+
     /// <summary>Moves all widgets of an icon forward.</summary>
     /// <returns>The first depth in front of them.</returns>
     static int Stack(Component icon, int depth)
@@ -158,17 +160,6 @@ public class SuctionBag : SceneComponent
         m_OnSuckComplete = null;
         completed.Call();
     }
-}
-
-/// <summary>The icon of a reward, as far as the bag has to do with it.</summary>
-public interface IFlyingReward
-{
-    void EnableButton(bool enabled);
-
-    /// <summary>Brings the light of its rarity in line with the panel that it stands on now.</summary>
-    void UpdateRarityEffect();
-    void HideRarityEffect();
-    void FadeOutAmount(float duration, Action? onComplete);
 }
 
 /// <summary>How rewards fly into the bag.</summary>
