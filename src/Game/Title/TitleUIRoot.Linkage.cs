@@ -122,7 +122,12 @@ public partial class TitleUIRoot
     });
 
     void LinkAccount(GDKeySelectUserData account, Action<bool> onComplete) => Protocol.ClientProtocol
-        .Recv_get_user_notify_completed_once(static notify => SaveData.m_Gdkey = notify.user_data.gdkey)
+        .Recv_get_user_notify_completed_once(static notify =>
+        {
+            // The code of another account comes with the next log-in.
+            if (SaveData.m_Gdkey != notify.user_data.gdkey) SaveData.m_UserCode = "";
+            SaveData.m_Gdkey = notify.user_data.gdkey;
+        })
         .Recv_player_info_notify_completed_once(static notify =>
         {
             KeepNames(notify.player_data);
@@ -136,6 +141,8 @@ public partial class TitleUIRoot
                 return;
             }
             SaveData.Save();
+            SetUserCodeDisp();
+            ShowDeleteButton();
             CloudSaveDataManager.ClearFirstSend();
             UpdateQ3Status(() => onComplete(false));
         })

@@ -3,7 +3,6 @@ namespace Velda;
 /// <summary>Shows a game account: whose it is, how far it got, and when it was last played.</summary>
 public class Q3IDLinkageListItem : ScrollItemBehaviour
 {
-    [SceneField] UIButtonEvent? m_Button;
     [SceneField] SpriteWidget m_FaceIcon = null!;
     [SceneField] Label m_NameLabel = null!;
     [SceneField] Label m_RankLabel = null!;
@@ -29,7 +28,7 @@ public class Q3IDLinkageListItem : ScrollItemBehaviour
 
     protected override void OnWake()
     {
-        m_Button.OnClick(() => OnPush.Call(this));
+        GetComponent<UIButtonEvent>().OnClick(() => OnPush.Call(this));
         // What players typed is no markup.
         m_NameLabel.UsesMarkup = m_CommentLabel.UsesMarkup = false;
     }
