@@ -84,7 +84,11 @@ sealed class Database : IDisposable
     }
 
     /// <summary>From now on every device has only the player that was made on it.</summary>
-    public void UnlinkAll() => Run("DELETE FROM linked_device; DELETE FROM chosen_player");
+    public void UnlinkAll() => Run("""
+        DELETE FROM linked_device;
+        DELETE FROM chosen_player;
+        INSERT OR REPLACE INTO chosen_player SELECT device_key, game_key FROM player;
+        """);
 
     public void Choose(string deviceKey, string gameKey) =>
         Run("INSERT OR REPLACE INTO chosen_player VALUES ($device, $game)", ("$device", deviceKey), ("$game", gameKey));
