@@ -33,12 +33,14 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
     /// <summary>A device without a key gets one.</summary>
     public bool Login()
     {
-        m_isLoggedIn = false;
+        // Who cannot log in still has the signature of the last time.
+        (m_isLoggedIn, m_gdkeys, (m_nonce, m_time)) = (false, [], m_database.FindLogin(m_udkey));
         return Answer(() =>
         {
             if (m_udkey == "") m_udkey = RandomNumberGenerator.GetHexString(32, lowercase: true);
             m_nonce = RandomNumberGenerator.GetHexString(16, lowercase: true);
             m_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+            m_database.SaveLogin(m_udkey, m_nonce, m_time);
             ReadGameKeys();
             m_isLoggedIn = true;
         });
@@ -84,5 +86,5 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
     public string GetQ3iDStatusName() => StatusName;
     public int GetQ3iDStatusPoint() => 0;
 
-    string Sign(string key) => key == "" || !m_isLoggedIn ? "" : m_seal.Sign(key, m_nonce, m_time.ToString(CultureInfo.InvariantCulture));
+    string Sign(string key) => key == "" || m_nonce == "" ? "" : m_seal.Sign(key, m_nonce, m_time.ToString(CultureInfo.InvariantCulture));
 }

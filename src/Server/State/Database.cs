@@ -14,6 +14,7 @@ sealed class Database : IDisposable
         CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
         CREATE TABLE IF NOT EXISTS linked_device (device_key TEXT PRIMARY KEY) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS chosen_player (device_key TEXT PRIMARY KEY, game_key TEXT NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS device_login (device_key TEXT PRIMARY KEY, nonce TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS session (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
@@ -82,6 +83,16 @@ sealed class Database : IDisposable
         using var row = Query("SELECT 1 FROM player WHERE state ->> '$.Profile.user_name' = $name AND id <> $id", ("$name", name), ("$id", (long)except));
         return row.Read();
     }
+
+    /// <summary>When a device last logged in to the id service; without a nonce, never.</summary>
+    public (string Nonce, long Time) FindLogin(string deviceKey)
+    {
+        using var row = Query("SELECT nonce, time FROM device_login WHERE device_key = $key", ("$key", deviceKey));
+        return row.Read() ? (row.GetString(0), row.GetInt64(1)) : ("", 0);
+    }
+
+    public void SaveLogin(string deviceKey, string nonce, long time) =>
+        Run("INSERT OR REPLACE INTO device_login VALUES ($key, $nonce, $time)", ("$key", deviceKey), ("$nonce", nonce), ("$time", time));
 
     /// <summary>From now on every device has only the player that was made on it.</summary>
     public void UnlinkAll() => Run("""
