@@ -4,11 +4,13 @@ namespace Velda.Engine;
 
 /// <summary>
 /// Where a node can be touched. Disabled, it lets touches through to what lies behind.
-/// Without a size of its own it is as large as the widget on its node.
+/// Without a size of its own it is as large as the widget on its node. On a panel it covers all that the panel shows, behind it,
+/// so that a list can be dragged between its rows too.
 /// </summary>
 public sealed class BoxArea : SceneComponent
 {
     Widget? m_widget;
+    Panel? m_ownPanel;
 
     [SceneField("size")] Vector2 m_ownSize;
     [SceneField("center")] Vector2 m_ownCenter;
@@ -35,6 +37,7 @@ public sealed class BoxArea : SceneComponent
         get
         {
             if (FollowsWidget && Widget is { } widget) return widget.LocalArea;
+            if (FollowsWidget && OwnPanel is { } panel) return panel.LocalArea;
             var corner = m_ownCenter - m_ownSize / 2;
             return new Rect(corner.X, corner.Y, m_ownSize.X, m_ownSize.Y);
         }
@@ -51,9 +54,11 @@ public sealed class BoxArea : SceneComponent
         return LocalArea.Contains(Vector2.Transform(world, toLocal)) && (Panel is not { } panel || panel.Shows(world));
     }
 
+    Panel? OwnPanel => m_ownPanel != null ? m_ownPanel : m_ownPanel = GetComponent<Panel>();
+
     Panel? Panel => Widget is { } widget ? widget.Panel : Node.GetComponentInParent<Panel>();
 
-    /// <summary>That of the widget on its node, else that of the foremost one below.</summary>
+    /// <summary>That of the widget on its node, else that of the foremost one below; behind all others on a panel.</summary>
     internal DrawOrder Order
     {
         get
@@ -67,6 +72,7 @@ public sealed class BoxArea : SceneComponent
     DrawOrder OrderOfContents()
     {
         var panel = Panel;
+        if (FollowsWidget && OwnPanel is { } own) return own.Order with { Depth = int.MinValue };
         var depth = int.MinValue;
         FindFrontmost(Transform, panel, ref depth);
         var order = panel is null ? default : panel.Order;

@@ -46,6 +46,21 @@ public class ScrollTests : InterfaceTest
     }
 
     [Fact]
+    public void AnAreaOnThePanelCatchesDragsBetweenTheRows()
+    {
+        var view = AddView();
+        var row = AddRows(view, 10)[1];
+        row.Height = 40;
+        var ear = row.Node.AddComponent<Ear>();
+        view.Node.AddComponent<BoxArea>();
+        Drag(new(0, 80), new(0, 180), frames: 10);
+        Assert.InRange(Scrolled(view), 95f, 300f);
+        view.ResetPosition();
+        Tap(0, 50);
+        Assert.Equal("click", ear.Heard[^1]);
+    }
+
+    [Fact]
     public void AFlingRunsOnAsTheFingerDidAndStops()
     {
         var view = AddView();

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Velda.Game.Tests;
 
-public class ListTests : GameTest
+public class ListTests : ScreenTest
 {
     class Cell : ScrollItemBehaviour
     {
@@ -20,15 +20,13 @@ public class ListTests : GameTest
 
     const string Scene = """
         <scene>
-          <node name="Root"><ScreenRoot/>
-            <node name="List" id="list">
-              <node name="View"><Panel clipping="Area" clip="-100 -150 200 300"/><ScrollView movement="Vertical"/>
-                <node name="Rows" position="0 150"><WrapContent itemSize="50"/></node>
-              </node>
-              <node name="ScrollItem"><Widget width="200" height="50"/>
-                <node name="0001"><Widget width="100" height="50"/><ListTests.Cell parentUI="@list/ScrollItem/0001"/></node>
-                <node name="0002"><Widget width="100" height="50"/><ListTests.Cell parentUI="@list/ScrollItem/0002"/></node>
-              </node>
+          <node name="List" id="list">
+            <node name="View"><Panel clipping="Area" clip="-100 -150 200 300"/><ScrollView/>
+              <node name="Rows" position="0 125"><WrapContent itemSize="50"/></node>
+            </node>
+            <node name="ScrollItem"><Widget width="200" height="50"/>
+              <node name="0001"><Widget width="100" height="50"/><ListTests.Cell/><BoxArea/></node>
+              <node name="0002"><Widget width="100" height="50"/><ListTests.Cell/></node>
             </node>
             <ListTests.Screen><list lines="2"><scrollUI sceneNode="@list" count="9"/></list></ListTests.Screen>
           </node>
@@ -40,11 +38,29 @@ public class ListTests : GameTest
     public ListTests()
     {
         ClassCatalog.Add(typeof(ListTests).Assembly);
-        var text = Scene.Replace("ListTests.", "Velda.Game.Tests.ListTests.");
-        var root = SceneBuilder.Build(new SceneXml(_ => null).ReadScene(text, "list"))[0];
-        root.Awaken();
-        m_list = root.GetComponent<Screen>()!.mList;
+        m_list = Build(Scene.Replace("ListTests.", "Velda.Game.Tests.ListTests.")).GetComponent<Screen>()!.mList;
         m_list.mInitializedItem = data => data.mValue.Shown = data.mIndex;
+    }
+
+    /// <summary>How many rows are above the view.</summary>
+    float Scrolled => m_list.UIScrollView!.Transform.LocalPosition.Y / m_list.ItemSize;
+
+    void Create(int count)
+    {
+        var isReady = false;
+        m_list.ClearAndCreate(count, () => isReady = true);
+        Assert.True(Loop.RunUntil(() => isReady));
+        Loop.Step(0.1f);
+    }
+
+    static void Drag(float way)
+    {
+        Press(-50, 0);
+        for (var i = 1; i <= 10; i++) Move(-50, way * i / 10);
+        // A finger that rests leaves no fling.
+        for (var i = 0; i < 6; i++) Move(-50, way);
+        Release(-50, way);
+        Loop.Run(2f);
     }
 
     int[] Visible => [.. Velda.Engine.Scene.FindComponents<Cell>().Where(cell => cell.Alpha > 0f).OrderBy(cell => cell.Index).Select(cell => cell.Shown)];
@@ -52,19 +68,32 @@ public class ListTests : GameTest
     [Fact]
     public void FewCellsShowManyEntries()
     {
-        var isReady = false;
-        m_list.ClearAndCreate(101, () => isReady = true);
-        Assert.True(Loop.RunUntil(() => isReady));
-        Loop.Step(0.1f);
+        Create(101);
         Assert.Equal(Enumerable.Range(0, 14), Visible.Take(14));
         m_list.MoveRelativeItemY(47);
         Loop.Step(0.1f);
         Assert.Contains(100, Visible);
         Assert.DoesNotContain(0, Visible);
         Assert.Equal(Visible, Visible.Distinct());
-        m_list.ClearAndCreate(3, () => isReady = false);
-        Assert.True(Loop.RunUntil(() => !isReady));
-        Loop.Step(0.1f);
+        Create(3);
         Assert.Equal([0, 1, 2], Visible);
+    }
+
+    [Fact]
+    public void AListCanComeToRestOnItsRows()
+    {
+        EndlessScrollUI.m_EnableSnap = 1;
+        Create(100);
+        Drag(105);
+        Assert.Equal(2f, Scrolled, 0.01f);
+        Drag(110);
+        Assert.Equal(5f, Scrolled, 0.01f);
+        m_list.Scroll(-1f);
+        Loop.Run(1f);
+        Drag(100);
+        Assert.Equal(9f, Scrolled, 0.01f);
+        Drag(-110);
+        Assert.Equal(6f, Scrolled, 0.01f);
+        EndlessScrollUI.m_EnableSnap = 0;
     }
 }

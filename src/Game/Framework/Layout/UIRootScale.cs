@@ -17,6 +17,8 @@ public class UIRootScale : SceneComponent
     /// <summary>Pixels for each unit of the interface.</summary>
     public float ratio => Root is { } root ? (float)Screen.Height / root.ActiveHeight : 1f;
 
+    protected override void OnEnabled() => exec();
+
     ScreenRoot? Root => mUIRoot != null ? mUIRoot : mUIRoot = GetComponent<ScreenRoot>();
 
     public void exec()
