@@ -21,7 +21,7 @@ public class ListTests : ScreenTest
     const string Scene = """
         <scene>
           <node name="List" id="list">
-            <node name="View"><Panel clipping="Area" clip="-100 -150 200 300"/><ScrollView/>
+            <node name="View"><Panel clipping="Area" clip="-100 -150 200 300"/><ScrollView/><BoxArea/>
               <node name="Rows" position="0 125"><WrapContent itemSize="50"/></node>
             </node>
             <node name="ScrollItem"><Widget width="200" height="50"/>
@@ -75,8 +75,30 @@ public class ListTests : ScreenTest
         Assert.Contains(100, Visible);
         Assert.DoesNotContain(0, Visible);
         Assert.Equal(Visible, Visible.Distinct());
-        Create(3);
-        Assert.Equal([0, 1, 2], Visible);
+        Create(1);
+        Assert.Equal([0], Visible);
+        Assert.Equal(m_list.List[0].Node, Pointer.Find(new Vector2(288 - 50, 512 + 125)));
+        // The cell below it only keeps the room.
+        Assert.Equal("View", Pointer.Find(new Vector2(288 - 50, 512 + 75))?.Name);
+    }
+
+    [Fact]
+    public void ScrollingAllocatesNothing()
+    {
+        Create(1000);
+        Scroll(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(100);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Scroll(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                m_list.MoveRelativeY(20f);
+                Loop.Step(Frame);
+            }
+        }
     }
 
     [Fact]

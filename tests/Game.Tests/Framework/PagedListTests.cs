@@ -45,6 +45,42 @@ public class PagedListTests : ScreenTest
         Assert.Empty(list.ScrollItemList);
     }
 
+    [Fact]
+    public void ALongListComesItemByItemAndFillsWhatShows()
+    {
+        var list = Build("""
+            <scene><node name="List">
+              <Panel clipping="Area" clip="-50 -200 100 400"/><ScrollView/>
+              <ScrollUI scrollItemBlueprint="@item" interval="100 100"/>
+              <node name="Item" id="item"><Widget width="90" height="90"/></node>
+            </node></scene>
+            """).GetComponent<ScrollUI>()!;
+        var filled = new List<int>();
+        list.mOnUpdateScrollItemEvent += (item, index) =>
+        {
+            filled.Add(index);
+            item.SetActive(index != 2);
+        };
+        list.CreateScroll(60);
+        Assert.Equal(6, list.ScrollItemList.Count);
+        Loop.Run(0.2f);
+        Assert.InRange(list.ScrollItemList.Count, 7, 59);
+        Assert.Equal([0, 1, 2, 3, 4], filled);
+
+        // The whole way is there before the last items are.
+        var start = list.Transform.LocalPosition.Y;
+        list.GetComponent<ScrollView>()!.SetDragAmount(0f, 1f, updatesBars: false);
+        Assert.Equal(5600f, list.Transform.LocalPosition.Y - start, 0.1f);
+        Loop.Run(3f);
+        Assert.Equal(Enumerable.Range(55, 5), filled.Where(static index => index >= 50));
+        list.ResetPosition();
+        Assert.Equal(filled.Distinct(), filled);
+        Assert.False(list.ScrollItemList[2].ActiveSelf);
+        list.CreateScroll(0);
+        Loop.Run(0.2f);
+        Assert.Empty(list.ScrollItemList);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

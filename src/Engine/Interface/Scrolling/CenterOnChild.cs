@@ -98,12 +98,6 @@ public class CenterOnChild : SceneComponent
         Recenter();
     }
 
-    /// <summary>When a scene loads, there are no children yet as this is enabled.</summary>
-    protected override void OnStart()
-    {
-        if (CenteredNode == null) Recenter();
-    }
-
     protected override void OnDisabled()
     {
         if (m_view is { } view && ReferenceEquals(view.Centering, this)) view.Centering = null;

@@ -46,8 +46,10 @@ public class EndlessScrollUI
     public bool IsEnable => Init() && UIScrollView!.Enabled;
     public bool activeSelf => mSceneNode.ActiveSelf;
 
+    /// <summary>Nothing works before the list has all its parts, or after its screen has gone.</summary>
     bool Init()
     {
+        if (mSceneNode == null) return false;
         if (mIsInit) return true;
         if (ScrollItemObj is not { } template || UIScrollView is not { } view) return false;
         mIsInit = true;
@@ -194,16 +196,16 @@ public class EndlessScrollUI
         IsInfinity = true;
     }
 
-    public void ResetCurrentMomentum() => Use(static view => view.CurrentMomentum = Vector3.Zero);
+    public void ResetCurrentMomentum() => Use(static (view, momentum) => view.CurrentMomentum = momentum, Vector3.Zero);
 
-    public void SetClipOffsetX(float x) => Use(view =>
+    public void SetClipOffsetX(float x) => Use(static (view, x) =>
     {
         view.Transform.LocalPosition = view.Transform.LocalPosition with { X = -x };
         view.Panel.ClipOffset = view.Panel.ClipOffset with { X = x };
-    });
+    }, x);
 
-    public void Scroll(float delta) => Use(view => view.Scroll(delta));
-    public void SetAlpha(float alpha) => Use(view => view.Panel.Alpha = alpha);
+    public void Scroll(float delta) => Use(static (view, delta) => view.Scroll(delta), delta);
+    public void SetAlpha(float alpha) => Use(static (view, alpha) => view.Panel.Alpha = alpha, alpha);
 
     public void SetActive(bool isActive)
     {
@@ -211,15 +213,16 @@ public class EndlessScrollUI
         mSceneNode.SetActive(isActive);
     }
 
-    public void SetEnabled(bool enabled) => Use(view =>
+    public void SetEnabled(bool enabled)
     {
-        view.Enabled = enabled;
-        if (!enabled && m_ScrollBar is { } bar && bar != null) bar.Alpha = 0f;
-    });
+        if (!Init()) return;
+        UIScrollView!.Enabled = enabled;
+        if (!enabled && m_ScrollBar != null) m_ScrollBar.Alpha = 0f;
+    }
 
-    public void MoveRelative(Vector3 v) => Use(view => view.MoveRelative(v));
-    public void SpringRelative(Vector3 v) => Use(view => view.SpringRelative(v));
-    public void MoveAbsolute(Vector3 v) => Use(view => view.MoveAbsolute(v));
+    public void MoveRelative(Vector3 v) => Use(static (view, v) => view.MoveRelative(v), v);
+    public void SpringRelative(Vector3 v) => Use(static (view, v) => view.SpringRelative(v), v);
+    public void MoveAbsolute(Vector3 v) => Use(static (view, v) => view.MoveAbsolute(v), v);
     public void MoveRelativeItemX(int n) => MoveRelative(new Vector3(n * ItemSize, 0f, 0f));
     public void MoveRelativeItemY(int n) => MoveRelative(new Vector3(0f, n * ItemSize, 0f));
     public void SpringRelativeItemX(int n) => SpringRelative(new Vector3(n * ItemSize, 0f, 0f));
@@ -241,9 +244,9 @@ public class EndlessScrollUI
         if (m_snap != null) m_snap.Home = UIScrollView!.Transform.LocalPosition;
     }
 
-    void Use(Action<ScrollView> action)
+    void Use<T>(Action<ScrollView, T> action, T value)
     {
-        if (Init()) action(UIScrollView!);
+        if (Init()) action(UIScrollView!, value);
     }
 }
 

@@ -29,6 +29,9 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
     /// <summary>The entries and the unseen cells that keep the shape of short lists.</summary>
     int mLimit;
 
+    /// <summary>New cells show their first entries already: laying them out doesn't fill them once more.</summary>
+    bool mIsNew;
+
     [SceneField] protected EndlessScrollUI mScrollUI = new();
 
     /// <summary>Cells in a row.</summary>
@@ -75,24 +78,27 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
     public void Create(int lines, int limit, OnInitializeItem? onCreate, OnInitializeItem? onInitializeItem, Action? onCompleted)
     {
         ForgetCells();
-        mScrollUI.Create(
-            (limit + lines - 1) / lines,
-            row => AddRow(row.mSceneNode, row.mIndex, lines, limit, AddCell),
-            row => FillRow(row.mWrapIndex, row.mRealIndex, lines, limit, Fill),
-            onCompleted);
-
-        void AddCell(OnInitializeItemData data)
-        {
-            onCreate?.Invoke(data);
-            mCreated?.Invoke(data);
-            Fill(data);
-        }
-
-        void Fill(OnInitializeItemData data)
+        Action<OnInitializeItemData> fill = data =>
         {
             onInitializeItem?.Invoke(data);
             mInitializedItem?.Invoke(data);
-        }
+        };
+        Action<OnInitializeItemData> add = data =>
+        {
+            onCreate?.Invoke(data);
+            mCreated?.Invoke(data);
+            fill(data);
+        };
+        mIsNew = true;
+        mScrollUI.Create(
+            (limit + lines - 1) / lines,
+            row => AddRow(row.mSceneNode, row.mIndex, lines, limit, add),
+            row => FillRow(row.mWrapIndex, row.mRealIndex, lines, limit, fill),
+            () =>
+            {
+                mIsNew = false;
+                onCompleted.Call();
+            });
     }
 
     void AddRow(SceneNode row, int rowNumber, int lines, int limit, Action<OnInitializeItemData> onShown)
@@ -105,11 +111,23 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
             cell.Index = index;
             cell.SetActive(index < limit);
             if (index >= limit) continue;
-            cell.Alpha = index < mRealLimit ? 1f : 0f;
-            if (index >= mRealLimit) continue;
+            if (index >= mRealLimit)
+            {
+                KeepRoom(cell);
+                continue;
+            }
+            cell.Alpha = 1f;
             mRealList.Add(cell);
             onShown(new OnInitializeItemData(cell, index));
         }
+    }
+
+    /// <summary>A cell past the last entry of a short list can be neither seen nor touched.</summary>
+    static void KeepRoom(T cell)
+    {
+        cell.Alpha = 0f;
+        if (cell is not Component shown) return;
+        foreach (var area in shown.Node.GetComponentsInChildren<BoxArea>(includeInactive: true)) area.Enabled = false;
     }
 
     /// <summary>A single cell is the row itself; several are named "0001", "0002" and so on.</summary>
@@ -123,6 +141,7 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
             var cell = mList[wrapIndex * lines + slot];
             var index = row * lines + slot;
             if (index >= limit && mScrollUI.IsInfinity && limit > 0) index %= limit;
+            if (mIsNew && cell.Index == index) continue;
             cell.Index = index;
             cell.SetActive(index < limit);
             if (index >= limit) continue;
