@@ -15,6 +15,9 @@ sealed class DrawnArt(ArtCache cache, string code)
 
     readonly string m_brushes = Fingerprint.OfFolder(Path.Combine(code, "Drawing"), "*.cs");
 
+    /// <summary>An atlas also depends on how its sprites are laid out here.</summary>
+    readonly string m_layout = Fingerprint.OfFolder(Path.Combine(code, "../Build"), nameof(DrawnArt) + ".cs");
+
     public IEnumerable<AssetSource> Find()
     {
         var pictures = Fingerprint.Of(Fingerprint.OfFolder(Path.Combine(code, "Interface"), "*.cs", without: SpriteTables), FingerprintOf("Backgrounds", "Creatures", "Characters"));
@@ -36,15 +39,27 @@ sealed class DrawnArt(ArtCache cache, string code)
     });
 
     AssetSource AtlasOf(string name, List<AtlasSprite> sprites, string fingerprint) =>
-        cache.Source($"Atlases/{name}/{name}", AssetKind.Atlas, fingerprint, code, () => DrawAtlas(sprites)) with
+        cache.Source($"Atlases/{name}/{name}", AssetKind.Atlas, Fingerprint.Of(fingerprint, m_layout), code, () => DrawAtlas(sprites)) with
         {
             Sprites = sprites.Select(sprite => sprite.Name).ToHashSet(),
         };
 
-    static byte[] DrawAtlas(List<AtlasSprite> sprites)
+    static byte[] DrawAtlas(List<AtlasSprite> sprites) => AtlasFile.Write(
+        Artwork.PixelsPerUnit, sprites.GroupBy(PageOf).AsParallel().AsOrdered().Select(static page => DrawPage(page.ToList())).ToList());
+
+    /// <summary>Sprites of one kind of screen, by the first word of their names, are on one page; small families share theirs.</summary>
+    static string PageOf(AtlasSprite sprite) => sprite.Name.Split('_')[0] switch
     {
-        var bitmaps = sprites.AsParallel().AsOrdered().Select(sprite => sprite.Bake()).ToList();
-        var (size, places) = AtlasPacker.Pack(bitmaps.Select(bitmap => new SKSizeI(bitmap.Width, bitmap.Height)).ToList());
+        "common" or "bg" or "fade" or "Fade" or "black" => "common",
+        var family and ("title" or "race" or "spirit" or "result" or "icon" or "shop" or "home" or "btn" or "ef" or "player" or "equip" or "slayer"
+            or "item" or "formation" or "telop") => family,
+        _ => "",
+    };
+
+    static AtlasFile.Page DrawPage(List<AtlasSprite> sprites)
+    {
+        var bitmaps = sprites.AsParallel().AsOrdered().Select(static sprite => sprite.Bake()).ToList();
+        var (size, places) = AtlasPacker.Pack(bitmaps.Select(static bitmap => new SKSizeI(bitmap.Width, bitmap.Height)).ToList());
         using var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColors.Transparent);
@@ -53,7 +68,7 @@ sealed class DrawnArt(ArtCache cache, string code)
             canvas.DrawBitmap(bitmaps[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
             bitmaps[i].Dispose();
         }
-        return AtlasFile.Write(Artwork.PixelsPerUnit, sprites.Zip(places, EntryOf).ToList(), Encode(sheet, SKEncodedImageFormat.Png));
+        return new(sprites.Zip(places, EntryOf).ToList(), Encode(sheet, SKEncodedImageFormat.Png));
     }
 
     static AtlasFile.SpriteEntry EntryOf(AtlasSprite sprite, SKPointI place) => new(

@@ -5,7 +5,7 @@ namespace Velda.Engine;
 /// <summary>Distances from the four sides.</summary>
 public readonly record struct Border(float Left, float Top, float Right, float Bottom);
 
-/// <summary>One texture with many named pictures.</summary>
+/// <summary>Many named pictures that share a texture, or a few where not all are needed at once.</summary>
 public sealed class Atlas
 {
     readonly Dictionary<string, Sprite> m_sprites = [];
@@ -21,8 +21,9 @@ public sealed class Atlas
     /// <param name="area">In units from the texture's top left.</param>
     /// <param name="border">What keeps its size when the sprite is stretched.</param>
     /// <param name="padding">Empty edges that were cut off when the atlas was packed.</param>
-    public Sprite Add(string name, Rect area, Border border = default, Border padding = default) =>
-        m_sprites[name] = new Sprite(this, name, area, border, padding);
+    /// <param name="texture">Another than the atlas's first one.</param>
+    public Sprite Add(string name, Rect area, Border border = default, Border padding = default, Texture? texture = null) =>
+        m_sprites[name] = new Sprite(this, texture ?? Texture, name, area, border, padding);
 
     public Sprite? Find(string? name) => name is null ? null : m_sprites.GetValueOrDefault(name);
 }
@@ -30,17 +31,18 @@ public sealed class Atlas
 /// <summary>A named picture in an atlas.</summary>
 public sealed class Sprite
 {
-    internal Sprite(Atlas atlas, string name, Rect area, Border border, Border padding)
+    internal Sprite(Atlas atlas, Texture texture, string name, Rect area, Border border, Border padding)
     {
-        (Atlas, Name, Area, Border, Padding) = (atlas, name, area, border, padding);
-        var texture = new Vector2(atlas.Texture.Width, atlas.Texture.Height) / atlas.PixelsPerUnit;
-        Uv = Rect.FromCorners(area.Min / texture, area.Max / texture);
+        (Atlas, Texture, Name, Area, Border, Padding) = (atlas, texture, name, area, border, padding);
+        var size = new Vector2(texture.Width, texture.Height) / atlas.PixelsPerUnit;
+        Uv = Rect.FromCorners(area.Min / size, area.Max / size);
     }
 
     /// <summary>Stands in for a sprite that is missing.</summary>
     public static Sprite Missing { get; } = new Atlas("missing", Texture.Missing).Add("missing", new Rect(0, 0, 1, 1));
 
     public Atlas Atlas { get; }
+    public Texture Texture { get; }
     public string Name { get; }
     public Rect Area { get; }
     public Border Border { get; }

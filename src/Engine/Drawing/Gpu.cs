@@ -24,28 +24,32 @@ static unsafe class Gpu
 
     public static bool IsOpen { get; private set; }
 
+    /// <summary>It is open or will soon be: pictures may be unpacked for it.</summary>
+    public static bool IsExpected { get; private set; }
+
     /// <summary>It is open, and this is the thread that may use it.</summary>
     public static bool IsReady => IsOpen && s_isOwnThread;
 
-    public static void Open() => IsOpen = s_isOwnThread = true;
+    public static void Expect() => IsExpected = true;
+
+    public static void Open() => IsExpected = IsOpen = s_isOwnThread = true;
 
     public static void Close()
     {
-        IsOpen = false;
+        IsExpected = IsOpen = false;
         s_droppedTextures.Clear();
         s_droppedFrames.Clear();
         Shader.ForgetPrograms();
     }
 
     /// <param name="pixels">Rows from the top, without gaps; may be null for a texture that is filled later.</param>
-    public static uint LoadTexture(nint pixels, int width, int height, PixelFormat format, bool withMipmaps = false)
+    /// <param name="levels">How many versions there are in the pixels, each half the size of the last.</param>
+    public static uint LoadTexture(nint pixels, int width, int height, PixelFormat format, int levels = 1)
     {
         if (!IsReady) return 0;
         Rlgl.ActiveTextureSlot(LoadingSlot);
-        var id = Rlgl.LoadTexture((void*)pixels, width, height, format, 1);
+        var id = Rlgl.LoadTexture((void*)pixels, width, height, format, levels);
         if (id == 0) throw new InvalidOperationException($"The graphics card refused a texture of {width} x {height}.");
-        var levels = 1;
-        if (withMipmaps) Rlgl.GenTextureMipmaps(id, width, height, format, &levels);
         Rlgl.TextureParameters(id, WrapS, ClampToEdge);
         Rlgl.TextureParameters(id, WrapT, ClampToEdge);
         Rlgl.TextureParameters(id, MagnifyFilter, Linear);

@@ -9,6 +9,8 @@ namespace Velda.Engine;
 /// </summary>
 public class Texture : SceneObject
 {
+    /// <summary>One thread may prepare the picture while another one draws it.</summary>
+    readonly Lock m_gate = new();
     SKBitmap? m_pixels;
     byte[]? m_encoded;
     readonly bool m_isScaledDown;
@@ -39,12 +41,13 @@ public class Texture : SceneObject
         FromBytes(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path), isScaledDown);
 
     /// <summary>Reads a PNG, JPEG or WebP picture. May run on any thread.</summary>
-    public static Texture FromBytes(byte[] encoded, string name = "", bool isScaledDown = false)
+    /// <param name="isForLater">Unpacks it only when somebody asks for that, or draws it.</param>
+    public static Texture FromBytes(byte[] encoded, string name = "", bool isScaledDown = false, bool isForLater = false)
     {
         using var data = SKData.CreateCopy(encoded);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"'{name}' is no picture.");
         var texture = new Texture(name, codec.Info.Width, codec.Info.Height, isScaledDown);
-        if (Gpu.IsOpen) texture.m_pixels = Decode(codec, name);
+        if (Gpu.IsExpected && !isForLater) texture.m_pixels = Decode(codec, name, isScaledDown);
         else texture.m_encoded = encoded;
         return texture;
     }
@@ -87,18 +90,30 @@ public class Texture : SceneObject
     internal virtual uint Bind()
     {
         if (GpuId != 0 || IsDestroyed) return GpuId;
-        if (m_encoded is { } encoded)
-        {
-            using var data = SKData.CreateCopy(encoded);
-            using var codec = SKCodec.Create(data);
-            m_pixels = Decode(codec, Name);
-            m_encoded = null;
-        }
+        Unpack();
         if (m_pixels is not { } pixels) return 0;
-        GpuId = Gpu.LoadTexture(pixels.GetPixels(), Width, Height, PixelFormat.UncompressedR8G8B8A8, m_isScaledDown);
+        GpuId = Gpu.LoadTexture(pixels.GetPixels(), Width, Height, PixelFormat.UncompressedR8G8B8A8, m_isScaledDown ? Mipmaps.CountOf(Width, Height) : 1);
         pixels.Dispose();
         m_pixels = null;
         return GpuId;
+    }
+
+    /// <summary>Does the long part of the first drawing ahead, on whichever thread has the time.</summary>
+    internal void Prepare()
+    {
+        if (Gpu.IsExpected) Unpack();
+    }
+
+    void Unpack()
+    {
+        lock (m_gate)
+        {
+            if (m_encoded is not { } encoded) return;
+            using var data = SKData.CreateCopy(encoded);
+            using var codec = SKCodec.Create(data);
+            m_pixels = Decode(codec, Name, m_isScaledDown);
+            m_encoded = null;
+        }
     }
 
     /// <summary>A copy of the pixels as the graphics card holds them; null without one.</summary>
@@ -120,8 +135,11 @@ public class Texture : SceneObject
 
     void ReleasePixels()
     {
-        m_pixels?.Dispose();
-        (m_pixels, m_encoded) = (null, null);
+        lock (m_gate)
+        {
+            m_pixels?.Dispose();
+            (m_pixels, m_encoded) = (null, null);
+        }
         FreeGpu();
     }
 
@@ -131,11 +149,13 @@ public class Texture : SceneObject
         GpuId = 0;
     }
 
-    static SKBitmap Decode(SKCodec codec, string name)
+    static SKBitmap Decode(SKCodec codec, string name, bool isScaledDown)
     {
-        var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pixels = isScaledDown ? Mipmaps.Allocate(info) : new SKBitmap(info);
         var result = codec.GetPixels(pixels.Info, pixels.GetPixels());
         if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) throw new InvalidDataException($"Picture '{name}': {result}.");
+        if (isScaledDown) Mipmaps.Fill(pixels);
         return pixels;
     }
 

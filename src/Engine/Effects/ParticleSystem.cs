@@ -216,7 +216,7 @@ public sealed class ParticleSystem : EffectRenderer
     void Draw()
     {
         var item = Item;
-        (item.Material, item.Texture) = (Material, Sprite?.Atlas.Texture);
+        (item.Material, item.Texture) = (Material, Sprite?.Texture);
         var uv = Sprite?.Uv ?? new Rect(0, 0, 1, 1);
         var world = Transform.FlatWorld;
         var scale = MathF.Sqrt(MathF.Abs(world.GetDeterminant()));

@@ -91,7 +91,9 @@ public static class Assets
     static Sprite? FindSprite(string text)
     {
         var cut = text.IndexOf(':');
-        return cut < 0 ? null : Find<Atlas>(text[..cut])?.Find(text[(cut + 1)..]);
+        var sprite = cut < 0 ? null : Find<Atlas>(text[..cut])?.Find(text[(cut + 1)..]);
+        if (!MainThread.IsCurrent) sprite?.Texture.Prepare();
+        return sprite;
     }
 
     internal static string WithoutExtension(string path)

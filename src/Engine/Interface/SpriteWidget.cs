@@ -62,7 +62,7 @@ public class SpriteWidget : ShapedWidget
     {
         if (Sprite is { } sprite)
         {
-            item.Texture = sprite.Atlas.Texture;
+            item.Texture = sprite.Texture;
             Shape(sprite.Uv, sprite.Area.Size, sprite.Border).Fill(item, toWorld, tint);
             return;
         }

@@ -6,7 +6,10 @@ namespace Velda.Engine;
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> s_posted = new();
-    static int s_thread = Environment.CurrentManagedThreadId;
+    static int s_thread;
+
+    /// <summary>Whoever calls first is the main thread, until the loop runs.</summary>
+    static MainThread() => s_thread = Environment.CurrentManagedThreadId;
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == s_thread;
 

@@ -29,6 +29,9 @@ public static class FieldText
         return text.Length == 0 ? null : findObject(type, text);
     }
 
+    /// <summary>Whether texts of the type name objects that have to be looked up.</summary>
+    internal static bool IsReference(Type type) => typeof(SceneObject).IsAssignableFrom(type) || type == typeof(Sprite) || type == typeof(Atlas);
+
     /// <summary>The type of a list's elements; null for anything that is not a list.</summary>
     public static Type? ElementOf(Type type)
     {
@@ -43,7 +46,7 @@ public static class FieldText
         return type.IsArray ? array : Activator.CreateInstance(type, array)!;
     }
 
-    static string[] Split(Type element, string text) =>
+    internal static string[] Split(Type element, string text) =>
         text.Split(SeparatorOf(element), StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     static char SeparatorOf(Type element) => element == typeof(string) ? '|' : s_numberTypes.Contains(element) ? ',' : ' ';

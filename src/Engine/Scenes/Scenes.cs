@@ -5,6 +5,9 @@ public static class Scenes
 {
     static readonly List<SceneLoad> s_loads = [];
 
+    /// <summary>Keeps what was loaded ahead, by the scene that will need it.</summary>
+    static readonly Dictionary<string, object?[]> s_prepared = [];
+
     static Scenes() => Loop.On(FramePhase.Input, Step);
 
     /// <summary>Raised when a scene's nodes have woken and before any of them starts.</summary>
@@ -27,6 +30,10 @@ public static class Scenes
         load.Begin();
         return load;
     }
+
+    /// <summary>Gets a scene and what it refers to ready on other threads, so that a later load takes only a moment.</summary>
+    public static void Prepare(string path) => MainThread.RunAside(
+        () => Assets.Find<SceneData>(path) is { } scene ? ScenePreparation.Run(scene) : [], loaded => s_prepared[path] = loaded);
 
     public static bool Unload(Scene scene)
     {
@@ -55,6 +62,7 @@ public static class Scenes
         if (!load.IsAdditive || Scene.Loaded.Count == 1) Scene.Current = scene;
         load.Scene = scene;
         foreach (var root in load.Roots) root.Awaken(scene);
+        s_prepared.Remove(load.Path);
         Loaded?.Invoke(scene);
         load.Finish();
     }
@@ -64,6 +72,9 @@ public static class Scenes
 public sealed class SceneLoad(string path, bool isAdditive)
 {
     volatile SceneData? m_data;
+
+    /// <summary>Must not be released before the nodes are there that use it.</summary>
+    object?[] m_assets = [];
 
     public string Path { get; } = path;
     public bool IsAdditive { get; } = isAdditive;
@@ -85,8 +96,15 @@ public sealed class SceneLoad(string path, bool isAdditive)
     internal List<SceneNode> Roots { get; private set; } = [];
     internal bool IsReady { get; private set; }
 
-    /// <summary>The file is read on another thread, the nodes are created on this one.</summary>
-    internal void Begin() => MainThread.RunAside(Find, data => Guarded(() => Create(data)), Fail);
+    /// <summary>The file is read on another thread, with all that it refers to; the nodes are created on this one.</summary>
+    internal void Begin() => MainThread.RunAside(Prepare, data => Guarded(() => Create(data)), Fail);
+
+    SceneData Prepare()
+    {
+        var data = Find();
+        m_assets = ScenePreparation.Run(data);
+        return data;
+    }
 
     internal void Read() => Create(Find());
 
@@ -95,6 +113,7 @@ public sealed class SceneLoad(string path, bool isAdditive)
     void Create(SceneData data)
     {
         Roots = SceneBuilder.Build(data);
+        m_assets = [];
         IsReady = true;
     }
 

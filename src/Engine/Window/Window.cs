@@ -25,6 +25,9 @@ public static class Window
         }
     }
 
+    /// <summary>Says that a window will open: pictures that other threads load meanwhile will be ready to be drawn.</summary>
+    public static void Expect() => Gpu.Expect();
+
     /// <param name="isHidden">For pictures that are only saved.</param>
     public static void Open(string title, int width = Screen.ReferenceWidth, int height = Screen.ReferenceHeight, bool isHidden = false)
     {
