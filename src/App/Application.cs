@@ -1,7 +1,5 @@
-using Fibra;
 using Velda.Engine;
 using Velda.Game;
-using Velda.Server;
 
 namespace Velda.App;
 
@@ -12,6 +10,27 @@ sealed class Application(Options options)
 
     public void Run()
     {
+        ReadyGame();
+        // The peers start and the first screens are read while the window opens.
+        var starting = System.Threading.Tasks.Task.Run(() => new Peers(options));
+        Window.Expect();
+        if (options.Scene == null) BootChecker.Prepare();
+        if (options.Trace) Trace();
+        else AppRootUI.BeforeAwake();
+        var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
+        Window.Open("Velda", width, height);
+        SoundSystem.OpenDevice();
+        using var peers = starting.GetAwaiter().GetResult();
+        peers.Connect();
+        if (options.Scene != null) MountDownloads();
+        Scenes.Load(options.Scene ?? FirstScene);
+        Window.Run();
+        SoundSystem.CloseDevice();
+        Window.Close();
+    }
+
+    void ReadyGame()
+    {
         FixedCulture.Use();
         ClassCatalog.Add(typeof(GameAssembly).Assembly);
         FontFiles.SearchFirst(Path.Combine(options.Content, "app", "fonts"));
@@ -21,25 +40,6 @@ sealed class Application(Options options)
         SoundFolders.Application = Path.Combine(options.Content, "app");
         MoviePlayer.Folder = Path.Combine(options.Content, "app", "Movie");
         DataFolder.Path = options.Data ?? DataFolder.Path;
-        var peers = options.Peers ?? DataFolder.Path;
-        using var server = options.Server == null ? GameServer.Start(options.Content, peers) : null;
-        using var idService = new LocalIdService(peers);
-        ServerConfig.Address = server?.Address ?? options.Server!.TrimEnd('/') + "/";
-        OutsideServices.Id = idService;
-        OutsideServices.Store = new LocalStore(peers);
-        OutsideServices.Tracker = new LocalTracker(DataFolder.Path);
-        Protocol.Screens = new ProtocolDialogs();
-        Protocol.ClientProtocol.getEngine().Packer = Packer.FromFile(GameServer.KeyFile(peers));
-        if (options.Trace) Trace();
-        else AppRootUI.BeforeAwake();
-        var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
-        Window.Open("Velda", width, height);
-        SoundSystem.OpenDevice();
-        if (options.Scene != null) MountDownloads();
-        Scenes.Load(options.Scene ?? FirstScene);
-        Window.Run();
-        SoundSystem.CloseDevice();
-        Window.Close();
     }
 
     /// <summary>Tells whoever tries the game from outside what he can touch.</summary>

@@ -22,6 +22,8 @@ public class StartUpUIRoot : SceneComponent
 
     void EntryEvent()
     {
+        // While the logo shows, the title gets ready behind it.
+        Scenes.Prepare(SceneName.Title);
         mNextSceneButtonEvent.OnClick(() => mStartUpAnimotor.SetTrigger(Click));
         SceneLoader.LoadEndScene();
     }

@@ -82,15 +82,8 @@ public partial class TitleUIRoot : SceneComponent
         tasks.AddFunc(SetUpProtocol);
         tasks.AddFunc(EntryEvent);
         tasks.AddFunc(PauseLogoAnimation);
-        tasks.AddTask(static ended => SceneLoader.LoadEndScene(onFadeWaitEnd: ended));
-        tasks.AddTask(FadeManager.FadeIn);
-        tasks.AddTask(ended => SendGetServerUrl(ended, () => OnGetServerFailed(ended)));
-        if (ExistUdKey)
-        {
-            tasks.AddTask(ended => taskLoginQ3IDServer((_, _) => ended()));
-            tasks.AddTask(UpdateQ3Status);
-        }
-        tasks.AddTask(PlayLogoAnimation);
+        // The player watches while the servers answer.
+        tasks.AddTask(new MultiTask { Appear, AskServers, AskIdService }.Play);
         if (!ExistUdKey) tasks.AddTask(ended => taskConsentTermsOfService(isConsent =>
         {
             m_ConsentTermsOfService = isConsent;
@@ -103,6 +96,22 @@ public partial class TitleUIRoot : SceneComponent
             ActiveTitle(true);
         });
         tasks.Start();
+    }
+
+    void Appear(Action ended) => new SingleTask
+    {
+        static ended => SceneLoader.LoadEndScene(onFadeWaitEnd: ended),
+        FadeManager.FadeIn,
+        PlayLogoAnimation,
+    }.Play(ended);
+
+    void AskServers(Action ended) => SendGetServerUrl(ended, () => OnGetServerFailed(ended));
+
+    /// <summary>Whatever comes of it, the title goes on.</summary>
+    void AskIdService(Action ended)
+    {
+        if (ExistUdKey) taskLoginQ3IDServer((_, _) => UpdateQ3Status(ended));
+        else ended();
     }
 
     static void SetUpSound()

@@ -64,6 +64,11 @@ public static partial class DataDownLoadUtil
     {
         (m_MwDownLoadCount, m_AssetDownLoadCount) = (0, 0);
         DownLoadMax = (filePathInfo?.Length ?? 0) + (dlList?.Length ?? 0);
+        if (DownLoadMax == 0)
+        {
+            onComplete.Call();
+            return;
+        }
         if (DownloadManager.Instance is { } manager) manager.mOnUpdateProgress = static (done, _, _) => m_AssetDownLoadCount = done;
         MwDownLoader.OnInstallProggress = static () => m_MwDownLoadCount++;
         DownLoadAssetBundle(dlList, () => Global.ResourcesUnload(true, () =>

@@ -18,6 +18,9 @@ public class FadeManager : SceneComponent
 
     public static FadeManager? Instance { get; private set; }
 
+    /// <summary>The cover hides the whole screen.</summary>
+    public static bool IsDark => GetFadeAnime(FadeUIType.System) is { IsFadeOutEnd: true };
+
     public static void FadeOut(Action? onComplete = null) => FadeOut(FadeUIType.System, FadeDuration, onComplete);
     public static void FadeOut(float time, Action? onComplete) => FadeOut(FadeUIType.System, time, onComplete);
     public static void FadeOut(FadeUIType type, Action? onComplete) => FadeOut(type, FadeDuration, onComplete);

@@ -12,6 +12,12 @@ public class BootChecker : SceneComponent
     static bool mIsCompletedLoad;
     static Action? mCompleted;
 
+    /// <summary>Reads the resident scenes and the first screens ahead, while the window opens.</summary>
+    public static void Prepare()
+    {
+        foreach (var scene in (ReadOnlySpan<string>)[.. s_residentScenes, SceneName.Empty, SceneName.Startup]) Scenes.Prepare(scene);
+    }
+
     /// <summary>Calls back when the resident scenes are there.</summary>
     public static void CallOrAdd(Action onCompleted)
     {

@@ -201,7 +201,8 @@ public static class SceneLoader
             {
                 HideIndicator(indicator);
                 if (m_IsChanging) onFadeWaitEnd.Call();
-                else EmptyScene.SetActive(false, emptyFadeTime, () => ShowAtItsRate(onFadeWaitEnd));
+                // In the dark nobody would see the picture fade.
+                else EmptyScene.SetActive(false, FadeManager.IsDark ? 0f : emptyFadeTime, () => ShowAtItsRate(onFadeWaitEnd));
             });
         }
         var loaded = m_LoadedAct;

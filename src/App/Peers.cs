@@ -1,0 +1,41 @@
+using Fibra;
+using Velda.Engine;
+using Velda.Server;
+
+namespace Velda.App;
+
+/// <summary>Whom the game talks to: its server, here or elsewhere, and the outside services, which this machine stands in for.</summary>
+sealed class Peers : IDisposable
+{
+    readonly GameServer? m_server;
+    readonly string m_address;
+    readonly LocalIdService m_idService;
+    readonly LocalStore m_store;
+    readonly LocalTracker m_tracker = new(DataFolder.Path);
+    readonly Packer m_packer;
+
+    public Peers(Options options)
+    {
+        var folder = options.Peers ?? DataFolder.Path;
+        m_server = options.Server == null ? GameServer.Start(options.Content, folder) : null;
+        m_address = m_server?.Address ?? options.Server!.TrimEnd('/') + "/";
+        m_idService = new LocalIdService(folder);
+        m_store = new LocalStore(folder);
+        m_packer = Packer.FromFile(GameServer.KeyFile(folder));
+    }
+
+    /// <summary>Makes them known to the game.</summary>
+    public void Connect()
+    {
+        ServerConfig.Address = m_address;
+        (OutsideServices.Id, OutsideServices.Store, OutsideServices.Tracker) = (m_idService, m_store, m_tracker);
+        Protocol.Screens = new ProtocolDialogs();
+        Protocol.ClientProtocol.getEngine().Packer = m_packer;
+    }
+
+    public void Dispose()
+    {
+        m_idService.Dispose();
+        m_server?.Dispose();
+    }
+}
