@@ -2,6 +2,7 @@ using System.Globalization;
 using Velda.Bench;
 
 if (args is [StartBench.EmptyWindow]) return StartBench.ShowEmptyWindow();
+if (args is [EagerPlayer.Argument, .. var options]) return EagerPlayer.Play(options);
 
 // Prints a line for each figure, of all benchmarks or of those named, and fails when one is over its limit.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;

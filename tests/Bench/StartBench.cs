@@ -4,25 +4,41 @@ using Raylib_cs;
 
 namespace Velda.Bench;
 
-/// <summary>From the start of the process to the game's first picture, beside the same for a program with an empty window.</summary>
+/// <summary>
+/// How long a player who comes back waits for the title, and from there for the home screen. He taps as soon as anything can
+/// be tapped away. The measure is a program that opens an empty window and no more.
+/// </summary>
 sealed class StartBench : Benchmark
 {
     /// <summary>The argument that makes this program the one with the empty window.</summary>
     public const string EmptyWindow = "empty-window";
-    const string FirstPicture = "scene Startup ready";
-    const int Rounds = 5;
-    const double MostOfEmpty = 3;
+    const string WindowIsThere = "ready";
+    const int Rounds = 3;
+    const double WindowsToTitle = 3, WindowsToHome = 10;
+
+    /// <summary>Milliseconds that nobody can shorten: the logo goes and the title comes, and the id service is asked twice, at its own pace.</summary>
+    const double Fades = 2 * 1000 * FadeManager.FadeDuration, IdService = 2 * 500;
 
     public override IEnumerable<Figure> Measure()
     {
         var content = FindContent();
-        var data = Directory.CreateTempSubdirectory("velda-bench-");
-        var best = Best(
-            Rounds,
-            () => RunUntil("ready", "Velda.Bench.dll", EmptyWindow),
-            () => RunUntil(FirstPicture, "Velda.App.dll", "--trace", "--content", content, "--data", data.FullName));
-        data.Delete(recursive: true);
-        yield return new("start: times as long as an empty window", best[1] / best[0], MostOfEmpty);
+        var data = Directory.CreateTempSubdirectory("velda-bench-").FullName;
+        ReturningPlayer.Create(content, data);
+        string[] game = [EagerPlayer.Argument, "--content", content, "--data", data];
+        // The first visit downloads what this player has long had.
+        Time(game, EagerPlayer.AtTitle, EagerPlayer.AtHome);
+
+        var (window, title, home) = (double.MaxValue, double.MaxValue, double.MaxValue);
+        for (var round = 0; round < Rounds; round++)
+        {
+            window = Math.Min(window, Time([EmptyWindow], WindowIsThere)[0]);
+            var times = Time(game, EagerPlayer.AtTitle, EagerPlayer.AtHome);
+            (title, home) = (Math.Min(title, times[0]), Math.Min(home, times[1] - times[0]));
+        }
+        Directory.Delete(data, recursive: true);
+        yield return new($"start: ms until the title takes a tap, logos tapped away (limit: {WindowsToTitle} empty windows of {window:0} ms, {Fades} ms of fades, {IdService} ms of the id service)",
+            title, window * WindowsToTitle + Fades + IdService);
+        yield return new($"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows)", home, window * WindowsToHome);
     }
 
     static string FindContent([CallerFilePath] string here = "")
@@ -31,14 +47,21 @@ sealed class StartBench : Benchmark
         return Directory.Exists(folder) ? folder : throw new DirectoryNotFoundException("There is no content yet: ./play builds it.");
     }
 
-    static void RunUntil(string line, string program, params string[] arguments)
+    /// <summary>Runs this program in another way, and tells after how many milliseconds it has written each of some lines.</summary>
+    static double[] Time(string[] arguments, params string[] lines)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. arguments]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [typeof(StartBench).Assembly.Location, .. arguments]) { RedirectStandardOutput = true };
+        var begin = Stopwatch.GetTimestamp();
         using var process = Process.Start(start)!;
-        while (process.StandardOutput.ReadLine() is { } output && output != line) { }
-        if (process.HasExited && process.ExitCode != 0) throw new InvalidOperationException($"{program} failed.");
+        var times = Array.ConvertAll(lines, line =>
+        {
+            while (process.StandardOutput.ReadLine() is { } output)
+                if (output == line) return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+            throw new InvalidOperationException($"The program {arguments[0]} ended before it was {line}.");
+        });
         process.Kill();
         process.WaitForExit();
+        return times;
     }
 
     public static int ShowEmptyWindow()
@@ -46,7 +69,7 @@ sealed class StartBench : Benchmark
         Raylib.InitWindow(576, 1024, EmptyWindow);
         Raylib.BeginDrawing();
         Raylib.EndDrawing();
-        Console.WriteLine("ready");
+        Console.WriteLine(WindowIsThere);
         Raylib.CloseWindow();
         return 0;
     }
