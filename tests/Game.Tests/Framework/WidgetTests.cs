@@ -160,6 +160,17 @@ public class WidgetTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(false, 9999)]
+    [InlineData(true, 10002)]
+    public void CharactersPutTheirEffectsIntoOneLayerOnce(bool adds, int order)
+    {
+        var layers = Build<SortingLayers>($"""addSorting="{(adds ? "true" : "false")}" """, """<ParticleSystem sortingOrder="3"/>""");
+        Loop.Run(0.2f);
+        var effect = layers.GetComponent<EffectRenderer>()!;
+        Assert.Equal(("Character", order, false), (effect.SortingLayer, effect.SortingOrder, layers.Enabled));
+    }
+
+    [Theory]
     [InlineData(1080, 1920, UIFitScreenWidget.Target.Device, 576, 1024)]
     [InlineData(1080, 2340, UIFitScreenWidget.Target.Device, 576, 1248)]
     [InlineData(1080, 2340, UIFitScreenWidget.Target.Velda, 576, 1024)]
