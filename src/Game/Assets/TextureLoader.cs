@@ -98,14 +98,7 @@ public static class TextureLoader
     public static IDisposable LoadSmallCardTexture(string cardName, Action<Texture?> onCompleted) => LoadTexture(PATH_SMALL_CARD, cardName, onCompleted);
 
     public static IDisposable LoadSmallCardFrameTexture(RARITY rare, uint evo, Action<Texture?> onCompleted) =>
-        LoadTexture(string.Format(PATH_SMALL_CARD_FRAME, SmallFrameOf((int)rare), evo), onCompleted);
-
-    static int SmallFrameOf(int rarity) => rarity switch
-    {
-        < 3 => 0,
-        3 => 1,
-        _ => 2,
-    };
+        LoadTexture(string.Format(PATH_SMALL_CARD_FRAME, rare.ToSmallCardRarityFrameNo(), evo), onCompleted);
 
     public static IDisposable LoadAdvCharaTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_ADV_CHARACTER, name, onCompleted);
     public static IDisposable LoadAdvOnePictureTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_ADV_ONEPICTURE, name, onCompleted);

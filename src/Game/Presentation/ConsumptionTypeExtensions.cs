@@ -1,3 +1,5 @@
+using static Velda.AtlasConst.CommonUI;
+
 namespace Velda;
 
 /// <summary>How the currencies are named, counted and marked.</summary>
@@ -30,15 +32,15 @@ public static class ConsumptionTypeExtensions
         _ => 0,
     };
 
-    public static string ToShopIconAtlasName(this CONSUMPTION_TYPE _) => AtlasConst.CommonUI.ATLAS_NAME;
+    public static string ToShopIconAtlasName(this CONSUMPTION_TYPE _) => ATLAS_NAME;
 
     public static string ToShopIconSpriteName(this CONSUMPTION_TYPE type) => type switch
     {
-        CONSUMPTION_TYPE.MONEY => "shop_icon_gold",
-        CONSUMPTION_TYPE.BILLING_POINT => "shop_icon_orb",
-        CONSUMPTION_TYPE.ORB_PIECES => "shop_icon_orb_fragment",
-        CONSUMPTION_TYPE.CRIMSON_POINT => "result_icon_crimson_point",
-        CONSUMPTION_TYPE.PHANTOM_POINT => "shop_icon_phantom_point",
+        CONSUMPTION_TYPE.MONEY => shop_icon_gold,
+        CONSUMPTION_TYPE.BILLING_POINT => shop_icon_orb,
+        CONSUMPTION_TYPE.ORB_PIECES => shop_icon_orb_fragment,
+        CONSUMPTION_TYPE.CRIMSON_POINT => result_icon_crimson_point,
+        CONSUMPTION_TYPE.PHANTOM_POINT => shop_icon_phantom_point,
         _ => "",
     };
 }

@@ -1,3 +1,5 @@
+using static Velda.AtlasConst.CommonUI;
+
 namespace Velda;
 
 /// <summary>How rarities are marked on the different kinds of things.</summary>
@@ -8,16 +10,16 @@ public static class RarityExtensions
     public static string ToItemSpriteName(this RARITY rarity) => Numbered("item_icon_rarity", rarity);
 
     public static string ToPlayerTitleSpriteName(this RARITY rarity) =>
-        Pick(rarity, "", "player_title_base_1", "player_title_base_2", "player_title_base_3");
+        Pick(rarity, "", player_title_base_1, player_title_base_2, player_title_base_3);
 
     public static string ToPlayerTitleIconSpriteName(this RARITY rarity) =>
-        Pick(rarity, "", "player_title_icon_1", "player_title_icon_2", "player_title_icon_3");
+        Pick(rarity, "", player_title_icon_1, player_title_icon_2, player_title_icon_3);
 
     public static string ToTreasureBoxSpriteName(this RARITY rarity) => rarity switch
     {
-        RARITY.RARE3 => "treasurebox_icon_2",
-        RARITY.RARE4 or RARITY.RARE5 => "treasurebox_icon_3",
-        _ => "treasurebox_icon_1",
+        RARITY.RARE3 => treasurebox_icon_2,
+        RARITY.RARE4 or RARITY.RARE5 => treasurebox_icon_3,
+        _ => treasurebox_icon_1,
     };
 
     public static int ToSmallCardRarityFrameNo(this RARITY rarity) => rarity switch

@@ -1,3 +1,5 @@
+using static Velda.AtlasConst.CommonUI;
+
 namespace Velda;
 
 /// <summary>How kinds of equipment are named, and what an empty place for them looks like.</summary>
@@ -14,9 +16,9 @@ public static class EquipTypeExtensions
 
     public static string ToEmptyIconSpriteName(this EQUIP_TYPE type) => type switch
     {
-        EQUIP_TYPE.WEAPON => "equip_base_empty_1",
-        EQUIP_TYPE.ARMOR => "equip_base_empty_2",
-        EQUIP_TYPE.ACCESSORY => "equip_base_empty_3",
+        EQUIP_TYPE.WEAPON => equip_base_empty_1,
+        EQUIP_TYPE.ARMOR => equip_base_empty_2,
+        EQUIP_TYPE.ACCESSORY => equip_base_empty_3,
         _ => "",
     };
 }
@@ -26,8 +28,8 @@ public static class MindScaleTypeExtensions
 {
     public static string ToSpriteName(this MIND_SCALE_TYPE type) => type switch
     {
-        MIND_SCALE_TYPE.LIGHT => "mind_scale_icon_1",
-        MIND_SCALE_TYPE.SHADOW => "mind_scale_icon_2",
+        MIND_SCALE_TYPE.LIGHT => mind_scale_icon_1,
+        MIND_SCALE_TYPE.SHADOW => mind_scale_icon_2,
         _ => "",
     };
 }
@@ -37,9 +39,9 @@ public static class TargetStatusTypeExtensions
 {
     public static string ToSpriteName(this TARGET_STATUS_TYPE type) => type switch
     {
-        TARGET_STATUS_TYPE.HP => "formation_icon_slayer_status_1",
-        TARGET_STATUS_TYPE.ATTACK => "status_icon_01",
-        TARGET_STATUS_TYPE.DEFENSE => "status_icon_02",
+        TARGET_STATUS_TYPE.HP => formation_icon_slayer_status_1,
+        TARGET_STATUS_TYPE.ATTACK => status_icon_01,
+        TARGET_STATUS_TYPE.DEFENSE => status_icon_02,
         _ => "",
     };
 }

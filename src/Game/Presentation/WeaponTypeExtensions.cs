@@ -1,3 +1,5 @@
+using static Velda.AtlasConst.CommonUI;
+
 namespace Velda;
 
 /// <summary>How kinds of weapons are named and marked.</summary>
@@ -16,37 +18,37 @@ public static class WeaponTypeExtensions
 
     public static string ToSmallWeaponIconSpriteName(this WEAPON_TYPE type) => type switch
     {
-        WEAPON_TYPE.NONE => "icon_weapon_crown_none",
-        WEAPON_TYPE.SWORD => "icon_weapon_sword_none",
-        WEAPON_TYPE.AXE => "icon_weapon_axe_none",
-        WEAPON_TYPE.SPEAR => "icon_weapon_spear_none",
-        WEAPON_TYPE.BOW => "icon_weapon_bow_none",
-        WEAPON_TYPE.CANE => "icon_weapon_cane_none",
-        WEAPON_TYPE.CLAW => "icon_weapon_claw_none",
+        WEAPON_TYPE.NONE => icon_weapon_crown_none,
+        WEAPON_TYPE.SWORD => icon_weapon_sword_none,
+        WEAPON_TYPE.AXE => icon_weapon_axe_none,
+        WEAPON_TYPE.SPEAR => icon_weapon_spear_none,
+        WEAPON_TYPE.BOW => icon_weapon_bow_none,
+        WEAPON_TYPE.CANE => icon_weapon_cane_none,
+        WEAPON_TYPE.CLAW => icon_weapon_claw_none,
         _ => "",
     };
 
     public static string ToLargeWeaponIconSpriteName(this WEAPON_TYPE type) => type switch
     {
-        WEAPON_TYPE.NONE => "icon_weapon_crown_none_l",
-        WEAPON_TYPE.SWORD => "icon_weapon_sword_none_l",
-        WEAPON_TYPE.AXE => "icon_weapon_axe_none_l",
-        WEAPON_TYPE.SPEAR => "icon_weapon_spear_none_l",
-        WEAPON_TYPE.BOW => "icon_weapon_bow_none_l",
-        WEAPON_TYPE.CANE => "icon_weapon_cane_none_l",
-        WEAPON_TYPE.CLAW => "icon_weapon_claw_none_l",
+        WEAPON_TYPE.NONE => icon_weapon_crown_none_l,
+        WEAPON_TYPE.SWORD => icon_weapon_sword_none_l,
+        WEAPON_TYPE.AXE => icon_weapon_axe_none_l,
+        WEAPON_TYPE.SPEAR => icon_weapon_spear_none_l,
+        WEAPON_TYPE.BOW => icon_weapon_bow_none_l,
+        WEAPON_TYPE.CANE => icon_weapon_cane_none_l,
+        WEAPON_TYPE.CLAW => icon_weapon_claw_none_l,
         _ => "",
     };
 
     public static string ToEmptyIconSpriteName(this WEAPON_TYPE type) => type switch
     {
-        WEAPON_TYPE.NONE => "equip_base_empty_1",
-        WEAPON_TYPE.SWORD => "equip_base_empty_sword",
-        WEAPON_TYPE.AXE => "equip_base_empty_axe",
-        WEAPON_TYPE.SPEAR => "equip_base_empty_spear",
-        WEAPON_TYPE.BOW => "equip_base_empty_bow",
-        WEAPON_TYPE.CANE => "equip_base_empty_cane",
-        WEAPON_TYPE.CLAW => "equip_base_empty_claw",
+        WEAPON_TYPE.NONE => equip_base_empty_1,
+        WEAPON_TYPE.SWORD => equip_base_empty_sword,
+        WEAPON_TYPE.AXE => equip_base_empty_axe,
+        WEAPON_TYPE.SPEAR => equip_base_empty_spear,
+        WEAPON_TYPE.BOW => equip_base_empty_bow,
+        WEAPON_TYPE.CANE => equip_base_empty_cane,
+        WEAPON_TYPE.CLAW => equip_base_empty_claw,
         _ => "",
     };
 

@@ -19,6 +19,14 @@ public sealed class InterfaceArtTests
     }
 
     [Fact]
+    public void Every_sprite_that_the_game_names_is_drawn()
+    {
+        var named = typeof(AtlasConst.CommonUI).GetFields().Select(field => (string)field.GetValue(null)!).Where(name => name != AtlasConst.CommonUI.ATLAS_NAME);
+
+        Assert.Empty(named.Except(Sprites.Where(sprite => sprite.Atlas == AtlasConst.CommonUI.ATLAS_NAME).Select(sprite => sprite.Name)));
+    }
+
+    [Fact]
     public void Borders_leave_a_middle_to_stretch()
     {
         var tight = Sprites.Where(sprite => sprite.Border.Left + sprite.Border.Right >= sprite.Width || sprite.Border.Top + sprite.Border.Bottom >= sprite.Height);

@@ -1,4 +1,5 @@
 using Icon = UI.Icon;
+using static Velda.AtlasConst.CommonUI;
 
 namespace Velda;
 
@@ -117,6 +118,6 @@ public partial class ItemIconUI
         public MIND_SCALE_TYPE Mind { get; init; }
         public string Rank { get; init; } = "";
         public ATTRIBUTE_TYPE? Attribute { get; init; }
-        public (string Atlas, string Sprite) Base { get; init; } = (AtlasConst.CommonUI.ATLAS_NAME, "common_item_base");
+        public (string Atlas, string Sprite) Base { get; init; } = (ATLAS_NAME, common_item_base);
     }
 }

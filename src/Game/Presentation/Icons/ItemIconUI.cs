@@ -1,4 +1,5 @@
 using Icon = UI.Icon;
+using static Velda.AtlasConst.CommonUI;
 
 namespace Velda;
 
@@ -113,7 +114,7 @@ public partial class ItemIconUI : CachableSceneComponent
     public void SetStatusDiff(int diff)
     {
         m_StatusDiff.SetActive(diff != 0);
-        m_StatusDiff.SetSpriteName(diff > 0 ? "icon_announce_status_arrow_up" : "icon_announce_status_arrow_down");
+        m_StatusDiff.SetSpriteName(diff > 0 ? icon_announce_status_arrow_up : icon_announce_status_arrow_down);
     }
 
     // Where there is no room for both, the rank and the arrow take turns.
@@ -175,7 +176,7 @@ public partial class ItemIconUI : CachableSceneComponent
         SetRarityEffect(m_thing.Rarity, Shows(Display.Rarity));
 
         m_ImageBG.SetActive(Shows(Display.IconBG | Display.IconBGRecipe));
-        var (atlas, sprite) = Shows(Display.IconBGRecipe) ? (AtlasConst.CommonUI.ATLAS_NAME, "common_recipe_base") : m_thing.Base;
+        var (atlas, sprite) = Shows(Display.IconBGRecipe) ? (ATLAS_NAME, common_recipe_base) : m_thing.Base;
         m_BGLoader.Disposable = m_ImageBG.SetAtlasSprite(atlas, sprite, snap: false, onLoaded);
     }
 

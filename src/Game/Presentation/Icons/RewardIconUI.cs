@@ -52,7 +52,8 @@ public class RewardIconUI : CachableSceneComponent
                 ShowCard(CardMstTable.FindRow(id), onLoaded);
                 break;
             case REWARD_TYPE.CHARACTER when CharaImageMstTable.FindRow(id) is { } face:
-                m_ItemIcon.SetUI(RARITY.NONE, face.RaceSubAtlasName, face.RaceSubSpriteName, amount, isNew: false, ItemIconUI.IconDisplay, onLoaded);
+                m_ItemIcon.SetUI(RARITY.NONE, face.RaceSubAtlasName, face.RaceSubSpriteName, amount, isNew: false, ItemIconUI.ProfileIconDisplay,
+                    onLoaded);
                 break;
             case REWARD_TYPE.RECIPE:
                 m_ItemIcon.SetUI(Icon.Type.Recipe, RecipeMstTable.FindRow(id)?.EquipId ?? 0, amount, ItemIconUI.Display.None, onLoaded);

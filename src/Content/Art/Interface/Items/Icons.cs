@@ -18,6 +18,14 @@ static class Icons
         { "item_9900003", Size, Treasures.OrbPieces },
         { "item_9900006", Size, Treasures.CrimsonPoint },
 
+        // Orbs as the shop packs them
+        { "item_orbs_1", Size, Orbs((46, 50, 62)) },
+        { "item_orbs_2", Size, Orbs((30, 56, 50), (62, 58, 50)) },
+        { "item_orbs_3", Size, Orbs((46, 30, 46), (26, 62, 46), (66, 62, 46)) },
+        { "item_orbs_4", Size, Orbs((33, 34, 38), (60, 34, 38), (20, 64, 38), (46, 64, 38), (73, 64, 38)) },
+        { "item_orbs_5", Size, Orbs((46, 17, 32), (32, 41, 34), (60, 41, 34), (18, 68, 36), (46, 68, 36), (74, 68, 36)) },
+        { "item_orbs_6", Size, FullChest },
+
         // For the player and the slayers
         Item("item_moon_drop", Things.Drop(Blue)), Item("item_moon_elixir", Things.Potion(Blue), Moonshine),
         Item("item_spirit_box", Things.Chest(Element.All[4].Material)), Item("item_wardrobe", Things.Chest(Leather)),
@@ -98,6 +106,20 @@ static class Icons
     {
         new Relic(new Piece(Figures.Outline("M4 100L56 44").Outlined(5), Gold)).Paint(canvas, box);
         canvas.Rose(box.Left + Size * .56f, box.Top + Size * .42f, Size * .33f, SKColor.Parse("#D0183C"));
+    }
+
+    static Painter Orbs(params (float X, float Y, float Size)[] orbs) => (canvas, box) =>
+    {
+        foreach (var (x, y, size) in orbs) Treasures.Orb(canvas, SKRect.Create(box.Left + x - size / 2, box.Top + y - size / 2, size, size));
+    };
+
+    /// <summary>More orbs than the chest can hold.</summary>
+    static void FullChest(SKCanvas canvas, SKRect box)
+    {
+        new Relic(new Piece(Figures.Outline("M8 34C4 4 20 -4 50 -4C80 -4 96 4 92 34Z"), Red), new(Figures.Outline("M4 30H96V38H4Z"), Gold)).Paint(canvas, box);
+        Orbs((24, 38, 26), (46, 30, 30), (68, 38, 26), (35, 44, 26), (57, 44, 26))(canvas, box);
+        new Relic(new Piece(Figures.Outline("M6 56H94V98H6Z"), Wood), new(Figures.Outline("M4 52H96V62H4ZM20 56H30V98H20ZM70 56H80V98H70Z"), Gold),
+            new(Figures.Diamond(50, 72, 20, 24), Red)).Paint(canvas, box);
     }
 
     static IEnumerable<AtlasSprite> Item(string name, Piece[] pieces, SKColor? aura = null, float turn = 0) =>
