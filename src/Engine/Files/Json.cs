@@ -13,7 +13,8 @@ public interface IJsonCallbacks
 
 /// <summary>
 /// Records as JSON: their public fields, base class first, in declaration order. Members that a text lacks keep what
-/// the constructor gave them, members that the record lacks are passed over. Failures are exceptions.
+/// the constructor gave them, members that the record lacks are passed over. Failures are exceptions, among them a null
+/// for a field that never is null.
 /// </summary>
 public static class Json
 {
@@ -50,6 +51,7 @@ public static class Json
     {
         TypeInfoResolver = Contract,
         IncludeFields = true,
+        RespectNullableAnnotations = true,
         WriteIndented = indented,
         IndentSize = 4,
         NewLine = "\n",

@@ -46,7 +46,12 @@ sealed class JsonFieldContract : DefaultJsonTypeInfoResolver
             .ToList();
 
         info.Properties.Clear();
-        foreach (var field in fields) info.Properties.Add(field);
+        foreach (var field in fields)
+        {
+            // Only what comes in can be refused.
+            if (!field.PropertyType.IsValueType) field.IsGetNullable = true;
+            info.Properties.Add(field);
+        }
     }
 
     static int Depth(Type type) => type.BaseType is { } parent ? Depth(parent) + 1 : 0;

@@ -101,8 +101,11 @@ public class SaveTests : GameTest
         option.Save();
         Assert.True(option.m_IsCloudUpdate);
         option.SendSuccessCloudData();
-        option.UpdateCloudData("???");
-        Assert.Equal([5u], option.m_CloudData.m_NewCostumeIdList);
+        foreach (var bad in (string[])["???", "AAAA", SaveDataUtil.EncodeBase64("null"), SaveDataUtil.EncodeBase64("{\"m_NewCostumeIdList\":null}")])
+        {
+            option.UpdateCloudData(bad);
+            Assert.Equal([5u], option.m_CloudData.m_NewCostumeIdList);
+        }
         option.UpdateCloudData(SaveDataUtil.ToJson(new CloudOptionSaveData { m_NewCostumeIdList = [6] }, is_encode: true));
         Assert.Equal([6u], Restart().OptionSaveData.m_CloudData!.m_NewCostumeIdList);
     }
