@@ -79,4 +79,15 @@ public class LoadingTests : ScreenTest
         Assert.Equal(["covered", "interrupted", "clear"], m_heard);
         Assert.False(FadeManager.GetFadeAnime(FadeUIType.System)!.Node.ActiveSelf);
     }
+
+    [Fact]
+    public void WhatAFadeTellsMayBeginTheNextOne()
+    {
+        FadeManager.FadeOut(() => FadeManager.FadeOutForce(() => m_heard.Add("again")));
+        FadeManager.FadeOut(() => m_heard.Add("first"));
+        Loop.Run(0.4f);
+        Assert.Equal(["first"], m_heard);
+        Loop.Run(0.4f);
+        Assert.Equal(["first", "again"], m_heard);
+    }
 }

@@ -82,6 +82,17 @@ public class NavigationTests : StoreTest
     }
 
     [Fact]
+    public void ASecondOverlayGoesAway()
+    {
+        var second = LoadRootTemplate("UI/NavigationUI/NavigationUI");
+        Loop.Step(Frame);
+        Assert.True(second == null);
+        NavigationUI.CreateInstance(Hear("there"));
+        Assert.Equal(["there"], m_heard);
+        Assert.True(m_overlay != null);
+    }
+
+    [Fact]
     public void AGuideIsShownOnce()
     {
         LoadTable("NaviText", "navi_text_key,text,position", "Home0001,a,0/0", "Home0002,b,0/0");

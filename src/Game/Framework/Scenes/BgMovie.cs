@@ -14,6 +14,9 @@ public class BgMovie : SceneComponent
     [SceneField] MoviePlayer mMovie = null!;
     [SceneField] SceneNode mRootObj = null!;
 
+    /// <summary>There is no film, or none that can be shown.</summary>
+    bool m_isMissing;
+
     /// <summary>It is shown and runs.</summary>
     public static bool IsPlaying { get; private set; }
 
@@ -48,8 +51,9 @@ public class BgMovie : SceneComponent
     {
         if (mInstance == null) return;
         var background = mInstance;
-        RoutineUtils.CallWaitForCondition(background, () => background.mMovie.Status == MovieStatus.Playing, () =>
+        RoutineUtils.CallWaitForCondition(background, () => background.m_isMissing || background.mMovie.Status == MovieStatus.Playing, () =>
         {
+            if (background.m_isMissing) return;
             background.mMovie.Node.SetActive(isActive);
             background.mMovie.IsPaused = !isActive;
             IsPlaying = isActive;
@@ -78,7 +82,7 @@ public class BgMovie : SceneComponent
     {
         if (!mMovie.SetFile(MoviePath))
         {
-            TellBegin();
+            GiveUp();
             return;
         }
         IsPlaying = true;
@@ -87,10 +91,21 @@ public class BgMovie : SceneComponent
         mMovie.Prepare();
         RoutineUtils.CallWaitForCondition(this, () => mMovie.Status is MovieStatus.Ready or MovieStatus.Error, () =>
         {
-            if (mMovie.Status == MovieStatus.Ready) mMovie.Play();
-            else IsPlaying = false;
+            if (mMovie.Status != MovieStatus.Ready)
+            {
+                GiveUp();
+                return;
+            }
+            mMovie.Play();
             TellBegin();
         });
+    }
+
+    void GiveUp()
+    {
+        m_isMissing = true;
+        IsPlaying = false;
+        TellBegin();
     }
 
     static void TellBegin()
