@@ -11,16 +11,23 @@ public class LoginBonusRewardIcon : SceneComponent
     [SceneField] ScaleTween m_StampFall = null!;
     [SceneField] AlphaTween m_StampFade = null!;
 
+    /// <summary>Shines behind the day that has come.</summary>
+    [SceneField] SceneNode m_Today = null!;
+    [SceneField] ParticleSystem m_Burst = null!;
+
     public void SetIcon(LoginBonusRewardMst reward, Action onLoaded)
     {
         m_Number.SetText(SystemTextKey.LoginBonusDays, reward.LoginCount);
         m_Icon.SetIcon(reward, null, null, onLoaded);
     }
 
+    public void SetToday(bool isToday) => m_Today.SetActive(isToday);
+
     /// <summary>For days that are over.</summary>
     public void SetStampActive(bool isActive)
     {
         m_Stamp.SetActive(isActive);
+        ShowReward(!isActive);
         (m_StampFall.Enabled, m_StampFade.Enabled) = (false, false);
         (m_StampFall.Value, m_StampFade.Value) = (m_StampFall.To, m_StampFade.To);
     }
@@ -29,9 +36,14 @@ public class LoginBonusRewardIcon : SceneComponent
     public void Press()
     {
         m_Stamp.SetActive(true);
+        m_Burst.Play();
+        ShowReward(false);
         m_StampFall.ResetToBeginning();
         m_StampFall.PlayForward();
         m_StampFade.ResetToBeginning();
         m_StampFade.PlayForward();
     }
+
+    /// <summary>Below a seal the reward is a memory.</summary>
+    void ShowReward(bool isWaiting) => m_Icon.GetComponent<Widget>()!.Alpha = isWaiting ? 1f : 0.3f;
 }

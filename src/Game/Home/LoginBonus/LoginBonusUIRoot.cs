@@ -145,6 +145,7 @@ public class LoginBonusUIRoot : SceneBase
             var icon = m_Icons[i];
             icon.SetActive(i < board.Length);
             icon.SetStampActive(i < today);
+            icon.SetToday(i == today);
             if (i >= board.Length) continue;
             var reward = board[i];
             icons.Add(loaded => icon.SetIcon(reward, loaded));
