@@ -16,7 +16,7 @@ public class EffectCheck : CheckScene
     static readonly (REWARD_TYPE Type, uint Id, uint Amount)[] s_rewards =
     [
         (REWARD_TYPE.MONEY, 0, 1_234_567), (REWARD_TYPE.BILLING_POINT, 0, 50), (REWARD_TYPE.CARD, 10202011, 1), (REWARD_TYPE.EQUIP, 100003, 1),
-        (REWARD_TYPE.MATERIAL, 201004, 12), (REWARD_TYPE.ITEM, 4201002, 3), (REWARD_TYPE.GIFT, 301010, 5), (REWARD_TYPE.RECIPE, 100003, 1),
+        (REWARD_TYPE.MATERIAL, 201004, 12), (REWARD_TYPE.ITEM, 4201002, 3), (REWARD_TYPE.GIFT, 301010, 5), (REWARD_TYPE.TITLE, 3, 0),
     ];
 
     [SceneField] UIButtonEvent m_fill = null!;

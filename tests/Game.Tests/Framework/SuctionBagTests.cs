@@ -29,6 +29,18 @@ public class SuctionBagTests : ScreenTest
         Assert.Equal(1, m_ends);
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(0)]
+    public void RewardsFlyWithOrWithoutAnAmount(uint amount)
+    {
+        var bag = LoadTemplate("UI/Scenens/Common/SuctionBag/SuctionBag").GetComponent<SuctionBag>()!;
+        var reward = LoadTemplate("UI/Common/RewardIcon").GetComponent<RewardIcon>()!;
+        reward.SetAmount(amount, 0);
+        bag.SuckReward([reward], () => m_ends++);
+        Assert.True(Loop.RunUntil(() => m_ends > 0, seconds: 3f));
+    }
+
     [Fact]
     public void ASkippedFlightEndsOnce()
     {

@@ -76,6 +76,11 @@ public class RewardIcon : CachableSceneComponent
 
     public void FadeOutAmount(float duration, Action? onComplete)
     {
+        if (!m_Amount.GetActive())
+        {
+            onComplete.Call();
+            return;
+        }
         var tween = AlphaTween.Begin(m_Amount.Node, duration, 0f);
         tween.Finished.Add(() =>
         {
