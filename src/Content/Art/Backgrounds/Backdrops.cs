@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface;
 
 namespace Velda.Content.Art.Backgrounds;
 
@@ -53,6 +54,21 @@ public static class Backdrops
         canvas.PetalWind(box, (int)(box.Width / 15), SKColor.Parse(Moods[mood].Petal), mood + 3);
         canvas.Sparks(box, (int)(box.Width / 11), light, mood);
     }
+
+    /// <summary>A window of stained glass, for spirit cards.</summary>
+    public static void Glass(SKCanvas canvas, SKRect box, string element)
+    {
+        var (mood, sign) = (MoodOf(element), Element.All.First(one => one.Name == element).Glyph);
+        var (deep, middle, light) = (SKColor.Parse(Moods[mood].Deep), SKColor.Parse(Moods[mood].Heart), SKColor.Parse(Moods[mood].Light));
+        RoseWindow.Paint(canvas, box, sign, deep.Mix(middle, .45f), [middle, SecondGlassOf(element), middle.Mix(light, .35f)], light);
+        canvas.PetalWind(box, 12, SKColor.Parse(Moods[mood].Petal), mood + 3);
+        canvas.Sparks(box, 40, light, mood);
+    }
+
+    static SKColor SecondGlassOf(string element) => SKColor.Parse(element switch
+    {
+        "fire" => "#C8183C", "water" => "#4A3EB8", "tree" => "#1A6A9C", "light" => "#C44A20", "dark" => "#B02474", _ => "#5A3E98",
+    });
 
     /// <summary>Darkness with the sign of the world, for waiting.</summary>
     public static void Loading(SKCanvas canvas, SKRect box)

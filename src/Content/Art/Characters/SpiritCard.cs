@@ -39,7 +39,7 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
     SKBitmap Painting(int width, int height) => Baking.Bake(width, height, 1, canvas =>
     {
         SKRect box = SKRect.Create(width, height);
-        Backdrops.Scene(canvas, box, Ground, .5f);
+        Backdrops.Glass(canvas, box, Element);
         using (SKBitmap figure = Figure(width, height)) canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
         if (width < Width) return;
         canvas.Fill(box, Ink.Down(box, (.62f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.75f))));

@@ -7,40 +7,32 @@ namespace Velda.Content.Art.Interface.Items;
 /// <summary>What lies behind the figures of spirit cards, and the little spirits that are given away in combining.</summary>
 static class Cards
 {
-    static readonly (int Mood, Material Body)[] Wisps = [(6, Stuff.MoonSteel), (4, Element.All[4].Material), (0, Material.Crimson)];
+    static readonly (string Element, Material Body)[] Wisps = [("none", Stuff.MoonSteel), ("dark", Element.All[4].Material), ("fire", Material.Crimson)];
 
     public static IEnumerable<Picture> All =>
     [
         .. Element.All.Select(element =>
-            Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Ground(canvas, box, Backdrops.MoodOf(element.Name)))),
+            Alone("BG", $"card_bg_{element.Name}", 384, 512, (canvas, box) => Backdrops.Glass(canvas, box, element.Name))),
         .. Wisps.SelectMany((wisp, index) => (Picture[])
         [
             Alone("Card", $"spirit_{index + 1}", 384, 512, Wisp(wisp.Body)),
             Alone("Card", $"spirit_{index + 1}_Alpha", 4, 4, Bars.Fade(SKColors.White, SKColors.White)),
-            .. Small($"spirit_{index + 1}", wisp.Mood, Wisp(wisp.Body)),
+            .. Small($"spirit_{index + 1}", wisp.Element, Wisp(wisp.Body)),
         ]),
     ];
 
-    static Picture[] Small(string id, int mood, Painter figure) =>
+    static Picture[] Small(string id, string element, Painter figure) =>
     [
-        Alone("SmallCard", id, 150, 200, Portrait(mood, figure, 1.24f)), Alone("Thumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)),
-        Alone("SupportThumbnail", id, 120, 120, Portrait(mood, figure, 1.02f)),
+        Alone("SmallCard", id, 150, 200, Portrait(element, figure, 1.24f)), Alone("Thumbnail", id, 120, 120, Portrait(element, figure, 1.02f)),
+        Alone("SupportThumbnail", id, 120, 120, Portrait(element, figure, 1.02f)),
     ];
 
-    static Painter Portrait(int mood, Painter figure, float scale) => (canvas, box) =>
+    static Painter Portrait(string element, Painter figure, float scale) => (canvas, box) =>
     {
-        Backdrops.Scene(canvas, box, mood, .5f);
+        Backdrops.Glass(canvas, box, element);
         var size = box.Width * scale;
         figure(canvas, SKRect.Create(box.MidX - size / 2, box.Bottom - size, size, size));
     };
-
-    /// <summary>A round window of coloured glass above a mist of petals.</summary>
-    static void Ground(SKCanvas canvas, SKRect box, int mood)
-    {
-        Backdrops.Scene(canvas, box, mood, .5f);
-        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.3f)), (.3f, Palette.DeepNight.Fade(0)), (.7f, Palette.DeepNight.Fade(0)),
-            (1, Palette.DeepNight.Fade(.7f))));
-    }
 
     /// <summary>A spirit no larger than a candle flame, with eyes.</summary>
     static Painter Wisp(Material body) => (canvas, box) =>
