@@ -25,7 +25,6 @@ public sealed class PageView : SceneComponent, IPageReading
     int m_request;
     double? m_waitsSince;
     string m_html = "";
-    bool m_isError;
     bool m_isReading;
     PageLayout? m_layout;
 
@@ -51,10 +50,10 @@ public sealed class PageView : SceneComponent, IPageReading
     /// <summary>A link was clicked.</summary>
     public event Action? Followed;
 
-    public bool CanGoBack => !m_isError && m_place > 0;
-    public bool CanGoForward => !m_isError && m_place < m_visits.Count - 1;
+    public bool CanGoBack => m_place > 0;
+    public bool CanGoForward => m_place < m_visits.Count - 1;
 
-    /// <summary>The address of the page that shows, or showed last.</summary>
+    /// <summary>The address of the page that shows.</summary>
     public string Address => m_place < 0 ? Blank : m_visits[m_place].Address;
 
     internal Panel Panel => Scroll.Panel;
@@ -92,8 +91,10 @@ public sealed class PageView : SceneComponent, IPageReading
         ShowWaiting(false);
     }
 
+    /// <summary>Forgets all pages, also one that is on its way.</summary>
     public void ClearHistory()
     {
+        StopLoading();
         m_visits.Clear();
         m_place = -1;
     }
@@ -112,8 +113,7 @@ public sealed class PageView : SceneComponent, IPageReading
         var request = m_request;
         if (!IsAllowed(url))
         {
-            Log.Warning($"The page {url} is none of the game's own", this);
-            ShowError(url);
+            ShowError($"The page {url} is none of the game's own");
             return;
         }
         m_waitsSince = Clock.RealNow;
@@ -122,10 +122,15 @@ public sealed class PageView : SceneComponent, IPageReading
             if (this != null && request == m_request) Arrive(url, Encoding.UTF8.GetString(data), place, isNew);
         }, error =>
         {
-            if (this == null || request != m_request) return;
-            Log.Warning($"The page {url} cannot be loaded: {error.Message}", this);
-            ShowError(url);
+            if (this != null && request == m_request) ShowError($"The page {url} cannot be loaded: {error.Message}");
         });
+
+        void ShowError(string reason)
+        {
+            Log.Warning(reason, this);
+            Failed?.Invoke();
+            Arrive(url, ErrorPage(url), place, isNew);
+        }
     }
 
     void Arrive(string url, string html, int place, bool isNew)
@@ -137,18 +142,9 @@ public sealed class PageView : SceneComponent, IPageReading
             m_visits.RemoveRange(place, m_visits.Count - place);
             m_visits.Add(new Visit(url, 0f));
         }
-        (m_place, m_isError) = (place, false);
+        m_place = place;
         Show(html, m_visits[place].Scrolled);
         if (isNew) ShowPart(url);
-        Loaded?.Invoke();
-    }
-
-    void ShowError(string url)
-    {
-        StopLoading();
-        m_isError = true;
-        Failed?.Invoke();
-        Show(ErrorPage(url), scrolled: 0f);
         Loaded?.Invoke();
     }
 

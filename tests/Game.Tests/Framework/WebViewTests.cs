@@ -92,7 +92,7 @@ public sealed class WebViewTests : ScreenTest
     [Fact]
     public void APageThatCannotBeHadSaysSoAndIsTriedAgain()
     {
-        m_pages["res/Editor/html/help/a.html"] = "help";
+        m_pages["res/Editor/html/help/a.html"] = "<a class=entry href=missing.html>help</a>";
         m_listener.Close();
         Dialog.OpenHelp("a.html", null);
         UntilShown(WebViewUI.CONNECT_ERROR + LocalTextKey.Retry.ToText());
@@ -102,6 +102,11 @@ public sealed class WebViewTests : ScreenTest
         Tap(button.X, button.Y);
         UntilShown("help");
         Assert.False(ButtonNamed("Back").ActiveInHierarchy);
+
+        Tap(0, 340);
+        UntilShown(WebViewUI.CONNECT_ERROR + LocalTextKey.Retry.ToText());
+        ButtonNamed("Back").GetComponent<UIButtonEvent>()!.ForceOnClickWithoutAnimation();
+        UntilShown("help");
     }
 
     [Theory]

@@ -115,29 +115,35 @@ public class WebViewUI
         onCanForwardEvent.Call(canForward);
     }
 
+    /// <summary>The page that tells of the error takes its place in the history, so that the player can leave it.</summary>
     void OnError()
     {
-        (mIsError, mIsRequest, mIsTopPage) = (true, false, false);
+        CountPage();
+        mIsError = true;
         ShowWays(false, false);
+    }
+
+    void CountPage()
+    {
+        if (!mIsBackOrForwardCall && !mIsTopPage)
+        {
+            mHistoryIndex++;
+            m_HistoryCount++;
+        }
+        (mIsBackOrForwardCall, mIsRequest, mIsTopPage) = (false, false, false);
     }
 
     void OnLoaded()
     {
-        // The page that tells of the error.
         if (mIsError)
         {
             mIsError = false;
             SetVisibility(true);
             return;
         }
-        if (!mIsBackOrForwardCall && !mIsTopPage)
-        {
-            mHistoryIndex++;
-            m_HistoryCount++;
-        }
+        CountPage();
         SetVisibility(!m_IsBlank);
         ShowWays(CanBack, CanForward);
-        (mIsBackOrForwardCall, mIsRequest, mIsTopPage) = (false, false, false);
     }
 
     /// <summary>A message of the view or of the page in it.</summary>
