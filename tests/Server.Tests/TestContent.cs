@@ -34,10 +34,13 @@ sealed class TestContent : ContentFiles
         foreach (var table in MasterTables.All) table.Deseriaize(s_sources.Pack(table), null);
     }
 
-    static MasterSources ReadSources([CallerFilePath] string here = "")
+    /// <summary>A file or folder among the sources of the content.</summary>
+    public static string Source(string path, [CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content", path);
+
+    static MasterSources ReadSources()
     {
         CipherTexts.ReadOrCreate(CipherFile);
-        return new(Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables"),
+        return new(Source("tables"),
             (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
     }
 }

@@ -20,13 +20,15 @@ static class GachaRules
 
     static CardMst DrawOne(GameTables tables, GachaMst gacha, RARITY least, Random random)
     {
-        // Only the plain gacha also gives spirits that are nobody's, to be combined.
-        var isPlain = gacha.GachaType == GACHA_TYPE.NORMAL;
-        var rarity = (RARITY)Math.Max((int)least, (int)DrawRarity(isPlain ? s_normal : s_premium, random));
-        var cards = tables.Cards.FindAll(card => card.Rarity == rarity && card.EvoNum == 0 && card.IsEventCardFlag == 0
-            && (isPlain || card.CombineMaterialFlag == 0));
+        var cards = CardsOf(tables, gacha, (RARITY)Math.Max((int)least, (int)DrawRarity(ChancesOf(gacha), random)));
         return cards[random.Next(cards.Count)];
     }
+
+    public static (RARITY Rarity, int Percent)[] ChancesOf(GachaMst gacha) => gacha.GachaType == GACHA_TYPE.NORMAL ? s_normal : s_premium;
+
+    /// <summary>Only the plain gacha also gives spirits that are nobody's, to be combined.</summary>
+    public static List<CardMst> CardsOf(GameTables tables, GachaMst gacha, RARITY rarity) => tables.Cards.FindAll(card =>
+        card.Rarity == rarity && card.EvoNum == 0 && card.IsEventCardFlag == 0 && (gacha.GachaType == GACHA_TYPE.NORMAL || card.CombineMaterialFlag == 0));
 
     static RARITY DrawRarity((RARITY Rarity, int Percent)[] chances, Random random)
     {
