@@ -23,7 +23,7 @@ public static class LevelLoader
     public static string CurrentLevelName => Scene.Current.Name;
 
     /// <summary>The scene's own name, without its bundle.</summary>
-    public static string GetCutSceneName(string _path) => IsBuiltIn(_path) ? _path : _path[(_path.LastIndexOf('/') + 1)..];
+    public static string GetCutSceneName(string _path) => _path[(_path.LastIndexOf('/') + 1)..];
 
     public static bool IsContatinsScene(string _path) => FindScene(_path) is not null;
 
@@ -146,7 +146,8 @@ public static class LevelLoader
         if (FindScene(_path) is { } scene) Scene.Current = scene;
     }
 
-    static bool IsBuiltIn(string path) => Array.IndexOf(SceneName.ScenesInBuild, path) >= 0;
+    /// <summary>It comes with the application, not in a bundle.</summary>
+    static bool IsBuiltIn(string path) => !path.StartsWith(SceneName.BundleFolder, StringComparison.Ordinal);
 
     /// <summary>Empty for a scene of the application.</summary>
     static string GetBundleName(string path) => path[..Math.Max(path.LastIndexOf('/'), 0)];

@@ -3,6 +3,9 @@ namespace Velda;
 /// <summary>The scenes of the game: those of the application by name, those in bundles by path.</summary>
 public static class SceneName
 {
+    /// <summary>Where the paths of all scenes in bundles begin.</summary>
+    public const string BundleFolder = "scenes/";
+
     public const string AppRoot = "AppRoot";
     public const string Global = "Global";
     public const string SoundSystem = "SoundSystem";
