@@ -105,22 +105,34 @@ public sealed class Transform : Component
         {
             if (!m_stale) return m_world;
             m_stale = false;
-            m_world = Matrix4x4.CreateScale(m_localScale) * Matrix4x4.CreateFromQuaternion(m_localRotation);
-            m_world.Translation = m_localPosition;
+            m_world = ToParent;
             if (Parent is { } parent) m_world *= parent.World;
             return m_world;
         }
     }
 
-    /// <summary>What <see cref="World"/> does to points in the plane of the screen.</summary>
-    public Matrix3x2 FlatWorld
+    Matrix4x4 ToParent
     {
         get
         {
-            var world = World;
-            return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
+            var matrix = Matrix4x4.CreateScale(m_localScale) * Matrix4x4.CreateFromQuaternion(m_localRotation);
+            matrix.Translation = m_localPosition;
+            return matrix;
         }
     }
+
+    /// <summary>What <see cref="World"/> does to points in the plane of the screen.</summary>
+    public Matrix3x2 FlatWorld => Flatten(World);
+
+    /// <summary>From the node's own space to that of a node above it, even while that one is shrunk to nothing.</summary>
+    internal Matrix3x2 FlatTo(Transform above)
+    {
+        var matrix = ToParent;
+        for (var at = Parent; at is not null && !ReferenceEquals(at, above); at = at.Parent) matrix *= at.ToParent;
+        return Flatten(matrix);
+    }
+
+    static Matrix3x2 Flatten(in Matrix4x4 matrix) => new(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 

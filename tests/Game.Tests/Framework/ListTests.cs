@@ -82,6 +82,29 @@ public class ListTests : ScreenTest
         Assert.Equal("View", Pointer.Find(new Vector2(288 - 50, 512 + 75))?.Name);
     }
 
+    [Theory]
+    [InlineData(ScrollMovement.Vertical, false)]
+    [InlineData(ScrollMovement.Horizontal, false)]
+    [InlineData(ScrollMovement.Horizontal, true)]
+    public void AListCanBeFilledBeforeItShows(ScrollMovement movement, bool isShrunk)
+    {
+        m_list.UIScrollView!.Movement = movement;
+        var window = m_list.UIScrollView.Transform.Parent!;
+        if (isShrunk) window.LocalScale = Vector3.Zero;
+        else m_list.SetActive(false);
+        Create(100);
+        window.LocalScale = Vector3.One;
+        m_list.SetActive(true);
+        Loop.Step(0.1f);
+        var rows = m_list.List.Select(static cell => cell.Transform.Parent!.LocalPosition).Distinct().ToList();
+        Assert.Equal(50f, Vector3.Distance(rows[0], rows[1]));
+        Assert.Equal(movement == ScrollMovement.Horizontal, rows[1].X > 0f);
+        Assert.Equal(Enumerable.Range(0, 8), Visible.Take(8));
+        var start = m_list.UIScrollView.Transform.LocalPosition;
+        m_list.ResetPosition();
+        Assert.Equal(start, m_list.UIScrollView.Transform.LocalPosition);
+    }
+
     [Fact]
     public void ScrollingAllocatesNothing()
     {

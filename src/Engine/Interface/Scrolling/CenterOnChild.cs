@@ -23,13 +23,16 @@ public class CenterOnChild : SceneComponent
     /// <summary>Called with each chosen child as its way to the middle begins.</summary>
     public OnCenterCallback? Centered { get; set; }
 
+    /// <summary>Known before the list shows, so that it can begin at any child.</summary>
+    ScrollView? View => m_view != null ? m_view : m_view = Node.GetComponentInParent<ScrollView>();
+
     public void Recenter()
     {
-        if (m_view is not { } view || view == null) return;
+        if (View is not { } view) return;
         // A fling ends at the child that it would have reached.
-        var aim = view.Panel.WorldCenter - view.CurrentMomentum * (view.MomentumAmount * 0.1f);
+        var way = view.Transform.ToLocalVector(view.CurrentMomentum) * (view.MomentumAmount * 0.1f);
         view.CurrentMomentum = default;
-        if (FindNearest(aim) is not { } nearest) return;
+        if (FindNearest(view, view.Panel.LocalArea.Center - new Vector2(way.X, way.Y)) is not { } nearest) return;
         CenterOn(nearest.Node == CenteredNode ? TurnPage(nearest, view) : nearest);
     }
 
@@ -38,29 +41,30 @@ public class CenterOnChild : SceneComponent
     /// <param name="isSmooth">Otherwise it is there at once.</param>
     public void CenterOn(Transform? target, bool isSmooth)
     {
-        if (m_view is not { } view || view == null) return;
+        if (View is not { } view) return;
         CenteredNode = target == null ? null : target.Node;
         var arrives = target != null && !isSmooth;
         if (target != null)
         {
-            var panel = view.Transform;
-            var way = panel.ToLocal(view.Panel.WorldCenter) - panel.ToLocal(target.Position);
-            way = new Vector3(view.CanMoveHorizontally ? way.X : 0f, view.CanMoveVertically ? way.Y : 0f, 0f);
-            if (isSmooth) view.SpringRelative(way, SpringStrength).Finished = Finished;
-            else view.JumpRelative(way);
+            var way = view.Panel.LocalArea.Center - PlaceOf(target, view);
+            var allowed = new Vector3(view.CanMoveHorizontally ? way.X : 0f, view.CanMoveVertically ? way.Y : 0f, 0f);
+            if (isSmooth) view.SpringRelative(allowed, SpringStrength).Finished = Finished;
+            else view.JumpRelative(allowed);
         }
         Centered?.Invoke(CenteredNode);
         if (arrives) Finished?.Invoke();
     }
 
-    Transform? FindNearest(Vector3 aim)
+    static Vector2 PlaceOf(Transform child, ScrollView view) => child.FlatTo(view.Transform).Translation;
+
+    Transform? FindNearest(ScrollView view, Vector2 aim)
     {
         Transform? nearest = null;
         var least = float.MaxValue;
         foreach (var child in Transform.Children)
         {
-            if (!child.Node.ActiveInHierarchy) continue;
-            var distance = Vector3.DistanceSquared(child.Position, aim);
+            if (!child.Node.ActiveSelf) continue;
+            var distance = Vector2.DistanceSquared(PlaceOf(child, view), aim);
             if (distance >= least) continue;
             (nearest, least) = (child, distance);
         }

@@ -287,6 +287,29 @@ public partial class ScrollView : SceneComponent
         if (ShowBars == ShowScrollBars.WhenDragging) FadeBars();
     }
 
-    Rect MeasureNodes() =>
-        Matrix3x2.Invert(Transform.FlatWorld, out var toPanel) && Panel.MeasureBelow(toPanel, null) is { } found ? found : default;
+    Rect MeasureNodes()
+    {
+        // A list may be filled before its window opens.
+        var found = Node.ActiveInHierarchy && Matrix3x2.Invert(Transform.FlatWorld, out var toPanel)
+            ? Panel.MeasureBelow(toPanel, null)
+            : MeasureHidden(Transform, null);
+        return found ?? default;
+    }
+
+    /// <summary>What there would be to see below a node, in the panel's own space.</summary>
+    Rect? MeasureHidden(Transform at, Rect? found)
+    {
+        foreach (var child in at.Children)
+        {
+            if (!child.Node.ActiveSelf) continue;
+            InterfaceElement? element = child.GetComponent<Panel>() is { IsClipping: true } clip ? clip : child.GetComponent<Widget>();
+            if (element is not null)
+            {
+                var area = element.LocalArea.Transform(child.FlatTo(Transform));
+                found = found is { } known ? known.Union(area) : area;
+            }
+            if (element is not Velda.Engine.Panel) found = MeasureHidden(child, found);
+        }
+        return found;
+    }
 }

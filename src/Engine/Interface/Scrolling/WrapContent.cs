@@ -34,9 +34,19 @@ public sealed class WrapContent : SceneComponent
 
     public bool IsEndless => MinIndex == 0 && MaxIndex == 0;
 
-    bool IsHorizontal => m_view is { Movement: ScrollMovement.Horizontal };
+    /// <summary>Known before the list shows, so that it can be filled until then.</summary>
+    ScrollView? View
+    {
+        get
+        {
+            if (m_view == null && Node.GetComponentInParent<ScrollView>() is { } view) (m_view, view.Wrapping) = (view, this);
+            return m_view;
+        }
+    }
 
-    float ViewLength => m_view is { } view ? IsHorizontal ? view.Panel.ViewSize.X : view.Panel.ViewSize.Y : 0f;
+    bool IsHorizontal => View is { Movement: ScrollMovement.Horizontal };
+
+    float ViewLength => View is { } view ? IsHorizontal ? view.Panel.ViewSize.X : view.Panel.ViewSize.Y : 0f;
 
     /// <summary>While all rows have room in the view there is nothing to send round.</summary>
     bool AllFit => m_rows.Count * ItemSize <= ViewLength;
@@ -62,8 +72,8 @@ public sealed class WrapContent : SceneComponent
     public void Wrap()
     {
         m_hasNewRows = false;
-        if (m_view is not { } view || view == null || ItemSize <= 0) return;
-        var center = Transform.ToLocal(view.Panel.WorldCenter);
+        if (View is not { } view || ItemSize <= 0 || !Matrix3x2.Invert(Transform.FlatTo(view.Transform), out var fromView)) return;
+        var center = Vector2.Transform(view.Panel.LocalArea.Center, fromView);
         var middle = (IsHorizontal ? center.X : center.Y) / ItemSize;
         var staysPut = AllFit;
         var reach = ViewLength / ItemSize / 2f + 1f;
@@ -95,7 +105,7 @@ public sealed class WrapContent : SceneComponent
     /// <param name="endlessly">Whether a list without end counts as one.</param>
     internal Rect Extend(Rect bounds, bool endlessly = true)
     {
-        if (m_rows.Count == 0 || bounds.IsEmpty) return bounds;
+        if (m_rows.Count == 0 || bounds.IsEmpty || !Enabled || !Node.ActiveSelf) return bounds;
         var (first, last) = (int.MaxValue, int.MinValue);
         var (firstShown, lastShown) = (int.MaxValue, int.MinValue);
         foreach (var row in m_rows)
@@ -116,17 +126,24 @@ public sealed class WrapContent : SceneComponent
 
     protected override void OnEnabled()
     {
-        m_view = Node.GetComponentInParent<ScrollView>();
-        if (m_view is null) return;
-        m_view.Wrapping = this;
-        m_view.Panel.ClipMoved += OnClipMoved;
+        Leave();
+        if (View is not { } view) return;
+        view.Panel.ClipMoved += OnClipMoved;
+        // It may have been scrolled meanwhile.
+        m_hasNewRows = m_rows.Count > 0;
     }
 
     protected override void OnDisabled()
     {
-        if (m_view is null) return;
-        m_view.Panel.ClipMoved -= OnClipMoved;
-        if (ReferenceEquals(m_view.Wrapping, this)) m_view.Wrapping = null;
+        if (m_view is not null) m_view.Panel.ClipMoved -= OnClipMoved;
+    }
+
+    protected override void OnDestroyed() => Leave();
+
+    void Leave()
+    {
+        if (m_view is not null && ReferenceEquals(m_view.Wrapping, this)) m_view.Wrapping = null;
+        m_view = null;
     }
 
     protected override void OnStart()
