@@ -176,6 +176,7 @@ public class SmallCardUI : CardUI
     public override void SetCardGrayout(bool isGrayOut)
     {
         IsGrayOut = isGrayOut;
+        SetRarityEffect(Rarity, !isGrayOut && Shows(Display.Rarity));
         GetComponent<UIGrayOut>()!.SetGrayOutInChildren(isGrayOut);
     }
 

@@ -94,9 +94,11 @@ public partial class ItemIconUI : CachableSceneComponent
 
     public void HideRarityEffect() => SetRarityEffect(RARITY.NONE, active: false);
 
+    /// <summary>What can't be used doesn't shine either.</summary>
     public void SetGrayout(bool isGrayOut)
     {
         IsGrayOut = isGrayOut;
+        SetRarityEffect(Rarity, !isGrayOut && Shows(Display.Rarity));
         GetComponent<UIGrayOut>()!.SetGrayOutInChildren(isGrayOut);
     }
 
