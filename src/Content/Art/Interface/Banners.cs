@@ -18,6 +18,8 @@ static class Banners
         ("紅蓮召喚", "星5精霊の出現率アップ!", 0, 1), ("星霜召喚", "10回で星4以上が1体確定", 6, 0), ("祝福召喚", "はじまりの贈り物", 3, 2),
     ];
 
+    static readonly SKColor Cream = SKColor.Parse("#FFF3D8");
+
     public static IEnumerable<Picture> All =>
     [
         .. Events.Select((banner, index) => Picture("Event/EventBanner", $"event_banner_{index + 1}", 512, 190, banner)),
@@ -42,21 +44,34 @@ static class Banners
         Backdrops.Scene(canvas, box, banner.Mood, tall ? .5f : .74f);
         var size = tall ? box.Height * 1.02f : box.Height * 1.5f;
         var left = box.Right - size * (tall ? .78f : .74f);
+        if (!tall) Strip(canvas, StripOf(box));
         canvas.Bust(CharacterAt(banner.Guest), SKRect.Create(left, tall ? box.Bottom - size * .95f : box.Top - size * .03f, size, size));
         canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)),
             (.8f, Palette.DeepNight.Fade(0))));
         if (tall)
             canvas.Fill(box, Ink.Down(box, (.5f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.8f))));
 
-        var middle = tall ? new SKPoint(box.MidX, box.Bottom - 76) : new(box.Left + box.Width * .31f, box.MidY + 12);
-        using var letters = Lettering.Outline(banner.Title, middle.X, middle.Y, tall ? 68 : 50, Weight.Black, spacing: 3);
-        Logo.Face(canvas, letters);
-        canvas.Label(banner.Line, middle.X, middle.Y + (tall ? 44 : 38), tall ? 23 : 18, SKColor.Parse("#FFF3D8"));
+        if (tall) Name(canvas, banner.Title, box.MidX, box.Bottom - 76, 68);
+        else Name(canvas, banner.Title, box.Left + box.Width * .375f, box.Bottom - 82, 56);
+        if (tall) canvas.Label(banner.Line, box.MidX, box.Bottom - 32, 23, Cream);
+        else canvas.Label(banner.Line, box.Left + box.Width * .39f, StripOf(box).MidY + 9, 25, Cream);
         var frame = box.Inset(3);
         canvas.Stroke(Figures.Box(frame, 4), 6, Palette.DeepNight);
         canvas.Stroke(Figures.Box(frame, 4), 3, Ink.Gilt(frame));
         canvas.Stroke(Figures.Box(frame.Inset(5), 3), .9f, Palette.Gold.Fade(.7f));
     }
+
+    static void Name(SKCanvas canvas, string title, float x, float y, float size)
+    {
+        using var letters = Lettering.Outline(title, x, y, size, Weight.Black, spacing: 3);
+        Logo.Face(canvas, letters);
+    }
+
+    /// <summary>Small banners are shown at half their size: their line stands on dark ground, in letters that remain readable.</summary>
+    static void Strip(SKCanvas canvas, SKRect box) =>
+        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.9f)), (.72f, Palette.DeepNight.Fade(.78f)), (1, Palette.DeepNight.Fade(0))));
+
+    static SKRect StripOf(SKRect banner) => SKRect.Create(banner.Left, banner.Bottom - 56, banner.Width, 42);
 
     static int CharacterAt(int place) => Guests.Ids[place % Guests.Ids.Count];
 }
