@@ -13,7 +13,7 @@ public partial class HomeUIRoot
         mRaceEntryButton.OnClick(static () => ScenePlaces.GoTo(SceneName.StageSelect));
         mExpeditionButton.OnClick(OpenExpeditions);
         mNoticeButton.OnClick(OpenNews);
-        mPresentButton.OnClick(ScenePlaces.SayClosed);
+        mPresentButton.OnClick(OpenPresents);
         mSystemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Menu));
         mItemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Item));
         mPlayerMissionButton.OnClick(static () => ScenePlaces.GoTo(SceneName.PlayerMission));
@@ -30,6 +30,16 @@ public partial class HomeUIRoot
 
     static void OpenQuitDialog() =>
         Dialog.CreateYesNoDialog("", SystemTextKey.DlgAppQuiet.ToText(), null, Loop.Quit, isFade: true)?.Open();
+
+    void OpenPresents() => Protocol.ClientProtocol
+        .Recv_present_box_data_list_notify_completed_once(notify =>
+        {
+            m_PresentBoxDialog.mClosedOnce = () => mPresentIcon.SetIconActive(m_PresentBoxDialog.ItemNum);
+            m_PresentBoxDialog.SetPresentBoxList(notify.present_data_list);
+            m_PresentBoxDialog.Open();
+        })
+        .Recv_get_present_box_list_r_completed_once(static answer => Dialog.ResultCodeDialog(answer.ResultCode, null, null))
+        .send_get_present_box_list();
 
     void OpenNews()
     {

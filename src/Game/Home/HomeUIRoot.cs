@@ -38,6 +38,8 @@ public partial class HomeUIRoot : SceneBase
     [SceneField] MenuTweenManager m_Menu = null!;
     [SceneField] ScaleTween m_Arrival = null!;
 
+    [SceneField] HomePresentBoxDialog m_PresentBoxDialog = null!;
+
     uint m_CharaId;
     CardMst? m_CurrentCard;
     NewsData[] m_NewsData = [];

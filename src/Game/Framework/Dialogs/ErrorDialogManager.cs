@@ -97,6 +97,7 @@ public class ErrorDialogManager : MessageDialogManager<ErrorDialogManager>
         var report = new StringBuilder()
             .Append($"-デバイス名:{Environment.MachineName}\n\n")
             .Append($"-OS情報:{Environment.OSVersion}\n\n")
+            .Append($"-ビルド:{BuildInfo.JobName} {BuildInfo.BuildDate} r{BuildInfo.SvnRevision}\n\n")
             .Append($"-Condition\n\n{entry.Text}\n\n")
             .Append($"-StackTrace\n\n{entry.Stack}\n")
             .Append($"-Type\n\n{entry.Kind}");

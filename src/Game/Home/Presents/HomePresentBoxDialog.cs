@@ -1,0 +1,120 @@
+namespace Velda;
+
+/// <summary>The presents that wait for the player, ten on a page, to be accepted one by one or a page at a time.</summary>
+public class HomePresentBoxDialog : StandardDialog
+{
+    public class ScrollUI : MultilineScrollUI<HomePresentItem>;
+
+    const int PAGE_ITEM_MAX = 10;
+    const int DISP_PRESENT_MAX = 999;
+
+    [SceneField] UIButtonEvent m_CloseButtonEvent = null!;
+    [SceneField] UIButtonEvent m_PrevBtn = null!;
+    [SceneField] UIButtonEvent m_NextBtn = null!;
+
+    /// <summary>Accepts the whole page.</summary>
+    [SceneField] UIButtonEvent m_AllBtn = null!;
+    [SceneField] Label m_PresentNumLabel = null!;
+    [SceneField] Label m_PageLabel = null!;
+    [SceneField] ScrollUI mScrollUI = new();
+
+    /// <summary>Says that there is nothing.</summary>
+    [SceneField] SceneNode m_Empty = null!;
+
+    PresentBox[] m_Presents = [];
+    int m_PageNum;
+
+    public int ItemNum => m_Presents.Length;
+
+    int PageMax => Math.Max(1, (ItemNum + PAGE_ITEM_MAX - 1) / PAGE_ITEM_MAX);
+
+    ArraySegment<PresentBox> Page
+    {
+        get
+        {
+            var first = m_PageNum * PAGE_ITEM_MAX;
+            return new(m_Presents, first, Math.Min(PAGE_ITEM_MAX, ItemNum - first));
+        }
+    }
+
+    /// <summary>When the last page has gone, the one before it shows.</summary>
+    public void SetPresentBoxList(PresentBox[] presents)
+    {
+        m_Presents = presents;
+        m_PageNum = Math.Min(m_PageNum, PageMax - 1);
+        m_AllBtn.SetGrayoutInChildren(presents.Length == 0);
+        m_AllBtn.SetEnableCollider(presents.Length > 0);
+    }
+
+    protected override void SetUp()
+    {
+        m_CloseButtonEvent.OnClick(() => Close());
+        m_PrevBtn.OnClick(() => Turn(-1));
+        m_NextBtn.OnClick(() => Turn(1));
+        m_AllBtn.OnClick(AskToAcceptPage);
+        mScrollUI.mInitializedItem = data => data.mValue.SetItem(Page[data.mIndex], Accept);
+    }
+
+    protected override void OpenEvent()
+    {
+        m_PageNum = 0;
+        ShowPage();
+    }
+
+    protected override void ClosedEvent() => mScrollUI.Clear(null);
+
+    void Turn(int pages)
+    {
+        m_PageNum = Math.Clamp(m_PageNum + pages, 0, PageMax - 1);
+        ShowPage();
+    }
+
+    void ShowPage()
+    {
+        m_PrevBtn.SetActive(m_PageNum > 0);
+        m_NextBtn.SetActive(m_PageNum < PageMax - 1);
+        m_PageLabel.SetText(SystemTextKey.PresentBoxPage, m_PageNum + 1, PageMax);
+        m_PresentNumLabel.SetText(SystemTextKey.PresentBoxNum, ItemNum > DISP_PRESENT_MAX ? $"{DISP_PRESENT_MAX}+" : ItemNum);
+        m_Empty.SetActive(ItemNum == 0);
+        mScrollUI.SetLimit(Page.Count);
+        mScrollUI.ClearAndCreate(onCompleted: null);
+    }
+
+    void Accept(PresentBox present)
+    {
+        var held = ItemNum;
+        ListenForRest()
+            .Recv_accept_present_r_completed_once(answer => End(answer.ResultCode, asked: 1, held))
+            .send_accept_present(present.present_incid);
+    }
+
+    void AskToAcceptPage() => Dialog.CreateYesNoDialog(
+        "", SystemTextKey.DialogPresentBoxAcceptConfirm.ToText(Page.Count), null, AcceptPage, isFade: true)?.Open();
+
+    void AcceptPage()
+    {
+        var (ids, held) = (Page.Select(static present => present.present_incid).ToArray(), ItemNum);
+        ListenForRest()
+            .Recv_accept_present_list_r_completed_once(answer => End(answer.ResultCode, ids.Length, held))
+            .send_accept_present_list(ids);
+    }
+
+    CGameClientProtocol ListenForRest() => Protocol.ClientProtocol.Recv_present_box_data_list_notify_completed_once(notify =>
+    {
+        SetPresentBoxList(notify.present_data_list);
+        ShowPage();
+    });
+
+    /// <summary>What the player can't hold comes back: only what has left the box was received.</summary>
+    void End(RESULT_CODE result, int asked, int held) => Dialog.ResultCodeDialog(result, () => LoadPictures(() =>
+    {
+        var received = held - ItemNum;
+        var text = received >= asked ? SystemTextKey.DialogPresentBoxAcceptSuccess : SystemTextKey.DialogPresentBoxAcceptPartError;
+        Dialog.CreateConfirmDialog("", text.ToText(received), null, isFade: true)?.Open();
+    }), null);
+
+    /// <summary>New cards and characters bring pictures that were not needed before.</summary>
+    static void LoadPictures(Action ended) => DataDownLoadUtil.DataDownLoadCheckAndDownLoad(
+        DL_TYPE.SIMPLE, null, true, DataDownLoadUtil.GetUserDataNeedDLFile(NeedDLType.ALL), true, isShowDlg: false,
+        () => DataDownLoadUIRoot.CallSceneSimple(bUsebg: false, ended, null), null);
+}

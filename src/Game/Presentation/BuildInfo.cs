@@ -1,0 +1,23 @@
+namespace Velda;
+
+/// <summary>What the build machine wrote into this build.</summary>
+public static class BuildInfo
+{
+    const string CONTENT = "Cert_Velda_Build_Rom_Android_q3　2017-12-27_17-45-22　8　29849　　";
+
+    static readonly string[] s_fields = CONTENT.Split('\u3000');
+
+    public static string JobName => s_fields[0];
+    public static string BuildNumber => s_fields[2];
+    public static string SvnRevision => s_fields[3];
+    public static string Symbols => s_fields[5];
+
+    /// <summary>Such as 2017/12/27 17:45:22.</summary>
+    public static string BuildDate { get; } = ReadDate(s_fields[1]);
+
+    static string ReadDate(string field)
+    {
+        var (date, time) = (field[..field.IndexOf('_')], field[(field.IndexOf('_') + 1)..]);
+        return $"{date.Replace('-', '/')} {time.Replace('-', ':')}";
+    }
+}
