@@ -5,6 +5,9 @@ namespace Velda.Engine;
 /// <summary>Turns a picture and the way it is shown into quads.</summary>
 readonly ref struct PictureShape
 {
+    /// <summary>Between its borders a picture is squeezed so far and no farther; then its middle is left out. More would blur the edges too.</summary>
+    const float MostSqueeze = 2f;
+
     public required Rect Area { get; init; }
 
     /// <summary>The picture's part of its texture; y counts from the top.</summary>
@@ -62,39 +65,47 @@ readonly ref struct PictureShape
         // Borders that are wider than the widget shrink together.
         var shrink = Vector2.Min(Vector2.One, Area.Size / Vector2.Max(
             new Vector2(Border.Left + Border.Right, Border.Top + Border.Bottom), new Vector2(1e-3f)));
-        Span<float> x = [0, Border.Left * shrink.X / Area.Width, 1 - Border.Right * shrink.X / Area.Width, 1];
-        Span<float> y = [0, Border.Bottom * shrink.Y / Area.Height, 1 - Border.Top * shrink.Y / Area.Height, 1];
-        Span<float> u = [0, Border.Left / PictureSize.X, 1 - Border.Right / PictureSize.X, 1];
-        Span<float> v = [0, Border.Bottom / PictureSize.Y, 1 - Border.Top / PictureSize.Y, 1];
-        Cut(x, u, part.Min.X, part.Max.X);
-        Cut(y, v, part.Min.Y, part.Max.Y);
-        var quads = item.SetQuads(9);
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
+        var columns = Split(stackalloc Slice[4], Border.Left, Border.Right, shrink.X, Area.Width, PictureSize.X);
+        var rows = Split(stackalloc Slice[4], Border.Bottom, Border.Top, shrink.Y, Area.Height, PictureSize.Y);
+        var quads = item.SetQuads(columns.Length * rows.Length);
+        for (var row = 0; row < rows.Length; row++)
+            for (var column = 0; column < columns.Length; column++)
             {
-                var place = Rect.FromCorners(new(x[column], y[row]), new(x[column + 1], y[row + 1]));
-                var source = Rect.FromCorners(new(u[column], v[row]), new(u[column + 1], v[row + 1]));
-                pen.Quad(quads[((row * 3 + column) * 4)..], place, source);
+                var (x, y) = (columns[column].Within(part.Min.X, part.Max.X), rows[row].Within(part.Min.Y, part.Max.Y));
+                pen.Quad(quads[((row * columns.Length + column) * 4)..], Rect.FromCorners(new(x.Start, y.Start), new(x.End, y.End)),
+                    Rect.FromCorners(new(x.From, y.From), new(x.To, y.To)));
             }
     }
 
-    /// <summary>Moves the lines between the slices into a range, and what the picture shows there along with them.</summary>
-    static void Cut(Span<float> lines, Span<float> sources, float from, float to)
+    static ReadOnlySpan<Slice> Split(Span<Slice> slices, float first, float last, float shrink, float length, float pictureLength)
     {
-        var (first, last) = (SourceAt(lines, sources, from), SourceAt(lines, sources, to));
-        for (var i = 0; i < lines.Length; i++)
+        var (start, end) = (first * shrink / length, 1 - last * shrink / length);
+        var (from, to) = (first / pictureLength, 1 - last / pictureLength);
+        var most = MostSqueeze * (end - start) * length / pictureLength;
+        slices[0] = new Slice(0, start, 0, from);
+        if (end <= start || to - from <= most)
         {
-            if (lines[i] < from) (lines[i], sources[i]) = (from, first);
-            else if (lines[i] > to) (lines[i], sources[i]) = (to, last);
+            slices[1] = new Slice(start, end, from, to);
+            slices[2] = new Slice(end, 1, to, 1);
+            return slices[..3];
         }
+        var middle = (start + end) / 2;
+        slices[1] = new Slice(start, middle, from, from + most / 2);
+        slices[2] = new Slice(middle, end, to - most / 2, to);
+        slices[3] = new Slice(end, 1, to, 1);
+        return slices;
     }
 
-    static float SourceAt(ReadOnlySpan<float> lines, ReadOnlySpan<float> sources, float place)
+    /// <summary>A border, or something between the two: its place in the widget, and the part of the picture that it shows, both as shares.</summary>
+    readonly record struct Slice(float Start, float End, float From, float To)
     {
-        var next = 1;
-        while (next < lines.Length - 1 && place > lines[next]) next++;
-        var share = (place - lines[next - 1]) / Math.Max(lines[next] - lines[next - 1], 1e-6f);
-        return float.Lerp(sources[next - 1], sources[next], share);
+        public Slice Within(float start, float end)
+        {
+            var (first, last) = (Math.Clamp(Start, start, end), Math.Clamp(End, start, end));
+            return new Slice(first, last, SourceAt(first), SourceAt(last));
+        }
+
+        float SourceAt(float place) => End > Start ? float.Lerp(From, To, (place - Start) / (End - Start)) : From;
     }
 
     void FillTiled(DrawItem item, Pen pen)

@@ -109,6 +109,11 @@ public class WidgetTests : InterfaceTest
         Assert.Equal(12, item.VertexCount);
         Assert.Equal(0.25f, item.Vertices[10].Uv.X, 0.0001f);
 
+        // A bar keeps its borders, and is cut off within them.
+        (framed.Height, framed.Style, framed.FillAmount) = (64, PictureStyle.Filled, 0.25f);
+        Assert.StartsWith("-32,-32 -32,-24 -24,-24 -24,-32 ", Places(Drawn(framed)));
+        Assert.EndsWith(" -16,24 -16,32 -16,32 -16,24", Places(Drawn(framed)));
+
         (plain.Style, plain.FillAmount) = (PictureStyle.Filled, 0.25f);
         Assert.Equal("-40,-8 -40,8 -20,8 -20,-8", Places(Drawn(plain)));
         plain.FillsInverted = true;
