@@ -17,10 +17,8 @@ public static class LocalSceneChanger
         }
         mTweenerLeave?.Kill();
         sceneFrom.onLocalSceneBeginLeave(sceneTo);
-        sceneFrom.onLocalSceneLeave(sceneTo, 0f);
-        mTweenerLeave = Tween.Value(0f, 1f, easeSec, ratio => sceneFrom.onLocalSceneLeave(sceneTo, ratio));
-        mTweenerLeave.Ease = easeType;
-        mTweenerLeave.OnComplete(() => change_local_scene(sceneFrom, sceneTo, easeType, easeSec, onCompleted));
+        mTweenerLeave = Play(sceneFrom, easeType, easeSec, ratio => sceneFrom.onLocalSceneLeave(sceneTo, ratio),
+            () => change_local_scene(sceneFrom, sceneTo, easeType, easeSec, onCompleted));
         UIButtonEvent.AlwaysInputEnable = false;
     }
 
@@ -44,16 +42,27 @@ public static class LocalSceneChanger
 
     static void Enter(LocalSceneBase? sceneFrom, LocalSceneBase sceneTo, Ease easeType, float easeSec, Action ended)
     {
-        sceneTo.onLocalSceneBeginEnter(sceneFrom);
-        sceneTo.onLocalSceneEnter(sceneFrom, 0f);
         mTweenerEnter?.Kill();
-        mTweenerEnter = Tween.Value(0f, 1f, easeSec, ratio => sceneTo.onLocalSceneEnter(sceneFrom, ratio));
-        mTweenerEnter.Ease = easeType;
-        mTweenerEnter.OnComplete(() =>
+        sceneTo.onLocalSceneBeginEnter(sceneFrom);
+        mTweenerEnter = Play(sceneTo, easeType, easeSec, ratio => sceneTo.onLocalSceneEnter(sceneFrom, ratio), () =>
         {
             ended();
             sceneTo.onLocalSceneEndEnter(sceneFrom);
             UIButtonEvent.AlwaysInputEnable = true;
+        });
+    }
+
+    /// <summary>A sub-screen that is destroyed on its way takes the change with it, and gives the buttons back.</summary>
+    static Tween Play(LocalSceneBase scene, Ease easeType, float easeSec, Action<float> onMoved, Action onCompleted)
+    {
+        onMoved(0f);
+        return Tween.Value(0f, 1f, easeSec, ratio =>
+        {
+            if (scene != null) onMoved(ratio);
+        }).With(easeType).OnComplete(() =>
+        {
+            if (scene != null) onCompleted();
+            else UIButtonEvent.AlwaysInputEnable = true;
         });
     }
 }
