@@ -18,7 +18,9 @@ public abstract class CheckScene : SceneBase
     /// <summary>What the title screen does otherwise.</summary>
     static void FindBundles(Action onCompleted)
     {
-        var address = AssetBundleConst.GetDownloadURL(ServerConfig.GetResourceServerUrl(default));
+        var resources = ServerConfig.GetResourceServerUrl(default);
+        Protocol.SetResourcesEntryPoint(resources, resources);
+        var address = AssetBundleConst.GetDownloadURL(resources);
         AssetBundleManager.Initialize(address, address, true, 30).Subscribe(_ => onCompleted());
     }
 }

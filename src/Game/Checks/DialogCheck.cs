@@ -5,42 +5,23 @@ public class DialogCheck : CheckScene
 {
     const string Sentence = "月の満ちる夜、薔薇の庭にひとりの少女が目を覚ます。";
 
-    [SceneField] Grid m_buttons = null!;
-    [SceneField] UIButtonEvent m_button = null!;
+    [SceneField] CheckButtons m_buttons = null!;
     [SceneField] StandardDialog[] m_dialogs = [];
 
     protected override void Show(Action onCompleted)
     {
-        Add("短い文", static () => Dialog.CreateCloseDialog("", "はい。", null, isFade: true)?.Open());
-        Add("二択", static () => Dialog.CreateYesNoDialog("確認", "よろしいですか？", null, static () => { }, isFade: true)?.Open());
-        Add("ボタンなし", ShowProgress);
-        Add("長い文", static () => Dialog.CreateCloseDialog("お知らせ", Repeat(Sentence, 8), null, isFade: true)?.Open());
-        Add("長すぎる文", static () => Dialog.CreateDialog(
+        m_buttons.Add("短い文", static () => Dialog.CreateCloseDialog("", "はい。", null, isFade: true)?.Open());
+        m_buttons.Add("二択", static () => Dialog.CreateYesNoDialog("確認", "よろしいですか？", null, static () => { }, isFade: true)?.Open());
+        m_buttons.Add("ボタンなし", ShowProgress);
+        m_buttons.Add("長い文", static () => Dialog.CreateCloseDialog("お知らせ", Repeat(Sentence, 8), null, isFade: true)?.Open());
+        m_buttons.Add("長すぎる文", static () => Dialog.CreateDialog(
             Repeat("とても長い題名", 5), Repeat(Sentence + "\n", 40), "とても長いボタンの名前", null, Repeat("もっと長い名前", 3), static () => { }, isFade: true)?.Open());
-        Add("切れない語", static () => Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)?.Open());
-        Add("エラー三件", ShowErrors);
-        Add("故障", static () => Log.Error("A check of the error dialog"));
-        foreach (var dialog in m_dialogs) Add(dialog.Name, dialog.Open);
-        FillNames();
-        m_buttons.Reposition();
+        m_buttons.Add("切れない語", static () => Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)?.Open());
+        m_buttons.Add("エラー三件", ShowErrors);
+        m_buttons.Add("故障", static () => Log.Error("A check of the error dialog"));
+        foreach (var dialog in m_dialogs) m_buttons.Add(dialog.Name, dialog.Open);
+        foreach (var error in m_dialogs.OfType<RequestErrorDialog>()) (error.Message, error.ButtonLabel) = (Repeat(Sentence, 6), "もう一度");
         onCompleted();
-    }
-
-    void Add(string caption, Action onClick)
-    {
-        var button = Instantiate(m_button, m_buttons.Transform);
-        button.Node.GetComponentInChildren<Label>(includeInactive: true).SetText(caption);
-        button.OnClick(onClick);
-        button.SetActive(true);
-    }
-
-    void FillNames()
-    {
-        foreach (var dialog in m_dialogs)
-        {
-            if (dialog is PlayerNameConfirmDialog names) (names.UserName, names.PlayerName) = (Repeat("薔", PlayerNameDialog.LongestUserName), Repeat("薇", PlayerNameDialog.LongestPlayerName));
-            if (dialog is RequestErrorDialog error) (error.Message, error.ButtonLabel) = (Repeat(Sentence, 6), "もう一度");
-        }
     }
 
     /// <summary>Nobody can close it, so it closes by itself.</summary>
