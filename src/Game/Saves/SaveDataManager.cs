@@ -16,6 +16,8 @@ public class SaveDataManager : SingletonTemplate<SaveDataManager>
         AssetBundleSaveData.LoadInit();
         QuestSaveData = QuestSaveData.Load() ?? Saved(new QuestSaveData(), static data => data.Save());
         QuestSaveData.SetStartCloudHash();
+        ListMenuSaveData = ListMenuSaveData.Load() ?? Saved(new ListMenuSaveData(), static data => data.Save());
+        ListMenuSaveData.Create();
         TutorialSaveData = TutorialSaveData.Load() ?? Saved(new TutorialSaveData(), static data => data.Save());
         TutorialSaveData.SetStartCloudHash();
     }
@@ -24,6 +26,7 @@ public class SaveDataManager : SingletonTemplate<SaveDataManager>
     public OptionSaveData OptionSaveData { get; private set; }
     public AssetBundleSaveData AssetBundleSaveData { get; private set; }
     public QuestSaveData QuestSaveData { get; private set; }
+    public ListMenuSaveData ListMenuSaveData { get; private set; }
     public TutorialSaveData TutorialSaveData { get; private set; }
 
     static T Saved<T>(T record, Action<T> save)
@@ -36,6 +39,7 @@ public class SaveDataManager : SingletonTemplate<SaveDataManager>
     public void ClearOptionData() => OptionSaveData = Saved(OptionSaveData.Create(), static data => data.Save());
     public void ClearAssetBundleDLList() => AssetBundleSaveData = Saved(new AssetBundleSaveData(), static data => data.Save());
     public void ClearQuestData() => QuestSaveData = Saved(new QuestSaveData(), static data => data.Save());
+    public void ClearListMenuData() => ListMenuSaveData = Saved(new ListMenuSaveData(), static data => data.Save());
     public void ClearTutorialData() => TutorialSaveData = Saved(new TutorialSaveData(), static data => data.Save());
 
     /// <summary>Everything but the list of what was downloaded.</summary>
@@ -44,6 +48,7 @@ public class SaveDataManager : SingletonTemplate<SaveDataManager>
         Instance.ClearUserData();
         Instance.ClearOptionData();
         Instance.ClearQuestData();
+        Instance.ClearListMenuData();
         Instance.ClearTutorialData();
     }
 

@@ -23,14 +23,22 @@ public class AppRootUI : SceneComponent
     /// <summary>Players need no log; what goes wrong still reaches the error dialog.</summary>
     public static void BeforeAwake() => Log.IsEnabled = false;
 
-    protected override void OnStart() =>
-        BootChecker.CallOrAdd(static () => Connection(m_ServerUrls.First(static data => data.servertype == ServerConfig.ServerType.RELEASE)));
+    public static ServerConfigData Release => m_ServerUrls.First(static data => data.servertype == ServerConfig.ServerType.RELEASE);
 
-    public static void Connection(ServerConfigData data)
+    protected override void OnStart() => BootChecker.CallOrAdd(static () => Connection(Release));
+
+    /// <summary>Sets the addresses of a server, where the final ones are looked up.</summary>
+    public static void Use(ServerConfigData data)
     {
         Protocol.GetServerURL = ServerConfig.GetServerUrl(data.servertype);
         var resources = ServerConfig.GetResourceServerUrl((ServerConfig.ServerResourceType)data.servertype);
         Protocol.SetResourcesEntryPoint(resources, resources);
+    }
+
+    /// <summary>Starts the game with a server.</summary>
+    public static void Connection(ServerConfigData data)
+    {
+        Use(data);
         UIButtonEvent.msAlwaysAskIfCanInput += BlockInput;
         SceneLoader.LoadScene(SceneName.Startup, static () => UIButtonEvent.msAlwaysAskIfCanInput -= BlockInput);
     }

@@ -102,8 +102,17 @@ public partial class TitleUIRoot : SceneComponent
     {
         static ended => SceneLoader.LoadEndScene(onFadeWaitEnd: ended),
         FadeManager.FadeIn,
+        AskForStorage,
         PlayLogoAnimation,
     }.Play(ended);
+
+    /// <summary>Nobody should play for hours and then find that nothing was saved.</summary>
+    static void AskForStorage(Action ended)
+    {
+        if (VeldaNativePlugin.CanWriteStorage()) ended();
+        else Open(Dialog.CreateConfirmDialog(
+            LocalTextKey.AndroidPermissionConfirm_Title.ToText(), LocalTextKey.AndroidPermissionConfirm.ToText(), () => AskForStorage(ended), isFade: true));
+    }
 
     void AskServers(Action ended) => SendGetServerUrl(ended, () => OnGetServerFailed(ended));
 

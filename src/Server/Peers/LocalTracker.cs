@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velda.Engine;
 
 namespace Velda.Server;
 
@@ -12,9 +13,17 @@ public sealed class LocalTracker(string dataFolder) : IInstallTracker
     public void TrackSession() => Note("session");
     public void TrackEvent(TrackedEvent milestone) => Note(milestone.ToString());
 
+    /// <summary>Nothing depends on a note: without room for it the game goes on.</summary>
     void Note(string text)
     {
-        Directory.CreateDirectory(dataFolder);
-        File.AppendAllText(m_file, $"{DateTime.UtcNow.ToString("u", CultureInfo.InvariantCulture)} {text}\n");
+        try
+        {
+            Directory.CreateDirectory(dataFolder);
+            File.AppendAllText(m_file, $"{DateTime.UtcNow.ToString("u", CultureInfo.InvariantCulture)} {text}\n");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"\"{text}\" was not noted down: {exception.Message}");
+        }
     }
 }

@@ -48,6 +48,25 @@ public class SaveTests : GameTest
         Assert.Equal((UInt128)0, second.AssetBundleSaveData.GetHash("other"));
     }
 
+    [Fact]
+    public void ListsStayAsThePlayerSortedThem()
+    {
+        var lists = SaveDataManager.Instance.ListMenuSaveData;
+        var rule = lists.LoadSortRule("cards");
+        (rule.SortCriterion, rule.WeaponTypes[1]) = (SORT_CRITERION.ATTACK, false);
+        lists.SaveSortRule("cards", rule);
+        lists.SaveExpeditionSortRule(new ExpeditionSortRule { Param = ExpeditionSortParam.Area });
+        // Nobody has confirmed this.
+        rule.WeaponTypes[2] = false;
+
+        var saved = Restart().ListMenuSaveData;
+
+        Assert.Equal(SORT_CRITERION.ATTACK, saved.LoadSortRule("cards").SortCriterion);
+        Assert.Equal([false, false, true, true, true, true, true], saved.LoadSortRule("cards").WeaponTypes);
+        Assert.Equal(SORT_CRITERION.OBTAIN, saved.LoadSortRule("equipment").SortCriterion);
+        Assert.Equal(ExpeditionSortParam.Area, saved.LoadExpeditionSortRule().Param);
+    }
+
     [Theory]
     [InlineData("UserData.data", "garbage")]
     [InlineData("UserData_hash.data", "garbage")]

@@ -10,6 +10,23 @@ public static class VeldaNativePlugin
         return (ulong)new DriveInfo(folder).AvailableFreeSpace;
     }
 
+    /// <summary>Whether the game may keep its files on the device.</summary>
+    public static bool CanWriteStorage()
+    {
+        try
+        {
+            var trial = Path.Combine(Directory.CreateDirectory(DataFolder.Path).FullName, ".trial");
+            File.WriteAllBytes(trial, []);
+            File.Delete(trial);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Nothing can be saved in {DataFolder.Path}: {exception.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Hands a text on to other programs: here by way of the clipboard.</summary>
     public static void AndroidShara(string message) => Clipboard.Text = message;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velda;
 
-/// <summary>A screen that downloads every bundle there is, keeps them loaded, and goes to the title. Developers open it by itself.</summary>
+/// <summary>A screen that downloads every bundle there is, keeps them loaded, and goes to the title. Developers open it by itself, to see all bundles load.</summary>
 public class DownloadRoot : SceneComponent
 {
     const string CountFormat = "バンドル数 : {0}";
@@ -15,12 +15,21 @@ public class DownloadRoot : SceneComponent
     [SceneField] bool mIsRetry = true;
     int m_shownCount = -1;
 
-    protected override void OnStart()
+    protected override void OnStart() => BootChecker.CallOrAdd(() =>
     {
         var manager = DownloadManager.Instance!;
         manager.mOnAppearedInitializationError = manager.mOnAppearedDownloadError = OpenErrorDialog;
-        manager.AddOnInitialized(Download, isCallIfCompleted: true);
+        if (manager.IsInitialized) Download();
+        else Initialize(manager);
         SceneLoader.LoadEndScene();
+    });
+
+    /// <summary>Nobody has been here before, where the program starts with this screen.</summary>
+    void Initialize(DownloadManager manager)
+    {
+        AppRootUI.Use(AppRootUI.Release);
+        manager.Downloader!.SetDownLoadURL();
+        manager.Initialize(Download);
     }
 
     void Download()
