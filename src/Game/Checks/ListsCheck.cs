@@ -42,7 +42,7 @@ public class ListsCheck : CheckScene
     {
         m_grid.WaitToShow();
         m_columns.ClearAndCreate(CountFor(choice, full: 15), () => m_grid.Show(0f, 0f, forwards: true, null));
-        m_strip.ClearAndCreate(CountFor(choice, full: 6));
+        m_strip.ClearAndCreate(CountFor(choice, full: 5));
         m_endless.ClearAndCreate(CountFor(choice, full: 6), m_endless.SetLimitInfinity);
         m_rows.SetItem(CountFor(choice, full: 7), (row, index) => Fill(row.GetComponent<ListCell>()!, index));
     }

@@ -18,13 +18,10 @@ public class UIScrollBounds : CachableSceneComponent
     public void CalcSize()
     {
         if (mUIScrollView == null) return;
-        var (view, contents) = (mUIScrollView.Panel.LocalArea, mUIScrollView.Bounds);
-        var (hidden, before) = mUIScrollView.Movement == ScrollMovement.Horizontal
-            ? (contents.Width - view.Width, view.Min.X - contents.Min.X)
-            : (contents.Height - view.Height, contents.Max.Y - view.Max.Y);
-        var tolerance = Math.Min(hidden * AlmostAtEnd, Near);
-        Show(mLeftArrow, hidden > 0f && before > tolerance);
-        Show(mRightArrow, hidden > 0f && before < hidden - tolerance);
+        var (before, after) = mUIScrollView.GetHidden();
+        var tolerance = Math.Min((before + after) * AlmostAtEnd, Near);
+        Show(mLeftArrow, before > tolerance);
+        Show(mRightArrow, after > tolerance);
     }
 
     protected override void OnEnabled()
@@ -55,4 +52,14 @@ public static class UIScrollViewExtensions
         ScrollMovement.Vertical => self.VerticalBar as ScrollBar,
         _ => null,
     };
+
+    /// <summary>How much of the contents lies before what shows, and after it: to the left and right, or above and below.</summary>
+    public static (float Before, float After) GetHidden(this ScrollView self)
+    {
+        var (view, contents) = (self.Panel.LocalArea, self.Bounds);
+        var (before, after) = self.Movement == ScrollMovement.Horizontal
+            ? (view.Min.X - contents.Min.X, contents.Max.X - view.Max.X)
+            : (contents.Max.Y - view.Max.Y, view.Min.Y - contents.Min.Y);
+        return before + after > 0f ? (before, after) : default;
+    }
 }
