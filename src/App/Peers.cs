@@ -20,7 +20,7 @@ sealed class Peers : IDisposable
         m_server = options.Server == null ? GameServer.Start(options.Content, folder) : null;
         m_address = m_server?.Address ?? options.Server!.TrimEnd('/') + "/";
         m_idService = new LocalIdService(folder);
-        m_store = new LocalStore(folder);
+        m_store = new LocalStore(folder) { Ask = AskToPay };
         m_packer = Packer.FromFile(GameServer.KeyFile(folder));
     }
 
@@ -32,6 +32,11 @@ sealed class Peers : IDisposable
         Protocol.Screens = new ProtocolDialogs();
         Protocol.ClientProtocol.getEngine().Packer = m_packer;
     }
+
+    /// <summary>A real store would ask the player itself.</summary>
+    static void AskToPay(StoreProduct product, Action<StorePurchaseFailure?> answer) => Dialog.CreateYesNoDialog(
+        "ストア", $"{product.Title}　{product.PriceText}\n（このストアでは、お金はかかりません）",
+        () => answer(StorePurchaseFailure.UserCancelled), () => answer(null), isFade: true)?.Open();
 
     public void Dispose()
     {

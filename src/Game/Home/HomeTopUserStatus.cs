@@ -53,8 +53,8 @@ public class HomeTopUserStatus : HeaderStatus
     {
         MngUserData.UpdatePlayerDataEvent += SetPlayerData;
         SetPlayerData(MngUserData.GetPlayerData);
-        BindButton(m_BillingBtn, SceneName.BuyOrbDialog);
-        BindButton(m_StaminagBtn, SceneName.StaminaCheckDialog);
+        BindButton(m_BillingBtn, BillingDialogManager.Open);
+        BindButton(m_StaminagBtn, static () => ScenePlaces.GoTo(SceneName.StaminaCheckDialog));
         m_Rank.Subscribe(rank => m_RankLabel.SetText(rank)).AddTo(this);
         Roll(m_MoneyLabel, m_Money);
         Roll(m_OrbLabel, m_Orb);
@@ -122,11 +122,11 @@ public class HomeTopUserStatus : HeaderStatus
             if (button != null) button.SetEnableCollider(isEnable);
     }
 
-    static void BindButton(UIButtonEvent? button, string scene)
+    static void BindButton(UIButtonEvent? button, Action onClick)
     {
         if (button == null) return;
         button.mAskIfCanClick = static () => SceneBase.IsLoadedAll;
-        button.OnClick(() => ScenePlaces.GoTo(scene));
+        button.OnClick(onClick);
     }
 
     /// <summary>What is there from the start shows at once; changes run.</summary>

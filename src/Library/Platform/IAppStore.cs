@@ -46,6 +46,9 @@ public enum StorePurchaseFailure
 /// <param name="Price">In the currency of the player's country.</param>
 public sealed record StoreProduct(string Id, string Title, decimal Price, string CurrencyCode)
 {
+    /// <summary>The price as players write it.</summary>
+    public string PriceText => CurrencyCode == "JPY" ? $"￥{Price:#,0}" : $"{Price:#,0.00} {CurrencyCode}";
+
     public string? TransactionId { get; set; }
     public string? Receipt { get; set; }
 }

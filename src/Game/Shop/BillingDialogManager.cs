@@ -1,0 +1,121 @@
+namespace Velda;
+
+/// <summary>The way to the shop for orbs, which lies over any screen, and the word on statuses that its customers have reached.</summary>
+/// <remarks>The shop's scene is there only while the player is in it.</remarks>
+public class BillingDialogManager : SceneComponent
+{
+    const int FirstStatus = 1;
+
+    static BillingDialogManager? s_instance;
+    static bool m_IsOpendStatusUpDialog;
+
+    [SceneField] BillingPointDialog m_BuyOrbDialog = null!;
+    [SceneField] AgeVerificationDialog m_AgeVerificationDialog = null!;
+    [SceneField] AgeVerificationConfirmDialog m_AgeVerificationConfirmDialog = null!;
+
+    static UserSaveData Saved => SaveDataManager.Instance.UserSaveData;
+    static int Current => (int)MngUserData.GetQ3idStatusData.q3id_status;
+
+    protected override void OnWake() => s_instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
+
+    /// <summary>Asks for the player's age, and opens the shop.</summary>
+    public static void Open()
+    {
+        if (s_instance != null) return;
+        LoadingManager.ActiveSmall();
+        UIButtonEvent.AlwaysInputEnable = false;
+        LevelLoader.LoadAdditiveAllowActivation(SceneName.BuyOrbDialog, () =>
+        {
+            EndLoading();
+            s_instance!.GetLineups();
+        }, static error =>
+        {
+            EndLoading();
+            Log.Error($"The shop for orbs cannot be opened: {error.Message}");
+        });
+
+        static void EndLoading()
+        {
+            UIButtonEvent.AlwaysInputEnable = true;
+            LoadingManager.DeactiveSmall();
+        }
+    }
+
+    public static void Close(Action? onComplete = null) => LevelLoader.UnLoad(SceneName.BuyOrbDialog, onComplete);
+
+    void GetLineups() => MngShopData.SendGetShopList(answer => Dialog.ResultCodeDialog(answer.ResultCode, AskForAge, static () => Close()));
+
+    void AskForAge()
+    {
+        m_AgeVerificationDialog.m_OnCloseBtnEvent = static () => Close();
+        m_AgeVerificationDialog.m_OnConfirmDialogEvent = age =>
+        {
+            if (age == AgeVerificationDialog.BtnType.Btn20) OpenShop(age);
+            else ShowAllowance(age);
+        };
+        m_AgeVerificationDialog.Open();
+    }
+
+    void ShowAllowance(AgeVerificationDialog.BtnType age)
+    {
+        m_AgeVerificationConfirmDialog.m_OnOkEvent = () => OpenShop(age);
+        m_AgeVerificationConfirmDialog.m_OnCancelEvent = static () => Close();
+        m_AgeVerificationConfirmDialog.SetNowBillingPoint(age, MngUserData.GetPlayerBillingData.monthly_payment);
+        m_AgeVerificationConfirmDialog.Open();
+    }
+
+    void OpenShop(AgeVerificationDialog.BtnType age)
+    {
+        m_BuyOrbDialog.m_OnCloseBtnEvent = static () => Close();
+        m_BuyOrbDialog.Open(age);
+    }
+
+    /// <summary>There is a status that the player has not heard of.</summary>
+    public static bool StatusUpCheck()
+    {
+        // The first one that is seen needs no word, and neither does a lower one.
+        if (Saved.m_GetRewardStatusCode == 0 || Current < Saved.m_GetRewardStatusCode) Remember(Current);
+        return Saved.m_GetRewardStatusCode != 0 && Saved.m_GetRewardStatusCode < Current;
+    }
+
+    public static void OpenStatusUp(Action? complete)
+    {
+        if (m_IsOpendStatusUpDialog || !StatusUpCheck())
+        {
+            complete.Call();
+            return;
+        }
+        m_IsOpendStatusUpDialog = true;
+        var statuses = new SingleTask();
+        for (var status = Saved.m_GetRewardStatusCode + 1; status <= Current; status++)
+        {
+            var reached = status;
+            statuses.Add(ended => Announce(reached, ended));
+        }
+        statuses.Play(() =>
+        {
+            m_IsOpendStatusUpDialog = false;
+            complete.Call();
+        });
+    }
+
+    static void Announce(int status, Action ended)
+    {
+        Remember(status);
+        var text = status == FirstStatus + 1 ? SystemTextKey.DialogQ3StatusUpFast : SystemTextKey.DialogQ3StatusUp;
+        var name = Q3idStatusMstTable.FindRow((uint)status)?.Q3idStatusName ?? "";
+        SoundDataKey.SE0111.Play();
+        Dialog.CreateCloseDialog(SystemTextKey.DialogQ3StatusUpTitle.ToText(), text.ToText(name), ended, isFade: true)?.Open();
+    }
+
+    static void Remember(int status)
+    {
+        Saved.m_GetRewardStatusCode = status;
+        Saved.Save();
+    }
+}
