@@ -4,7 +4,7 @@ namespace Velda;
 public class TipsBox : SceneComponent
 {
     /// <summary>The pictures of this showing, by their place in the list.</summary>
-    static readonly Dictionary<int, Texture> m_Textures = [];
+    readonly Dictionary<int, Texture> m_Textures = [];
 
     readonly List<IDisposable> m_Loaders = [];
     [SceneField] UIButtonEvent m_TouchEvent = null!;
