@@ -41,7 +41,7 @@ vec4 shade()
     vec2 face = (place - _FacePlace.xy) / _FacePlace.zw;
     if (face == clamp(face, 0.0, 1.0))
     {
-        float eyes = smoothstep(0.31, 0.35, face.y) * smoothstep(0.56, 0.5, face.y);
+        float eyes = smoothstep(0.31, 0.35, face.y) * smoothstep(0.64, 0.58, face.y);
         float mouth = smoothstep(1.0, 0.75, length((face - vec2(0.5, 0.715)) / vec2(0.24, 0.1)));
         vec4 life = texture(_Life, face);
         shaded = over(shaded, texture(_Face, face), _Mood.x);

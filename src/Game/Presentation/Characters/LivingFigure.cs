@@ -28,7 +28,9 @@ public class LivingFigure : SceneComponent
     readonly SerialDisposable m_FaceLoad = new();
     uint m_CharaId;
     string m_RestingFace = Everyday;
-    string m_Face = Everyday;
+
+    /// <summary>None before the figure is there.</summary>
+    string m_Face = "";
     Texture? m_NextFace;
     bool m_IsFaceLeaving;
     float m_FaceShare, m_FaceRest;
@@ -55,6 +57,7 @@ public class LivingFigure : SceneComponent
         {
             m_Picture.Material = m_Material;
             m_Picture.UvRect = new Rect(0f, 0f, 1f, 1f);
+            m_Face = "";
             SetFace(m_RestingFace);
             onShown();
         });

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface.Common;
@@ -36,7 +37,7 @@ static class HomeSprites
         { "home_header_plus_button", 38, Emblems.Tile(Glyphs.Cross, Material.Crimson, .25f) },
 
         // Home
-        { "home_btn_race_entry", 250, 116, Words.Gold("出撃", 44, 6).On(Plates.Button(Material.Crimson)) },
+        { "home_btn_race_entry", 250, 116, Words.Gold("出撃", 52, 8).On(RacePlate) },
         { "home_btn_expedition", 92, Emblems.Medal(Glyphs.Compass, Material.Emerald) },
         { "home_btn_info_1", 84, Emblems.Medal(Glyphs.Letter, Material.Glass) },
         { "home_btn_info_2", 84, Emblems.Medal(Glyphs.Gift, Material.Glass) },
@@ -109,6 +110,21 @@ static class HomeSprites
         { "billing_icon_Q3ID", 44, Emblems.Medal(Glyphs.Key, Material.Azure) },
         { "billing_image_text_title_1", 260, 44, Words.Gold("オーブ購入", 27, 1) },
     };
+
+    /// <summary>The way into the night: crossed blades before a rose window.</summary>
+    static void RacePlate(SKCanvas canvas, SKRect box)
+    {
+        Plates.Button(Material.Crimson)(canvas, box);
+        canvas.Inside(Figures.Box(box.Inset(11, 11)), () =>
+        {
+            canvas.RoseHalo(box.MidX, box.MidY, box.Width * .46f, Palette.Gold, .38f, 12);
+            var blades = SKRect.Create(box.MidX - 50, box.MidY - 50, 100, 100);
+            using var swords = Emblems.Fit(Glyphs.CrossedSwords, blades, 0);
+            canvas.Fill(swords, Palette.DeepNight.Fade(.3f));
+            canvas.Stroke(swords, 1.2f, Palette.Gold.Fade(.5f));
+        });
+        Ornaments.Corners(canvas, box.Inset(4, 4), .62f);
+    }
 
     static IEnumerable<AtlasSprite> Tabs(string name, string text) =>
     [
