@@ -35,6 +35,7 @@ sealed class HomeBench : Benchmark
             allocated += GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Window.Close();
+        Loop.Reset();
         times.Sort();
         yield return new Figure("home: milliseconds a frame", times[Frames / 2], 4);
         yield return new Figure("home: bytes allocated in steady frames", allocated, 0);
