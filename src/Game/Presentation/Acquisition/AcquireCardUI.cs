@@ -54,11 +54,16 @@ public class AcquireCardUI : CachableSceneComponent
     public static void SetTutorialUI(Action? onEnded) =>
         SetUI(MngUserData.GetUserData.user_id % 2 == 1 ? FirstTutorialCard : SecondTutorialCard, onEnded);
 
+    /// <summary>The ceremony begins when the card is there to be seen.</summary>
     public void SetCardUI(CardDataWithMst cardData)
     {
-        Node.SetActive(true);
-        mCardInfoUI.SetUI(cardData, null);
-        mAnimator.PlayStop(onCompleted: null);
+        LoadingManager.ActiveSmall();
+        mCardInfoUI.SetUI(cardData, () =>
+        {
+            LoadingManager.DeactiveSmall();
+            Node.SetActive(true);
+            mAnimator.PlayStop(onCompleted: null);
+        });
     }
 
     protected override void OnWake() => mCloseButton.OnClick(Close);
