@@ -11,6 +11,8 @@ public class IconsCheck : CheckScene
     [SceneField] SceneNode m_itemSample = null!;
     [SceneField] SceneNode m_equipSample = null!;
     [SceneField] SceneNode m_cardSample = null!;
+    [SceneField] SceneNode m_stockSample = null!;
+    [SceneField] SceneNode m_profileSample = null!;
     [SceneField] Transform m_kinds = null!;
     [SceneField] Transform m_rarities = null!;
     [SceneField] Transform m_marks = null!;
@@ -88,6 +90,21 @@ public class IconsCheck : CheckScene
         AddCard("awakens", 10802011, static card => card.SetAwakeVisible(true));
         AddCard("combines", 10902011, static card => card.SetCombineVisible(true));
         AddCard("grayed out", 11002011, static card => card.SetCardGrayout(true));
+        AddCard("set's light", 10102011, static card => card.SetEquipSetAttributeIcon(WEAPON_TYPE.SWORD, ATTRIBUTE_TYPE.FIRE, active: true));
+        Add<ItemIcon>(m_stockSample, m_cards, "in stock", static icon =>
+        {
+            var item = ItemMstTable.Require(4201001);
+            icon.SetIcon(item, 12, null, null);
+            icon.SetIconName(item.ItemName);
+        });
+        Add<ItemIcon>(m_stockSample, m_cards, "not now", static icon =>
+        {
+            icon.SetIcon(MaterialMstTable.Require(201003), 3, null, null);
+            icon.SetGrayout(true);
+        });
+        Add<PlayerProfileIcon>(m_profileSample, m_cards, "new portrait", static icon =>
+            icon.SetIcon(PlayerIconMstTable.Require(3), isNew: true, static () => { }, null));
+        Add<PlayerProfileIcon>(m_profileSample, m_cards, "portrait", static icon => icon.SetIcon(PlayerIconMstTable.Require(4), isNew: false, null, null));
     }
 
     void AddCard(string caption, uint cardId, Action<SmallCardUI> show) => Add<SmallCardUI>(m_cardSample, m_cards, caption, card =>
