@@ -14,7 +14,7 @@ public sealed class PageView : SceneComponent, IPageReading
     /// <summary>Links with this scheme go to the game instead.</summary>
     const string MessageScheme = "message:";
 
-    const float FadeSeconds = 0.15f, SecondsBeforeWaitingShows = 0.4f;
+    const float FadeSeconds = 0.15f, SecondsBeforeWaitingShows = 0.4f, AlphaWhileWaiting = 0.25f;
 
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
 
@@ -27,6 +27,7 @@ public sealed class PageView : SceneComponent, IPageReading
     string m_html = "";
     bool m_isReading;
     PageLayout? m_layout;
+    SceneNode? m_page;
 
     [SceneField] public PageLook[] Looks { get; set; } = [];
 
@@ -154,14 +155,19 @@ public sealed class PageView : SceneComponent, IPageReading
         m_answers.Clear();
         foreach (var picture in m_pictures.Values) DestroyNow(picture);
         m_pictures.Clear();
-        var page = Build(scrolled);
-        page.GetComponent<Widget>()!.Alpha = 0f;
-        AlphaTween.Begin(page, FadeSeconds, 1f);
+        Build(scrolled);
+        m_page!.GetComponent<Widget>()!.Alpha = 0f;
+        FadePage(1f);
     }
 
     void Refresh() => Build(-Panel.ClipOffset.Y);
 
-    SceneNode Build(float scrolled)
+    void FadePage(float alpha)
+    {
+        if (m_page != null) AlphaTween.Begin(m_page, FadeSeconds, alpha);
+    }
+
+    void Build(float scrolled)
     {
         m_isReading = true;
         var contents = new PageReader(this).Read(m_html);
@@ -170,14 +176,13 @@ public sealed class PageView : SceneComponent, IPageReading
         m_layout.Clear();
         // The page is laid out where an unmoved view shows it.
         Scroll.MoveRelative(new Vector3(0f, Panel.ClipOffset.Y, 0f));
-        var page = m_layout.Build(contents);
+        m_page = m_layout.Build(contents);
         Scroll.ResetPosition();
         if (scrolled > 0f)
         {
             Scroll.MoveRelative(new Vector3(0f, scrolled + Panel.ClipOffset.Y, 0f));
             Scroll.RestrictWithinBounds(instantly: true);
         }
-        return page;
     }
 
     /// <summary>The name behind a number sign means a part of the page.</summary>
@@ -235,7 +240,9 @@ public sealed class PageView : SceneComponent, IPageReading
     void ShowWaiting(bool isActive)
     {
         m_waitsSince = null;
-        if (Waiting != null) Waiting.SetActive(isActive);
+        if (Waiting == null || Waiting.ActiveSelf == isActive) return;
+        Waiting.SetActive(isActive);
+        FadePage(isActive ? AlphaWhileWaiting : 1f);
     }
 
     bool IsAllowed(string url) => WebAddress.IsPage(url) && Allows(new Uri(url));

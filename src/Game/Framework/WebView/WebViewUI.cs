@@ -53,6 +53,9 @@ public class WebViewUI
     public Action<bool>? onCanBackEvent { get; set; }
     public Action<bool>? onCanForwardEvent { get; set; }
 
+    /// <summary>On the title screen nobody has logged in yet, but this device may know its player.</summary>
+    static string UserCode => MngUserData.UserCode != "" ? MngUserData.UserCode : SaveDataManager.Instance.UserSaveData.m_UserCode;
+
     bool CanBack => mHistoryIndex > 0;
     bool CanForward => mHistoryIndex < m_HistoryCount - 1;
 
@@ -158,7 +161,7 @@ public class WebViewUI
             case CAN_GO_FORWARD_TRUE: if (CanForward) onCanForwardEvent.Call(true); break;
             case CAN_GO_FORWARD_FALSE: onCanForwardEvent.Call(false); break;
             case NEWS_TOP: if (MngNewsData.MainNewsData is { } news) LoadAtUrl(news.ToNewsUrl(), topPage: true); break;
-            case GET_USER_DATA: Tell("send_user_data", $"{MngUserData.UserCode};{RuntimeInformation.OSDescription}"); break;
+            case GET_USER_DATA: Tell("send_user_data", $"{UserCode};{RuntimeInformation.OSDescription}"); break;
             case GET_SERVER_URL: Tell("send_server_data", Protocol.ServerUrl); break;
             case var _ when message.StartsWith(PARAM_NOTIFY, StringComparison.Ordinal): OpenNews(PartsAfter(PARAM_NOTIFY, message)); break;
             case var _ when message.StartsWith(CAN_GO_BACK_FORWARD, StringComparison.Ordinal): OpenPage(message); break;
