@@ -13,6 +13,7 @@ sealed class PageLayout(PageView view)
     const float PictureGap = 14f, CellGap = 2f;
 
     readonly Dictionary<string, float> m_places = [];
+    readonly List<(string Address, PictureWidget Widget)> m_awaited = [];
     Widget? m_paper;
 
     /// <summary>Where a part with a name begins, from the top.</summary>
@@ -22,6 +23,17 @@ sealed class PageLayout(PageView view)
     {
         if (m_paper != null) SceneObject.DestroyNow(m_paper.Node);
         m_places.Clear();
+        m_awaited.Clear();
+    }
+
+    /// <summary>A picture has arrived that the page kept room for.</summary>
+    public void ShowPicture(string address, Texture texture)
+    {
+        foreach (var (_, widget) in m_awaited.Where(awaited => awaited.Address == address))
+        {
+            widget.Texture = texture;
+            AlphaTween.Begin(widget.Node, 0.2f, 1f);
+        }
     }
 
     /// <returns>The page's top node.</returns>
@@ -189,27 +201,28 @@ sealed class PageLayout(PageView view)
         }
     }
 
-    /// <returns>The size that it takes up, once it is there.</returns>
+    /// <returns>The size that it takes up.</returns>
     Vector2 AddPicture(PagePicture picture, Room room)
     {
+        var texture = view.FindPicture(picture);
+        var size = SizeOf(picture, texture);
+        size *= Math.Min(1f, room.Width / Math.Max(size.X, 1f));
         var widget = Make<PictureWidget>("Picture", PictureDepth);
-        var texture = view.FindPicture(picture, onLoaded: loaded => Show(widget, loaded));
-        var (width, height) = picture is { Width: > 0, Height: > 0 } || texture == null
-            ? (picture.Width, picture.Height)
-            : (picture.Width > 0 ? picture.Width : texture.Width, picture.Width > 0 ? texture.Height * picture.Width / texture.Width : texture.Height);
-        var scale = Math.Min(1f, room.Width / Math.Max(width, 1));
-        widget.SetSize((int)(width * scale), (int)(height * scale));
+        widget.SetSize((int)size.X, (int)size.Y);
         widget.Transform.LocalPosition = new Vector3(room.Left + (picture.IsBeside ? 0f : (room.Width - widget.Width) / 2f), -room.Top, 0f);
         widget.Texture = texture;
-        if (texture == null) widget.Alpha = 0f;
+        if (texture != null) return widget.Size;
+        widget.Alpha = 0f;
+        m_awaited.Add((picture.Address, widget));
         return widget.Size;
     }
 
-    static void Show(PictureWidget widget, Texture texture)
+    /// <summary>What the page leaves open comes from the picture.</summary>
+    static Vector2 SizeOf(PagePicture picture, Texture? texture)
     {
-        if (widget == null) return;
-        widget.Texture = texture;
-        AlphaTween.Begin(widget.Node, 0.2f, 1f);
+        if (picture is { Width: > 0, Height: > 0 } || texture == null) return new Vector2(picture.Width, picture.Height);
+        var width = picture.Width > 0 ? picture.Width : texture.Width;
+        return new Vector2(width, (float)texture.Height * width / texture.Width);
     }
 
     /// <summary>A part without a ground needs one all the same when it can be clicked.</summary>

@@ -20,7 +20,7 @@ public sealed class PageView : SceneComponent, IPageReading
 
     readonly List<Visit> m_visits = [];
     readonly Dictionary<string, string> m_answers = [];
-    readonly Dictionary<string, Texture> m_pictures = [];
+    readonly Dictionary<string, Texture?> m_pictures = [];
     int m_place = -1;
     int m_request;
     double? m_waitsSince;
@@ -153,7 +153,8 @@ public sealed class PageView : SceneComponent, IPageReading
     {
         m_html = html;
         m_answers.Clear();
-        foreach (var picture in m_pictures.Values) DestroyNow(picture);
+        foreach (var picture in m_pictures.Values)
+            if (picture != null) DestroyNow(picture);
         m_pictures.Clear();
         Build(scrolled);
         m_page!.GetComponent<Widget>()!.Alpha = 0f;
@@ -188,7 +189,7 @@ public sealed class PageView : SceneComponent, IPageReading
     /// <summary>The name behind a number sign means a part of the page.</summary>
     void ShowPart(string url)
     {
-        if (url.IndexOf('#') is not (>= 0 and var cut) || m_layout?.FindPlace(url[(cut + 1)..]) is not { } place) return;
+        if (m_layout!.FindPlace(url[(url.IndexOf('#') + 1)..]) is not { } place) return;
         var way = place - Panel.Softness.Y + Panel.ClipOffset.Y;
         Scroll.Scroll(-way / Scroll.WheelStep);
     }
@@ -204,15 +205,16 @@ public sealed class PageView : SceneComponent, IPageReading
     string IPageReading.FindAnswer(string name) => m_answers.GetValueOrDefault(name, "");
 
     /// <summary>The picture, if it is there. Otherwise it is loaded; a page that doesn't tell its size is then laid out anew.</summary>
-    internal Texture? FindPicture(PagePicture picture, Action<Texture> onLoaded)
+    internal Texture? FindPicture(PagePicture picture)
     {
         var (url, request) = (Resolve(picture.Address), m_request);
-        if (m_pictures.TryGetValue(url, out var known)) return known;
+        if (!m_pictures.TryAdd(url, null)) return m_pictures[url];
         if (!IsAllowed(url)) return null;
         Download.Get(url, s_patience, null, data => Texture.FromBytes(data, url, isScaledDown: true), texture =>
         {
-            if (this == null || request != m_request || !m_pictures.TryAdd(url, texture)) return;
-            if (picture is { Width: > 0, Height: > 0 }) onLoaded(texture);
+            if (this == null || request != m_request) return;
+            m_pictures[url] = texture;
+            if (picture is { Width: > 0, Height: > 0 }) m_layout!.ShowPicture(picture.Address, texture);
             else Refresh();
         }, error => Log.Warning($"The picture {url} cannot be loaded: {error.Message}", this));
         return null;
