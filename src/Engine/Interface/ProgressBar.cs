@@ -65,7 +65,7 @@ public class ProgressBar : SceneComponent
     }
 
     /// <summary>Brings the widgets in line with the value.</summary>
-    public void Refresh()
+    public virtual void Refresh()
     {
         if (Foreground is { } front && front != null)
         {

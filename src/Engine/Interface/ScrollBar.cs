@@ -1,6 +1,8 @@
 namespace Velda.Engine;
 
-/// <summary>A slider whose foreground is as long as the part of the whole that shows.</summary>
+/// <summary>
+/// A slider whose foreground is as long as the part of the whole that shows. Without a background, it lies on the widget of its node.
+/// </summary>
 public sealed class ScrollBar : Slider
 {
     /// <summary>The foreground never gets too short to be seen.</summary>
@@ -19,6 +21,21 @@ public sealed class ScrollBar : Slider
             var length = Math.Max(m_size, Shortest);
             return (Value * (1f - length), length);
         }
+    }
+
+    public override void Refresh()
+    {
+        if (Background == null) Background = GetComponent<Widget>();
+        FitForeground();
+        base.Refresh();
+    }
+
+    /// <summary>Along the bar the foreground leaves the same edge free as across it.</summary>
+    void FitForeground()
+    {
+        if (Background is not { } track || Foreground is not { } front || track == front) return;
+        if (IsHorizontal) front.Width = track.Width - track.Height + front.Height;
+        else front.Height = track.Height - track.Width + front.Width;
     }
 
     /// <summary>The foreground is dragged by the point that was pressed; a press beside it brings its middle there.</summary>
