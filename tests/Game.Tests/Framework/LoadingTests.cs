@@ -49,6 +49,19 @@ public class LoadingTests : ScreenTest
     }
 
     [Fact]
+    public void AShortWaitAfterALongOneDoesNotBringTheMarkBack()
+    {
+        LoadingManager.ActiveSmall();
+        Loop.Run(0.6f);
+        LoadingManager.DeactiveSmall();
+        LoadingManager.ActiveSmall();
+        Loop.Run(0.1f);
+        LoadingManager.DeactiveSmall();
+        Loop.Run(0.6f);
+        Assert.Equal((false, false, false), Shown);
+    }
+
+    [Fact]
     public void TheLargeLayerHandsOverToTheSmallMark()
     {
         LoadingManager.ActiveSmall();

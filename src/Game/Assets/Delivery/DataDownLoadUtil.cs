@@ -74,8 +74,13 @@ public static partial class DataDownLoadUtil
     {
         var size = GetUpdateFileSize(filePathInfos, assetbundles);
         if (!StorageSpaceCheck(size)) return;
-        if (isDlgShow && size >= DL_THRESHOLD_SIZE) Dialog.VersionupResourcesConfirmDialog(type == DL_TYPE.SIMPLE, size, ended);
-        else ended();
+        if (!isDlgShow || size < DL_THRESHOLD_SIZE)
+        {
+            ended();
+            return;
+        }
+        LoadingManager.SmallLoadingForceHide();
+        Dialog.VersionupResourcesConfirmDialog(type == DL_TYPE.SIMPLE, size, ended);
     }
 
     static void GoToTitle() => FadeManager.FadeOut(static () => SceneLoader.LoadScene(SceneName.Title, null));

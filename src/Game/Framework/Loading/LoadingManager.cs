@@ -169,16 +169,17 @@ public class LoadingManager : SceneComponent
     /// <summary>Touches are blocked from the first moment; the mark appears only if the wait lasts.</summary>
     void BeginSmall()
     {
-        smallTimer.Disposable = null;
-        smallDelayTimer.Disposable = null;
         if (mIsLargeLoading)
         {
+            smallTimer.Disposable = null;
+            smallDelayTimer.Disposable = null;
             smallDisp = false;
             m_SmallLoadingUI.SetEnable(false);
             return;
         }
         Cover(dims: false, blocks: true);
-        After(m_LoadingDelayTime, smallDelayTimer, ShowSmall);
+        // The mark of the last wait is still there: its timer looks after it.
+        if (!smallDisp) After(m_LoadingDelayTime, smallDelayTimer, ShowSmall);
     }
 
     void ShowSmall()
