@@ -61,8 +61,11 @@ public class IconTests : StoreTest
     {
         var (icon, ends) = (LoadTemplate("UI/Common/RewardIcon").GetComponent<RewardIcon>()!, 0);
         icon.SetIcon(REWARD_TYPE.MONEY, 0, amount, bonus, null, null, () => ends++);
-        Assert.Equal(text, icon.Transform.Find("Amount")!.Node.ActiveSelf ? TextOf(icon, "Amount") : null);
-        Assert.Equal(1, ends);
+        var label = icon.Transform.Find("Amount")!.Node.GetComponent<Label>()!;
+        Assert.Equal(text, label.Node.ActiveSelf ? label.Text : null);
+        Assert.Equal((1, bonus != 0), (ends, label.Color != Color.White));
+        icon.SetIcon(REWARD_TYPE.MONEY, 0, 1, null, null, null);
+        Assert.Equal(Color.White, label.Color);
     }
 
     [Fact]

@@ -81,7 +81,8 @@ public class SmallCardUI : CardUI
     public override void SetUI(CardDataWithMst cardData, uint charaId, Display displayFlags, MultipleCardType multiType, Action? onLoaded)
     {
         (m_CurrentCardData, m_CharaId, m_DisplayFlag, m_MultiType) = (cardData, charaId, displayFlags, multiType);
-        (Rarity, IsGrayOut) = (cardData.Rarity, false);
+        Rarity = cardData.Rarity;
+        if (IsGrayOut) SetCardGrayout(false);
         SetState(State.None);
         SetWeaponAttributeIcon(cardData, isLarge: false);
         HideParts();

@@ -13,6 +13,9 @@ public class RewardIcon : CachableSceneComponent
 
     TapActions? m_actions;
 
+    /// <summary>Kept while the amount has the colour of an event's bonus.</summary>
+    Color? m_plainColor;
+
     public void SetIcon(RewardData? reward, Action? onClick, Action? onLongPress, Action? onLoaded)
     {
         if (reward != null) SetIcon((REWARD_TYPE)reward.reward_type, reward.detail_id, reward.amount, onClick, onLongPress, onLoaded);
@@ -64,12 +67,9 @@ public class RewardIcon : CachableSceneComponent
         if (amount == 0) return;
         m_Amount.Alpha = 1f;
         var text = Icon.ToAmountText(amount - eventBonusAmount);
-        if (eventBonusAmount != 0)
-        {
-            text += SystemTextKey.EventBonusAmount.ToText(eventBonusAmount);
-            SetAmountColor(UILabelColorType.ITEM_NUM_EVENT_BONUS);
-        }
+        if (eventBonusAmount != 0) text += SystemTextKey.EventBonusAmount.ToText(eventBonusAmount);
         m_Amount.SetText(text);
+        MarkBonus(eventBonusAmount != 0);
     }
 
     public void SetAmountColor(UILabelColorType type) => m_Amount.SetColorType(type);
@@ -104,6 +104,20 @@ public class RewardIcon : CachableSceneComponent
     public void EnableButtonSE(bool isEnabled) => GetButton().mCanPlaySE = isEnabled;
 
     public void ReleaseIcon() => m_IconUI.ReleaseIcon();
+
+    void MarkBonus(bool hasBonus)
+    {
+        if (hasBonus)
+        {
+            m_plainColor ??= m_Amount.Color;
+            SetAmountColor(UILabelColorType.ITEM_NUM_EVENT_BONUS);
+        }
+        else if (m_plainColor is { } plain)
+        {
+            SetAmountColor(UILabelColorType.NONE);
+            (m_Amount.Color, m_plainColor) = (plain, null);
+        }
+    }
 
     void Begin(Action? onClick, Action? onLongPress)
     {

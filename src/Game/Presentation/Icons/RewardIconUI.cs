@@ -1,3 +1,4 @@
+using static Velda.AtlasConst.CommonUI;
 using Icon = UI.Icon;
 
 namespace Velda;
@@ -52,14 +53,16 @@ public class RewardIconUI : CachableSceneComponent
                 ShowCard(CardMstTable.FindRow(id), onLoaded);
                 break;
             case REWARD_TYPE.CHARACTER when CharaImageMstTable.FindRow(id) is { } face:
-                m_ItemIcon.SetUI(RARITY.NONE, face.RaceSubAtlasName, face.RaceSubSpriteName, amount, isNew: false, ItemIconUI.ProfileIconDisplay,
-                    onLoaded);
+                ShowPicture(face.RaceSubAtlasName, face.RaceSubSpriteName, ItemIconUI.ProfileIconDisplay, onLoaded);
+                break;
+            case REWARD_TYPE.PHANTOM_POINT:
+                ShowPicture(ATLAS_NAME, shop_icon_phantom_point, ItemIconUI.IconDisplay, onLoaded);
                 break;
             case REWARD_TYPE.RECIPE:
-                m_ItemIcon.SetUI(Icon.Type.Recipe, RecipeMstTable.FindRow(id)?.EquipId ?? 0, amount, ItemIconUI.Display.None, onLoaded);
+                ShowThing(Icon.Type.Recipe, RecipeMstTable.FindRow(id)?.EquipId ?? 0, amount, onLoaded);
                 break;
             default:
-                m_ItemIcon.SetUI(Icon.GetType(rewardType), id, amount, ItemIconUI.Display.None, onLoaded);
+                ShowThing(Icon.GetType(rewardType), id, amount, onLoaded);
                 break;
         }
     }
@@ -68,7 +71,7 @@ public class RewardIconUI : CachableSceneComponent
     public void SetUI(string atlasName, string spriteName, Action? onLoaded)
     {
         SetUI(REWARD_TYPE.NONE, 0, 0, null);
-        m_ItemIcon.SetUI(RARITY.NONE, atlasName, spriteName, amount: 0, isNew: false, ItemIconUI.IconDisplay, onLoaded);
+        ShowPicture(atlasName, spriteName, ItemIconUI.IconDisplay, onLoaded);
     }
 
     public Display GetDisplayFlags() => (Display)(IsCard ? (int)m_SpiritIcon.GetDisplayFlags() : (int)m_ItemIcon.GetDisplayFlags());
@@ -104,10 +107,22 @@ public class RewardIconUI : CachableSceneComponent
         m_SpiritIcon.ReleaseIcon();
     }
 
+    /// <summary>What has no picture of its own, or isn't known yet, shows a bag.</summary>
+    void ShowThing(Icon.Type type, uint id, uint amount, Action? onLoaded)
+    {
+        var isMissing = m_CurrentRewardType != REWARD_TYPE.NONE && string.IsNullOrEmpty(Icon.Find(type, id).Sprite);
+        if (isMissing) ShowPicture(ATLAS_NAME, dummy_icon_item, ItemIconUI.Display.Icon, onLoaded);
+        else m_ItemIcon.SetUI(type, id, amount, ItemIconUI.Display.None, onLoaded);
+    }
+
+    void ShowPicture(string atlasName, string spriteName, ItemIconUI.Display displayFlags, Action? onLoaded) =>
+        m_ItemIcon.SetUI(RARITY.NONE, atlasName, spriteName, amount: 0, isNew: false, displayFlags, onLoaded);
+
     void ShowCard(CardMst? card, Action? onLoaded)
     {
         m_SpiritIcon.SetActive(card != null);
-        if (card == null) onLoaded.Call();
+        m_ItemIcon.SetActive(card == null);
+        if (card == null) ShowThing(Icon.Type.None, 0, 0, onLoaded);
         else m_SpiritIcon.SetUI(new CardDataWithMst(card), 0, (CardUI.Display)CardReward, CardUI.MultipleCardType.MainChara, onLoaded);
     }
 }

@@ -81,12 +81,11 @@ static class Icons
         Item("gift_bread", Things.Bread), Item("gift_apple", Things.Apple), Item("gift_tea", Things.Tin(Red)),
         Item("gift_meat", Things.Meat), Item("gift_mead", Things.Mug(Honey)), Item("gift_soup", Things.Bowl(Honey)),
         Item("gift_fish", Things.Fish), Item("gift_coffee", Things.Cup(Leather, White)),
-        { "gift_rose_candy", Size, (canvas, box) => canvas.Rose(box.MidX, box.MidY, Size * .4f, SKColor.Parse("#FF9ABC")) },
+        { "gift_rose_candy", Size, (canvas, box) => canvas.Rose(box.MidX, box.MidY, Size * .3f, SKColor.Parse("#FF9ABC")) },
         Item("gift_chocolate", Things.Chocolate),
 
         // Presents: a birthday parcel for every slayer
-        Enumerable.Range(1, 24).Select(slayer =>
-            Sprite($"gift_birthday_{slayer}", Things.Parcel(Dyed(slayer * 137.5f % 360), slayer % 2 == 0 ? Gold : Silver))),
+        Enumerable.Range(1, 24).Select(slayer => Sprite($"gift_birthday_{slayer}", Present(slayer))),
     };
 
     /// <summary>What each slayer holds dear.</summary>
@@ -120,6 +119,13 @@ static class Icons
         Orbs((24, 38, 26), (46, 30, 30), (68, 38, 26), (35, 44, 26), (57, 44, 26))(canvas, box);
         new Relic(new Piece(Figures.Outline("M6 56H94V98H6Z"), Wood), new(Figures.Outline("M4 52H96V62H4ZM20 56H30V98H20ZM70 56H80V98H70Z"), Gold),
             new(Figures.Diamond(50, 72, 20, 24), Red)).Paint(canvas, box);
+    }
+
+    /// <summary>No two slayers get the same colour, and neighbours not even the same shape.</summary>
+    static Piece[] Present(int slayer)
+    {
+        var (paper, ribbon) = (Dyed(slayer * 137.5f % 360), slayer % 2 == 0 ? Gold : Silver);
+        return (slayer % 3) switch { 0 => Things.Pouch(paper, ribbon), 1 => Things.Parcel(paper, ribbon), _ => Things.HatBox(paper, ribbon) };
     }
 
     static IEnumerable<AtlasSprite> Item(string name, Piece[] pieces, SKColor? aura = null, float turn = 0) =>
