@@ -239,6 +239,14 @@ public class ScrollTests : InterfaceTest
         Drag(new(0, 0), new(20, 0), frames: 10);
         Settle();
         Assert.Equal(0f, view.Transform.LocalPosition.X, 0.1f);
+
+        // The wheel turns pages, and no further than there are any.
+        foreach (var page in new[] { 1, 2, 2 })
+        {
+            view.Scroll(-1f);
+            Settle();
+            Assert.Equal(page * -100f, view.Transform.LocalPosition.X, 0.1f);
+        }
     }
 
     [Fact]

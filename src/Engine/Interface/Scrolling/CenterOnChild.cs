@@ -81,14 +81,23 @@ public class CenterOnChild : SceneComponent
             ScrollMovement.Vertical => -contact.TotalDelta.Y,
             _ => contact.TotalDelta.Length(),
         };
-        if (MathF.Abs(way) <= NextPageThreshold) return nearest;
-        // Children may stand in any order in the tree: what counts is where they are.
-        var step = way > 0f ? -1 : 1;
+        return MathF.Abs(way) <= NextPageThreshold ? nearest : FindNext(nearest, way > 0f ? -1 : 1, view);
+    }
+
+    /// <summary>Brings the next child into the middle, or the previous one: the wheel turns pages.</summary>
+    internal void TurnPage(int step)
+    {
+        if (View is { } view && FindNearest(view, view.Panel.LocalArea.Center) is { } nearest) CenterOn(FindNext(nearest, step, view));
+    }
+
+    /// <summary>Children may stand in any order in the tree: what counts is where they are.</summary>
+    Transform FindNext(Transform child, int step, ScrollView view)
+    {
         var children = Transform.Children.Where(static child => child.Node.ActiveInHierarchy).ToList();
         if (view.Movement == ScrollMovement.Vertical) children.Sort(static (a, b) => b.LocalPosition.Y.CompareTo(a.LocalPosition.Y));
         else children.Sort(static (a, b) => a.LocalPosition.X.CompareTo(b.LocalPosition.X));
-        var index = Turn(children.IndexOf(nearest) + step, children.Count);
-        return index >= 0 && index < children.Count ? children[index] : nearest;
+        var index = Turn(children.IndexOf(child) + step, children.Count);
+        return index >= 0 && index < children.Count ? children[index] : child;
     }
 
     /// <summary>Where a turn leads that may go past an end; by default there is nothing.</summary>

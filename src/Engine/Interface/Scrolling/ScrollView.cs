@@ -208,7 +208,12 @@ public partial class ScrollView : SceneComponent
     /// <summary>Scrolls as the wheel does, by notches: a positive one shows what is above, or to the left.</summary>
     public void Scroll(float notches)
     {
-        if (StaysPut) return;
+        if (StaysPut || notches == 0f) return;
+        if (Centering is { } pages)
+        {
+            pages.TurnPage(notches > 0f ? -1 : 1);
+            return;
+        }
         var step = notches * WheelStep;
         var way = CanMoveVertically ? new Vector3(0f, -step, 0f) : new Vector3(step, 0f, 0f);
         if (Spring is { Enabled: true } spring) way += spring.Target - Transform.LocalPosition;
