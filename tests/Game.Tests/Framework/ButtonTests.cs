@@ -30,6 +30,18 @@ public class ButtonTests : ScreenTest
         Assert.Equal(["first", "once", "second", "first"], m_heard);
     }
 
+    [Fact]
+    public void AnErrorInAClickIsReported()
+    {
+        void Listen(LogEntry entry) => m_heard.Add($"{entry.Kind} {entry.Text}");
+        AddButton(0, 0, static () => throw new InvalidOperationException("broken"));
+        Log.Written += Listen;
+        Tap(0, 0);
+        Loop.Run(0.3f);
+        Log.Written -= Listen;
+        Assert.Equal(["Exception InvalidOperationException: broken"], m_heard);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -243,7 +243,7 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         // Not an update of the component: the click counts even when the screen hides the button meanwhile.
         m_heldClick = Observable.EveryUpdate().Subscribe(_ =>
         {
-            if (!mElasticMover.IsPlayingClick) DeliverClick();
+            if (!mElasticMover.IsPlayingClick) Reported(DeliverClick);
         });
     }
 
@@ -263,7 +263,20 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         var once = m_OnClickOnceAction;
         m_OnClickOnceAction = null;
         once.Call();
-        mOnClickEvent?.OnNext(true);
+        if (this != null) mOnClickEvent?.OnNext(true);
+    }
+
+    /// <summary>Runs what ends its own stream: such a stream would keep an exception to itself.</summary>
+    void Reported(Action act)
+    {
+        try
+        {
+            act();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
     }
 
     /// <summary>Counts only the time in which a long press would be taken.</summary>
@@ -277,7 +290,7 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
             seconds += Clock.Delta;
             if (seconds <= Settings.m_LongPressTime) return;
             m_longPress?.Dispose();
-            LongPress(listeners);
+            Reported(() => LongPress(listeners));
         });
     }
 
