@@ -8,22 +8,15 @@ public class AccountsCheck : CheckScene
     [SceneField] UIButtonEvent m_two = null!;
     [SceneField] UIButtonEvent m_many = null!;
     [SceneField] UIButtonEvent m_delete = null!;
-    [SceneField] UIButtonEvent m_names = null!;
     [SceneField] Label m_chosen = null!;
     [SceneField] Q3IDLinkageListUI m_list = null!;
     [SceneField] DeleteUserDialog m_deleteDialog = null!;
-    [SceneField] PlayerNameConfirmDialog m_namesDialog = null!;
 
     protected override void DoAwake()
     {
         m_two.OnClick(() => Choose(2));
         m_many.OnClick(() => Choose(30));
         m_delete.OnClick(() => m_deleteDialog.Open(AccountAt(0), static () => { }));
-        m_names.OnClick(() =>
-        {
-            (m_namesDialog.UserName, m_namesDialog.PlayerName) = ("ＷＷＷＷＷＷＷＷＷＷ", "月夜見の騎士団長");
-            m_namesDialog.Open();
-        });
     }
 
     void Choose(int count) => m_list.Open([.. Enumerable.Range(0, count).Select(AccountAt)], (result, data) => m_chosen.Text = $"{result} {data?.name}");

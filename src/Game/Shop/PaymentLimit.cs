@@ -1,7 +1,7 @@
 namespace Velda;
 
 /// <summary>What players who are not of age may pay in a month.</summary>
-static class PaymentLimit
+public static class PaymentLimit
 {
     const uint Child = 0, Youth = 16;
 
