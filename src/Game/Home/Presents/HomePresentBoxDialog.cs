@@ -52,7 +52,8 @@ public class HomePresentBoxDialog : StandardDialog
         m_PrevBtn.OnClick(() => Turn(-1));
         m_NextBtn.OnClick(() => Turn(1));
         m_AllBtn.OnClick(AskToAcceptPage);
-        mScrollUI.mInitializedItem = data => data.mValue.SetItem(Page[data.mIndex], Accept);
+        var details = new DetailDialog.Notices(OnOpen: () => SetRarityEffects(false), OnCloseComplete: () => SetRarityEffects(true));
+        mScrollUI.mInitializedItem = data => data.mValue.SetItem(Page[data.mIndex], Accept, details);
     }
 
     protected override void OpenEvent()
@@ -62,6 +63,11 @@ public class HomePresentBoxDialog : StandardDialog
     }
 
     protected override void ClosedEvent() => mScrollUI.Clear(null);
+
+    void SetRarityEffects(bool isActive)
+    {
+        foreach (var item in mScrollUI.List) item.SetRarityEffect(isActive);
+    }
 
     void Turn(int pages)
     {

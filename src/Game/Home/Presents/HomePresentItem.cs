@@ -14,21 +14,36 @@ public class HomePresentItem : ScrollItemBehaviour
 
     PresentBox? m_Present;
     Action<PresentBox>? m_OnGetEvent;
+    DetailDialog.Notices m_detailNotices = DetailDialog.Notices.None;
+
+    REWARD_TYPE Type => (REWARD_TYPE)m_Present!.reward_type;
 
     protected override void OnWake() => m_GetButton.OnClick(() => m_OnGetEvent?.Invoke(m_Present!));
 
-    public void SetItem(PresentBox present, Action<PresentBox> onGet)
+    /// <param name="detailNotices">What the list hears of the dialog that a tap on the icon opens.</param>
+    public void SetItem(PresentBox present, Action<PresentBox> onGet, DetailDialog.Notices detailNotices)
     {
-        (m_Present, m_OnGetEvent) = (present, onGet);
-        var type = (REWARD_TYPE)present.reward_type;
-        var name = RewardUtils.GetRewardName(type, present.detail_id, isSupplement: false);
-        m_ItemName.SetText(type == REWARD_TYPE.MONEY ? $"{name}x{present.amount}" : name);
+        (m_Present, m_OnGetEvent, m_detailNotices) = (present, onGet, detailNotices);
+        var name = RewardUtils.GetRewardName(Type, present.detail_id, isSupplement: false);
+        m_ItemName.SetText(Type == REWARD_TYPE.MONEY ? $"{name}x{present.amount}" : name);
         m_ItemInfo.SetText(present.message);
         m_LimitDate.SetActive(present.limit_time != 0);
         m_LimitDate.SetText(SystemTextKey.PresentBoxLimit, UNIXTime.ToDateTime(present.limit_time).ToMiddleDateTimePattern());
-        m_Amount.SetText(GetAmountText(type, present));
+        m_Amount.SetText(GetAmountText(Type, present));
         // The amount stands beside the icon.
-        m_RewardIcon.SetIcon(present, null, null, () => m_RewardIcon.SetAmount(0, 0));
+        m_RewardIcon.SetIcon(present, Type.HasDetail() ? OpenDetail : null, null, () => m_RewardIcon.SetAmount(0, 0));
+    }
+
+    /// <summary>Effects would shine through a dialog that lies above.</summary>
+    public void SetRarityEffect(bool isActive)
+    {
+        if (m_Present != null) m_RewardIcon.SetRarityEffect(m_RewardIcon.GetRarity(), isActive);
+    }
+
+    void OpenDetail()
+    {
+        var panel = Node.GetComponentInParent<Panel>();
+        DetailDialog.OpenSmartly(Type, m_Present!.detail_id, m_Present.amount, m_detailNotices, panel == null ? null : panel.SortingOrder + 1);
     }
 
     static string GetAmountText(REWARD_TYPE type, PresentBox present)

@@ -1,0 +1,84 @@
+namespace Velda;
+
+/// <summary>Shows a piece of equipment. The player's own pieces can be locked here, so that nothing uses them up.</summary>
+public class EquipDetailDialog : StandardDialog
+{
+    [SceneField] UIEquipDetail m_Content = null!;
+    [SceneField] UIButtonEvent m_LockButton = null!;
+    [SceneField] UIButtonEvent m_CloseButton = null!;
+
+    /// <summary>What only weapons and armour have.</summary>
+    [SceneField] SceneNode m_ParamRoot = null!;
+
+    /// <summary>What only the player's own pieces have.</summary>
+    [SceneField] SceneNode m_ExpRoot = null!;
+    [SceneField] Label m_SetNote = null!;
+
+    EquipDataWithMst? m_EquipData;
+
+    /// <summary>As the player has chosen it; the server hears of it when the dialog closes.</summary>
+    public bool Lock
+    {
+        get;
+        private set
+        {
+            field = value;
+            m_LockButton.GetComponent<SpriteWidget>().SetSpriteName(value ? AtlasConst.CommonUI.spirit_icon_lock_on : AtlasConst.CommonUI.spirit_icon_lock_off);
+        }
+    }
+
+    /// <param name="canLock">Only for pieces that the player has.</param>
+    public void Open(EquipDataWithMst equipData, bool canLock)
+    {
+        m_EquipData = MngEquipData.FindByUniqueId(equipData.EquipUniqueId);
+        m_ExpRoot.SetActive(equipData.IsWeapon || equipData.IsArmor);
+        Show(equipData, canLock && m_EquipData != null);
+    }
+
+    public void Open(EquipMst equipMst)
+    {
+        m_EquipData = null;
+        m_ExpRoot.SetActive(false);
+        Show(new EquipDataWithMst(equipMst.EquipId), canLock: false);
+    }
+
+    public void ReleaseResource() => m_Content.ReleaseResource();
+
+    protected override void SetUp()
+    {
+        m_LockButton.OnClick(() => Lock = !Lock);
+        m_CloseButton.OnClick(() => SendLock(() => Close()));
+    }
+
+    void Show(EquipDataWithMst piece, bool canLock)
+    {
+        Lock = m_EquipData is { IsLocked: true };
+        m_LockButton.SetActive(canLock);
+        m_ParamRoot.SetActive(piece.IsWeapon || piece.IsArmor);
+        var owner = CharaMstTable.FindRow(piece.SetCharaId);
+        m_SetNote.SetActive(owner != null);
+        if (owner != null) m_SetNote.SetText(SystemTextKey.EquipDetailDialog_EquipSetNote, owner.CharaName);
+        LoadingManager.ActiveSmall();
+        m_Content.Setup(piece, () =>
+        {
+            LoadingManager.DeactiveSmall();
+            Open();
+        });
+    }
+
+    /// <summary>The dialog closes whether or not the server agrees.</summary>
+    void SendLock(Action onEnded)
+    {
+        if (m_EquipData is not { } piece || piece.IsLocked == Lock)
+        {
+            onEnded();
+            return;
+        }
+        LoadingManager.ActiveSmall();
+        MngEquipData.SendLockEquip(piece.EquipUniqueId, Lock, result =>
+        {
+            LoadingManager.DeactiveSmall();
+            Dialog.ResultCodeDialog(result, onEnded, onEnded);
+        });
+    }
+}

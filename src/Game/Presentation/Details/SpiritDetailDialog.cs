@@ -1,0 +1,133 @@
+namespace Velda;
+
+/// <summary>
+/// Shows a spirit card with its values and skills. Of the player's own cards the lock and the picture can be chosen here;
+/// the server hears of it when the dialog is closed with its button.
+/// </summary>
+public class SpiritDetailDialog : StandardDialog
+{
+    [SceneField] CardInfo m_CardImage = null!;
+
+    /// <summary>The card alone, as large as the screen allows.</summary>
+    [SceneField] SceneNode m_CardImageViewRoot = null!;
+    [SceneField] CardInfo m_CardImageView = null!;
+    [SceneField] UISkillDetailFrame[] m_ActiveSkills = [];
+    [SceneField] SpriteWidget m_ExpGauge = null!;
+    [SceneField] SpriteWidget m_SprEvo = null!;
+    [SceneField] UIButtonEvent m_BtnLock = null!;
+    [SceneField] UIButtonEvent m_BtnChangeImage = null!;
+    [SceneField] UIButtonEvent m_BtnClose = null!;
+    [SceneField] Label m_LblCharaName = null!;
+    [SceneField] Label m_LblNowLevel = null!;
+    [SceneField] Label m_LblExp = null!;
+    [SceneField] Label m_LblAttack = null!;
+    [SceneField] Label m_LblDefense = null!;
+    [SceneField] Label m_LblLimitBreak = null!;
+    [SceneField] Label m_LblLuck = null!;
+    [SceneField] Label m_LblAutoSkill = null!;
+    [SceneField] Label m_LblChangeImage = null!;
+
+    CardDataWithMst? m_CardData;
+    bool m_IsLocked;
+
+    /// <summary>The picture is that of the awakened card.</summary>
+    bool m_IsViewEvoCard;
+
+    /// <param name="canLock">Only for cards that the player has.</param>
+    /// <param name="charaId">Whose skills are shown, on a card of several characters; the first one's when there is none.</param>
+    public void Open(CardDataWithMst card, bool canLock, uint charaId = 0)
+    {
+        m_CardData = card;
+        (m_IsLocked, m_IsViewEvoCard) = (card.IsLock, card.IsViewEvoCard);
+        Title = card.CardName;
+        ShowStatus(card);
+        ShowSkills(card, charaId);
+        m_BtnLock.SetActive(canLock && MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null);
+        ShowLock();
+        m_BtnChangeImage.SetActive(card.IsEvolved);
+        m_CardImageViewRoot.SetActive(false);
+        LoadingManager.ActiveSmall();
+        ShowPicture(() =>
+        {
+            LoadingManager.DeactiveSmall();
+            Open();
+        });
+    }
+
+    public void ReleaseResource()
+    {
+        m_CardImage.ReleaseResource();
+        m_CardImageView.ReleaseResource();
+    }
+
+    protected override void SetUp()
+    {
+        m_BtnClose.OnClick(() => SendChoices(() => Close()));
+        m_BtnLock.OnClick(() =>
+        {
+            m_IsLocked = !m_IsLocked;
+            ShowLock();
+        });
+        m_BtnChangeImage.OnClick(() =>
+        {
+            m_IsViewEvoCard = !m_IsViewEvoCard;
+            ShowPicture(null);
+        });
+    }
+
+    void ShowLock() => m_BtnLock.GetComponent<SpriteWidget>()
+        .SetSpriteName(m_IsLocked ? AtlasConst.CommonUI.spirit_icon_lock_on : AtlasConst.CommonUI.spirit_icon_lock_off);
+
+    void ShowPicture(Action? onCompleted)
+    {
+        var card = m_CardData!;
+        var shown = (m_IsViewEvoCard ? card.GetAfterEvoCardMst() : card.GetBeforeEvoCardMst()) ?? card.CardMst;
+        m_LblChangeImage.SetText(SystemTextKey.SpiritDetail_ChangeImage, (m_IsViewEvoCard ? SystemTextKey.SpiritDetail_Before : SystemTextKey.SpiritDetail_After).ToText());
+        new MultiTask
+        {
+            ended => m_CardImage.SetUI(shown, ended, onClick: _ => m_CardImageViewRoot.SetActive(true)),
+            ended => m_CardImageView.SetUI(shown, ended, onClick: _ => m_CardImageViewRoot.SetActive(false)),
+        }.Play(onCompleted);
+    }
+
+    void ShowStatus(CardDataWithMst card)
+    {
+        m_LblCharaName.SetText(string.Join("・", card.CharaIds.Select(static id => CharaMstTable.FindRow(id)?.CharaName)));
+        m_SprEvo.SetSpriteName(card.IsEvolved ? AtlasConst.CommonUI.spirit_icon_awakening_on : AtlasConst.CommonUI.spirit_icon_awakening_off);
+        m_LblNowLevel.SetText($"{card.Level}/{card.MaxLevel}");
+        m_LblAttack.SetText(card.Attack);
+        m_LblDefense.SetText(card.Defense);
+        m_LblLimitBreak.SetText(card.LimitBreakNum);
+        m_LblLuck.SetText(card.Luck);
+
+        long step = card.NextLevelLocalNeedExp, missing = Math.Max((long)card.NextLevelTotalNeedExp - card.Exp, 0);
+        var gained = Math.Max(step - missing, 0);
+        m_LblExp.SetText(gained);
+        m_ExpGauge.SetFillAmount(step == 0 || card.Exp == 0 || card.Level == card.MaxLevel ? 0f : (float)gained / step);
+    }
+
+    void ShowSkills(CardDataWithMst card, uint charaId)
+    {
+        var skills = card.GetActiveSkilIdsToChara(charaId);
+        for (var i = 0; i < m_ActiveSkills.Length; i++) m_ActiveSkills[i].SetUI(skills.ElementAtOrDefault(i));
+        m_LblAutoSkill.SetText(card.AutoSkillMsts.FirstOrDefault()?.AutoSkillName ?? SystemTextKey.AutoSkill_None.ToText());
+    }
+
+    /// <summary>The dialog closes whether or not the server agrees.</summary>
+    void SendChoices(Action onEnded)
+    {
+        var card = m_CardData!;
+        var isMine = MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null;
+        if (!isMine || (card.IsLock == m_IsLocked && card.IsViewEvoCard == m_IsViewEvoCard))
+        {
+            onEnded();
+            return;
+        }
+        LoadingManager.ActiveSmall();
+        MngCardData.SendDetailCard(card, (byte)(m_IsLocked ? 1 : 0), (byte)(m_IsViewEvoCard ? 1 : 0), result =>
+        {
+            LoadingManager.DeactiveSmall();
+            Dialog.ResultCodeDialog(result, onEnded, onEnded);
+        });
+    }
+}
