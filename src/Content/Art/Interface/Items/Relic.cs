@@ -9,17 +9,24 @@ public readonly record struct Piece(SKPath Shape, Material Material);
 /// <summary>A thing put together from parts: one dark outline around all, each part lit from the upper left.</summary>
 public sealed class Relic(params Piece[] pieces)
 {
+    const float UsualReach = 62;
+
     static readonly SKColor Line = SKColor.Parse("#170C22");
 
     /// <summary>Light that the thing gives off; none for ordinary things.</summary>
     public SKColor? Aura { get; init; }
     public float Turn { get; init; }
 
+    /// <summary>From the middle of the picture to its edge. All things are of one scale, but for those that would not fit.</summary>
+    float Reach => Turn == 0 ? Math.Max(UsualReach, pieces.Max(static piece => ReachOf(piece.Shape.Bounds)) + 4) : UsualReach;
+
+    static float ReachOf(SKRect shape) => new[] { 50 - shape.Left, shape.Right - 50, 50 - shape.Top, shape.Bottom - 50 }.Max();
+
     public void Paint(SKCanvas canvas, SKRect box)
     {
         if (Aura is { } aura)
             canvas.Fill(box, Ink.Around(new(box.MidX, box.MidY), box.Width * .52f, aura.Fade(.75f), aura.Fade(.3f), aura.Fade(0)));
-        canvas.At(box.MidX, box.MidY, box.Width / 124, Turn, () =>
+        canvas.At(box.MidX, box.MidY, box.Width / 2 / Reach, Turn, () =>
         {
             canvas.Translate(-50, -50);
             foreach (var piece in pieces)
