@@ -26,8 +26,8 @@ public static class GoLoader
         Loader.Load<SceneNode>(path, template =>
         {
             LoadingManager.DeactiveSmall();
-            var overlay = template == null ? null : SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero);
-            onComplete(overlay?.GetComponentInChildren<T>(includeInactive: true));
+            if (template == null) onComplete(null);
+            else onComplete(SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero).GetComponentInChildren<T>(includeInactive: true));
         });
     }
 }

@@ -148,7 +148,7 @@ public partial class ItemIconUI : CachableSceneComponent
     {
         Clear();
         (m_thing, m_CurrentDisplay) = (thing, displayFlags);
-        m_Loader.Disposable = m_ImageSprite.SetAtlasSprite(thing.Atlas, thing.Sprite, snap: false, () =>
+        Load(m_Loader, m_ImageSprite, (thing.Atlas, thing.Sprite), () =>
         {
             m_IsLoaded = true;
             ShowParts(onLoaded);
@@ -178,8 +178,14 @@ public partial class ItemIconUI : CachableSceneComponent
         SetRarityEffect(m_thing.Rarity, Shows(Display.Rarity));
 
         m_ImageBG.SetActive(Shows(Display.IconBG | Display.IconBGRecipe));
-        var (atlas, sprite) = Shows(Display.IconBGRecipe) ? (ATLAS_NAME, common_recipe_base) : m_thing.Base;
-        m_BGLoader.Disposable = m_ImageBG.SetAtlasSprite(atlas, sprite, snap: false, onLoaded);
+        Load(m_BGLoader, m_ImageBG, Shows(Display.IconBGRecipe) ? (ATLAS_NAME, common_recipe_base) : m_thing.Base, onLoaded);
+    }
+
+    static void Load(SerialDisposable loader, SpriteWidget widget, (string Atlas, string Sprite) picture, Action? onLoaded)
+    {
+        loader.Disposable = null;
+        // What is there at once may already have led the caller to ask for something else.
+        if (widget.SetAtlasSprite(picture.Atlas, picture.Sprite, snap: false, onLoaded) is { } load) loader.Disposable = load;
     }
 
     void ShowMark(SpriteWidget mark, Display part, string spriteName)
