@@ -167,6 +167,34 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void Presents_that_find_no_room_stay_in_the_box()
+    {
+        PresentBox[] Presents() => m_client.Ask(FUNCTIONS.GET_PRESENT_BOX_LIST).Check()
+            .Get<RecvPresentBoxDataListNotify>(FUNCTIONS.PRESENT_BOX_DATA_LIST_NOTIFY).present_data_list;
+        RESULT_CODE Accept(params ulong[] ids) =>
+            m_client.Ask(FUNCTIONS.ACCEPT_PRESENT_LIST, new RecvAcceptPresentList { present_incid_list = ids }).Result;
+
+        var card = Cards[0].card_id;
+        m_client.Give(REWARD_TYPE.CARD, card, (uint)(200 - Cards.Length + 3));
+        var (money, before) = (Profile.money, Presents());
+        var tooMany = before[^1];
+        Assert.Equal((card, 3u), (tooMany.detail_id, tooMany.amount));
+        Assert.Equal(RESULT_CODE.ERROR_OVER_CARD_INVENTORY,
+            m_client.Ask(FUNCTIONS.ACCEPT_PRESENT, new RecvAcceptPresent { present_id = tooMany.present_incid }).Result);
+
+        var gold = before.Single(present => present.reward_type == (byte)REWARD_TYPE.MONEY);
+        Assert.Equal(RESULT_CODE.SUCCESS, Accept(tooMany.present_incid, gold.present_incid, gold.present_incid));
+        Assert.Equal((money + gold.amount, 200), (Profile.money, Cards.Length));
+        Assert.Equal(before.Where(present => present.present_incid != gold.present_incid).Select(present => present.present_incid),
+            Presents().Select(present => present.present_incid));
+        Assert.Equal(RESULT_CODE.ERROR_PRESENT_NOT_FOUND, Accept(gold.present_incid));
+
+        m_client.Clock.Now += TimeSpan.FromDays(31);
+        Assert.Equal(RESULT_CODE.ERROR_PRESENT_NOT_FOUND, Accept(before[0].present_incid));
+        Assert.Equal(tooMany.present_incid, Assert.Single(Presents()).present_incid);
+    }
+
+    [Fact]
     public void Teams_hold_each_character_once()
     {
         RESULT_CODE Set(params uint[] members) => m_client.Ask(FUNCTIONS.UPDATE_CHARA_TEAM, new RecvUpdateCharaTeam

@@ -9,7 +9,13 @@ partial class GameRequests
         answer.GetPresentBoxListR();
     }
 
-    void TellPresents(AnswerWriter answer) => answer.PresentBoxDataListNotify([.. Player.Presents]);
+    void TellPresents(AnswerWriter answer)
+    {
+        Player.Presents.RemoveAll(IsPastLimit);
+        answer.PresentBoxDataListNotify([.. Player.Presents]);
+    }
+
+    bool IsPastLimit(PresentBox present) => present.limit_time != 0 && present.limit_time < Now;
 
     protected override void AcceptPresent(RecvAcceptPresent request, AnswerWriter answer)
     {
@@ -23,17 +29,25 @@ partial class GameRequests
         answer.AcceptPresentListR();
     }
 
-    /// <summary>What still finds no room comes back into the box, where the player sees it again.</summary>
+    /// <summary>What finds no room stays in the box as it is. When nothing can be accepted, the player hears why.</summary>
     void Accept(ulong[] ids, AnswerWriter answer)
     {
-        foreach (var id in ids)
-        {
-            var present = Player.Presents.Find(present => present.present_incid == id) ?? throw Refuse(RESULT_CODE.ERROR_PRESENT_NOT_FOUND);
-            Player.Presents.Remove(present);
-            Holdings.Give((REWARD_TYPE)present.reward_type, present.detail_id, present.amount);
-        }
+        var obstacles = ids.Select(AcceptOrTellWhyNot).ToArray();
+        if (obstacles.Length > 0 && !obstacles.Contains(RESULT_CODE.SUCCESS)) throw Refuse(obstacles[0]);
         Holdings.Tell(answer);
         TellPresents(answer);
+    }
+
+    RESULT_CODE AcceptOrTellWhyNot(ulong id)
+    {
+        var present = Player.Presents.Find(present => present.present_incid == id);
+        if (present == null || IsPastLimit(present)) return RESULT_CODE.ERROR_PRESENT_NOT_FOUND;
+        var type = (REWARD_TYPE)present.reward_type;
+        var obstacle = Holdings.FindObstacle(type, present.detail_id, present.amount);
+        if (obstacle != RESULT_CODE.SUCCESS) return obstacle;
+        Player.Presents.Remove(present);
+        Holdings.Give(type, present.detail_id, present.amount);
+        return RESULT_CODE.SUCCESS;
     }
 
     /// <summary>Days begin at midnight in Japan.</summary>

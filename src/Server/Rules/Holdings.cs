@@ -120,21 +120,48 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         }
     }
 
+    /// <summary>Why the player has no room for all of it; success when there is room.</summary>
+    public RESULT_CODE FindObstacle(REWARD_TYPE type, uint id, uint amount)
+    {
+        var profile = player.Profile;
+        var (held, most, obstacle) = type switch
+        {
+            REWARD_TYPE.MONEY or REWARD_TYPE.MONEY2 => (profile.money, MostMoney, RESULT_CODE.ERROR_OVER_MONEY),
+            REWARD_TYPE.BILLING_POINT => (profile.billing_data.free_billing_point, MostPoints, RESULT_CODE.ERROR_OVER_BILLING_POINT),
+            REWARD_TYPE.ORB_PIECES => (profile.orb_pieces, MostPoints, RESULT_CODE.ERROR_OVER_ORB_PIECES),
+            REWARD_TYPE.CRIMSON_POINT => (profile.crimson_point, MostPoints, RESULT_CODE.ERROR_OVER_CRIMSON_POINT),
+            REWARD_TYPE.CARD => ((uint)player.Cards.Count, player.Capacities[INVENTORY_TYPE.CARD], RESULT_CODE.ERROR_OVER_CARD_INVENTORY),
+            REWARD_TYPE.EQUIP => ((uint)player.Equipment.Count, player.Capacities[INVENTORY_TYPE.EQUIP], RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY),
+            REWARD_TYPE.ITEM => (AmountOf(TAB_TYPE.ITEM, id), MostOfAKind, RESULT_CODE.ERROR_OVER_ITEM),
+            REWARD_TYPE.GIFT => (AmountOf(TAB_TYPE.GIFT, id), MostOfAKind, RESULT_CODE.ERROR_OVER_ITEM),
+            REWARD_TYPE.MATERIAL => (AmountOfMaterial(id), MostOfAKind, RESULT_CODE.ERROR_OVER_MATERIAL),
+            _ => (0u, uint.MaxValue, RESULT_CODE.SUCCESS),
+        };
+        return (ulong)held + amount > most ? obstacle : RESULT_CODE.SUCCESS;
+    }
+
+    uint AmountOf(TAB_TYPE tab, uint id) => player.Items[tab].Find(item => item.item_id == id)?.amount ?? 0;
+
+    uint AmountOfMaterial(uint id)
+    {
+        var type = tables.Materials[id].MaterialType;
+        return type == MATERIAL_TYPE.VOICE_QUARTZ ? player.Quartz.Find(quartz => quartz.material_id == id)?.amount ?? 0 : AmountOf(TabOf(type), id);
+    }
+
     void GiveEach(REWARD_TYPE type, uint id, uint amount, INVENTORY_TYPE box, Func<int> count, Action add)
     {
         for (; amount > 0 && count() < player.Capacities[box]; amount--) add();
-        if (amount > 0) AddPresent(type, id, amount, "持ちきれなかったため、プレゼントに届きました。");
-    }
-
-    public void AddPresent(REWARD_TYPE type, uint id, uint amount, string message)
-    {
-        player.Presents.Add(new PresentBox
-        {
-            present_incid = player.NextUniqueId(), reward_type = (byte)type, detail_id = id, amount = amount, title = "プレゼント",
-            message = message, recv_time = now,
-        });
+        if (amount == 0) return;
+        AddPresent(type, id, amount, "持ちきれなかったため、プレゼントに届きました。");
         HasOverflow = true;
     }
+
+    /// <param name="limit">Until when it can be accepted; 0 for ever.</param>
+    public void AddPresent(REWARD_TYPE type, uint id, uint amount, string message, uint limit = 0) => player.Presents.Add(new PresentBox
+    {
+        present_incid = player.NextUniqueId(), reward_type = (byte)type, detail_id = id, amount = amount, title = "プレゼント",
+        message = message, recv_time = now, limit_time = limit,
+    });
 
     static uint Add(uint sum, uint amount, uint most) => (uint)Math.Min((ulong)sum + amount, most);
 

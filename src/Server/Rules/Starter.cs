@@ -8,6 +8,16 @@ static class Starter
 
     const uint Teams = 5, TeamSize = 3, SupportCards = 10;
     const uint Orbs = 30, Money = 10_000;
+    const uint WelcomeSeconds = 30 * 24 * 60 * 60;
+
+    /// <summary>They wait in the present box.</summary>
+    static readonly (REWARD_TYPE Type, uint Id, uint Amount, string Message)[] s_welcome =
+    [
+        (REWARD_TYPE.CARD, 19901011, 1, "はじめての夜に。館の主より。"),
+        (REWARD_TYPE.ITEM, 4201001, 3, "今夜の狩りが、よいものになりますように。"),
+        (REWARD_TYPE.GIFT, 302002, 1, "気になる誰かと、分けあってください。"),
+        (REWARD_TYPE.MONEY, 0, 3000, "身支度をととのえるために。"),
+    ];
 
     public static Player Create(GameTables tables, ulong id, string name, string nickname, uint now)
     {
@@ -37,6 +47,7 @@ static class Starter
         player.Teams[0].is_main_party = 1;
         player.Teams[0].chara_postion_data[0].chara_id = s_characters[0];
         foreach (var reward in tables.TutorialRewards.Where(row => row.TutorialId == TUTORIAL_ID.END)) holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
+        foreach (var (type, detail, amount, message) in s_welcome) holdings.AddPresent(type, detail, amount, message, now + WelcomeSeconds);
         return player;
     }
 
