@@ -26,24 +26,7 @@ public class BillingDialogManager : SceneComponent
     /// <summary>Asks for the player's age, and opens the shop.</summary>
     public static void Open()
     {
-        if (s_instance != null) return;
-        LoadingManager.ActiveSmall();
-        UIButtonEvent.AlwaysInputEnable = false;
-        LevelLoader.LoadAdditiveAllowActivation(SceneName.BuyOrbDialog, () =>
-        {
-            EndLoading();
-            s_instance!.GetLineups();
-        }, static error =>
-        {
-            EndLoading();
-            Log.Error($"The shop for orbs cannot be opened: {error.Message}");
-        });
-
-        static void EndLoading()
-        {
-            UIButtonEvent.AlwaysInputEnable = true;
-            LoadingManager.DeactiveSmall();
-        }
+        if (s_instance == null) SceneLoader.LoadOver(SceneName.BuyOrbDialog, static () => s_instance!.GetLineups());
     }
 
     public static void Close(Action? onComplete = null) => LevelLoader.UnLoad(SceneName.BuyOrbDialog, onComplete);

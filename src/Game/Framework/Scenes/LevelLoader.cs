@@ -27,6 +27,9 @@ public static class LevelLoader
 
     public static bool IsContatinsScene(string _path) => FindScene(_path) is not null;
 
+    /// <summary>The scene is on its way to join the others.</summary>
+    public static bool IsLoadingAdditive(string _path) => mAdditiveOperations.ContainsKey(_path);
+
     /// <summary>Loads a scene in place of all others. It appears after <see cref="AllowActivation"/>.</summary>
     /// <param name="onFailed">Told instead of <paramref name="onLoaded"/> when the scene can't be had.</param>
     public static void Load(string path, Action? onLoaded, Action<Exception>? onFailed = null)
@@ -59,7 +62,7 @@ public static class LevelLoader
     /// <summary>Loads a scene beside the others. It appears after <see cref="AdditiveAllowActivation"/>. Ignored while the same one is on its way.</summary>
     public static void LoadAdditive(string _path, Action? _onLoaded, Action<Exception>? onFailed = null)
     {
-        if (mAdditiveOperations.ContainsKey(_path)) return;
+        if (IsLoadingAdditive(_path)) return;
         var gate = mAdditiveOperations[_path] = new ActivationGate();
         Begin(_path, isAdditive: true, gate, () =>
         {

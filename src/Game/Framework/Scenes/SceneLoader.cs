@@ -89,6 +89,7 @@ public static class SceneLoader
     {
         CommonDialogManager.Instance.SceneChangeResetBtnAct();
         ErrorDialogManager.Instance.SceneChangeResetBtnAct();
+        DetailDialog.RequestReleaseResource(null);
         DialogBehaviour.ClearNullReferenceInActiveStack();
         ShowIndicator(IndicatorFor(nextName), nextName);
         (CurrentSceneName, CurrentScenePath) = (GetSceneName(nextName), nextName);
@@ -165,6 +166,29 @@ public static class SceneLoader
         m_IsChanging = false;
         m_Waiting.Clear();
         LoadScene(SceneName.Title);
+    }
+
+    /// <summary>Opens a scene over the present screen; <see cref="LevelLoader.UnLoad"/> takes it away again. Nothing reacts until it is there.</summary>
+    public static void LoadOver(string path, Action onLoaded)
+    {
+        if (LevelLoader.IsLoadingAdditive(path)) return;
+        LoadingManager.ActiveSmall();
+        UIButtonEvent.AlwaysInputEnable = false;
+        LevelLoader.LoadAdditiveAllowActivation(path, () =>
+        {
+            EndWaiting();
+            onLoaded();
+        }, error =>
+        {
+            EndWaiting();
+            Log.Error($"The scene {path} could not be loaded: {error.Message}");
+        });
+
+        static void EndWaiting()
+        {
+            UIButtonEvent.AlwaysInputEnable = true;
+            LoadingManager.DeactiveSmall();
+        }
     }
 
     /// <summary>Says that the new screen can be seen. The frozen picture fades, and who asked for the change is told.</summary>
