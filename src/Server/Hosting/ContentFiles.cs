@@ -37,14 +37,17 @@ class ContentFiles
     public SoundData[] ListSounds() => [.. MediaIn(Sheets).Select(files => new SoundData
     {
         sound_file = files[0].Name, with_awb = (byte)(files.Length - 1), version = 1, file_size = Kilobytes(files.Sum(file => file.Size)),
-        acb_file_md5 = files[0].Md5, awb_file_md5 = files.Length > 1 ? files[1].Md5 : "",
+        acb_file_md5 = files[0].Md5, awb_file_md5 = files.Length > 1 ? files[1].Md5 : "", ignore_dl = IsForAll(files[0].Name),
     })];
 
     /// <summary>The movies that clients download.</summary>
     public MovieData[] ListMovies() => [.. MediaIn(Movies).Select(files => new MovieData
     {
-        movie_file = files[0].Name, version = 1, file_size = Kilobytes(files[0].Size), file_md5 = files[0].Md5,
+        movie_file = files[0].Name, version = 1, file_size = Kilobytes(files[0].Size), file_md5 = files[0].Md5, ignore_dl = IsForAll(files[0].Name),
     })];
+
+    /// <summary>Nonzero for what every client needs. The voices of an episode are fetched by whoever reads it.</summary>
+    static uint IsForAll(string name) => name.StartsWith("ep", StringComparison.Ordinal) ? 0u : 1u;
 
     IEnumerable<MediaFile[]> MediaIn(string place) =>
         m_media.Value.Where(files => files[0].Path.StartsWith(place, StringComparison.Ordinal));
