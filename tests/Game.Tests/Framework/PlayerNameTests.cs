@@ -23,8 +23,8 @@ public class PlayerNameTests : ScreenTest
         Loop.Run(0.5f);
         Assert.Equal(isAccepted ? PlayerNameDialog.RESULT_TYPE.OK : PlayerNameDialog.RESULT_TYPE.NONE, dialog.Result);
         Assert.Equal(isAccepted, !dialog.IsOpening);
-        Assert.True(dialog.UserName.Length <= PlayerNameDialog.LongestUserName && dialog.UserName == dialog.UserName.Trim());
-        Assert.True(dialog.PlayerName.Length <= PlayerNameDialog.LongestPlayerName);
+        Assert.True(dialog.UserName.Length <= PlayerTextRule.UserName.Length && dialog.UserName == dialog.UserName.Trim());
+        Assert.True(dialog.PlayerName.Length <= PlayerTextRule.Nickname.Length);
     }
 
     static void Type(float x, float y, string text)

@@ -25,8 +25,9 @@ public class Common_Button_5_Settings : DataAsset
         SetButtonLabel(button.UILabel, isOn);
     }
 
+    /// <summary>Both looks are frames: the button keeps its size.</summary>
     public static void SetButtonSprite(SpriteWidget? sprite, bool isOn) =>
-        sprite.SetAtlasSprite(AtlasConst.CommonUI.ATLAS_NAME, SpriteNameOf(isOn), snap: true, onLoaded: null);
+        sprite.SetAtlasSprite(AtlasConst.CommonUI.ATLAS_NAME, SpriteNameOf(isOn), snap: false, onLoaded: null);
 
     public void SetButtonLabel(Label? label, bool isOn)
     {

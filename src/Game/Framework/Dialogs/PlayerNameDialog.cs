@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Velda;
 
 /// <summary>Asks a new player for his name and for the name by which the characters call him.</summary>
-public partial class PlayerNameDialog : StandardDialog
+public class PlayerNameDialog : StandardDialog
 {
     public enum RESULT_TYPE
     {
@@ -11,18 +9,11 @@ public partial class PlayerNameDialog : StandardDialog
         OK = 1,
     }
 
-    public const int LongestUserName = 10, LongestPlayerName = 8;
-
     static readonly string[] BanStrings = ["あれ", "これ", "それ", "どれ"];
 
     [SceneField] UIButtonEvent m_ButtonEvent = null!;
-    [SceneField] TextInput m_NameInput = null!;
-    [SceneField] TextInput m_NickNameInput = null!;
-
-    /// <summary>Shows while the player types his name.</summary>
-    [SceneField] SceneNode m_NameInputFocus = null!;
-    [SceneField] SceneNode m_NickNameInputFocus = null!;
-    string m_defaultNickName = "";
+    [SceneField] TextField m_NameInput = null!;
+    [SceneField] TextField m_NickNameInput = null!;
     Action? m_CloseAct;
 
     public string UserName { get; set; } = "";
@@ -55,24 +46,21 @@ public partial class PlayerNameDialog : StandardDialog
         // From the click to its answer no input takes the touch.
         m_ButtonEvent.OnBeginClick(() => EnableInputs(false));
         m_ButtonEvent.OnClick(onPushOK);
-        m_defaultNickName = m_NickNameInput.Placeholder;
-        m_NameInput.Placeholder = m_NickNameInput.Placeholder = "";
-        m_NickNameInput.Value = m_defaultNickName;
-        (m_NameInput.Limit, m_NickNameInput.Limit) = (LongestUserName * 2, LongestPlayerName * 2);
-        m_NameInput.Changed = value => m_NameInput.Value = Typeable(value).TrimStart();
-        m_NickNameInput.Changed = value => m_NickNameInput.Value = WithoutBlanks(value);
-        m_NameInput.Submitted = value => m_NameInput.Value = Cut(Typeable(value).Trim(), LongestUserName).Trim();
-        m_NickNameInput.Submitted = value => m_NickNameInput.Value = Cut(WithoutBlanks(value), LongestPlayerName);
-        m_NameInputFocus.SetActive(false);
-        m_NickNameInputFocus.SetActive(false);
+        m_NameInput.SetRule(PlayerTextRule.UserName);
+        m_NickNameInput.SetRule(PlayerTextRule.Nickname);
+        // Whoever thinks of none keeps the usual name.
+        var usual = m_NickNameInput.Value = m_NickNameInput.Input.Placeholder;
+        m_NickNameInput.Input.Placeholder = "";
+        m_NickNameInput.Input.Submitted += value =>
+        {
+            if (value == "") m_NickNameInput.Value = usual;
+        };
     }
 
     protected override void OpenEvent() => SetEnableButton(HasNames);
 
     protected override void DoUpdate()
     {
-        WatchFocus(m_NameInput, m_NameInputFocus, "");
-        WatchFocus(m_NickNameInput, m_NickNameInputFocus, m_defaultNickName);
         if (m_ButtonEvent.IsGrayout == HasNames) SetEnableButton(HasNames);
     }
 
@@ -85,16 +73,6 @@ public partial class PlayerNameDialog : StandardDialog
     protected override void DoDestroy() => m_CloseAct = null;
 
     bool HasNames => m_NameInput.Value != "" && m_NickNameInput.Value != "";
-
-    /// <summary>An input that the player leaves takes its final form.</summary>
-    static void WatchFocus(TextInput input, SceneNode focus, string valueWhenEmpty)
-    {
-        if (input.IsSelected == focus.ActiveSelf) return;
-        focus.SetActive(input.IsSelected);
-        if (input.IsSelected) return;
-        if (input.Value == "") input.Value = valueWhenEmpty;
-        input.Submit();
-    }
 
     void onPushOK()
     {
@@ -110,30 +88,13 @@ public partial class PlayerNameDialog : StandardDialog
 
     (LocalTextKey Title, LocalTextKey Message)? FindFault()
     {
-        if (UserName.Length > LongestUserName) return (LocalTextKey.DialogPlayerNameEditErrorTitle, LocalTextKey.DialogPlayerNameEditLimitError);
+        if (UserName.Length > PlayerTextRule.UserName.Length) return (LocalTextKey.DialogPlayerNameEditErrorTitle, LocalTextKey.DialogPlayerNameEditLimitError);
         if (!StringUtils.IsString2Byte(PlayerName))
             return (LocalTextKey.DialogPlayerNickNameEditErrorTitle, LocalTextKey.DialogPlayerNickNameEditString2ByteError);
-        if (PlayerName.Length > LongestPlayerName)
+        if (PlayerName.Length > PlayerTextRule.Nickname.Length)
             return (LocalTextKey.DialogPlayerNickNameEditErrorTitle, LocalTextKey.DialogPlayerNickNameEditLimitError);
         return null;
     }
 
-    void EnableInputs(bool enabled)
-    {
-        foreach (var input in new[] { m_NameInput, m_NickNameInput })
-            if (input.GetComponent<BoxArea>() is { } area) area.Enabled = enabled;
-    }
-
-    /// <summary>Line ends and characters beyond the basic ones cannot be part of a name.</summary>
-    static string Typeable(string text) => Untypeable().Replace(text, "");
-
-    static string WithoutBlanks(string text) => Blanks().Replace(Typeable(text), "");
-
-    static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
-
-    [GeneratedRegex(@"[\r\n\ud800-\udfff]")]
-    private static partial Regex Untypeable();
-
-    [GeneratedRegex(@"\s")]
-    private static partial Regex Blanks();
+    void EnableInputs(bool enabled) => m_NameInput.IsTouchable = m_NickNameInput.IsTouchable = enabled;
 }

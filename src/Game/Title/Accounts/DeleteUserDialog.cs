@@ -1,10 +1,9 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Velda;
 
 /// <summary>Shows the account that is to be deleted, and takes its user code as proof that the player means it.</summary>
-public partial class DeleteUserDialog : StandardDialog
+public class DeleteUserDialog : StandardDialog
 {
     /// <summary>Minutes from one deletion to the next.</summary>
     public const int WAIT_TIME = 20;
@@ -12,8 +11,7 @@ public partial class DeleteUserDialog : StandardDialog
 
     [SceneField] UIButtonEvent m_OkButton = null!;
     [SceneField] UIButtonEvent m_CancelButton = null!;
-    [SceneField] TextInput m_CodeInput = null!;
-    [SceneField] SceneNode m_CodeInputFocus = null!;
+    [SceneField] TextField m_CodeInput = null!;
     [SceneField] Q3IDLinkageListItem m_Item = null!;
     [SceneField] DeleteUserConfirmDialog m_ConfirmDialog = null!;
 
@@ -43,15 +41,12 @@ public partial class DeleteUserDialog : StandardDialog
 
     protected override void SetUp()
     {
-        m_CodeInput.Limit = LongestCode;
-        m_CodeInput.Changed = m_CodeInput.Submitted = value => m_CodeInput.Value = Untypeable().Replace(value, "").Trim();
-        m_CodeInputFocus.SetActive(false);
+        m_CodeInput.Input.Limit = LongestCode;
+        m_CodeInput.Input.Changed = value => m_CodeInput.Value = value.RemoveNewLine().RemoveSurrogate().Trim();
         m_OkButton.OnBeginClick(() => EnableInput(false));
         m_OkButton.OnClick(OnPushOK);
         m_CancelButton.OnClick(OnPushCancel);
     }
-
-    protected override void DoUpdate() => m_CodeInputFocus.SetActive(m_CodeInput.IsSelected);
 
     protected override void ClosedEvent() => EnableInput(true);
 
@@ -82,12 +77,5 @@ public partial class DeleteUserDialog : StandardDialog
 
     void Retry() => EnableInput(true);
 
-    void EnableInput(bool enabled)
-    {
-        if (m_CodeInput.GetComponent<BoxArea>() is { } area) area.Enabled = enabled;
-    }
-
-    /// <summary>Line ends and characters beyond the basic ones.</summary>
-    [GeneratedRegex(@"[\r\n\ud800-\udfff]")]
-    private static partial Regex Untypeable();
+    void EnableInput(bool enabled) => m_CodeInput.IsTouchable = enabled;
 }

@@ -24,7 +24,7 @@ static class TitleSprites
             ("StageSelect_Course", "コース選択"), ("StageSelect_EventCourse", "イベントコース"), ("StageSelect_EventRace", "イベントレース"),
             ("StageSelect_Race", "レース選択"),
             ("Submenu", "サブメニュー"), ("SubMenu", "メニュー"), ("SubMenu_Collection", "コレクション"), ("SubMenu_Friend", "フレンド"),
-            ("SubMenu_Option", "オプション"), ("SubMenu_Secret", "シークレット"),
+            ("SubMenu_Option", "オプション"), ("SubMenu_Secret", "シリアルコード"),
             ("Workshop", "工房"), ("Workshop_Album", "装備アルバム"), ("Workshop_Change", "装備変更"), ("Workshop_Enhance", "装備強化"),
             ("Workshop_MakeArmor", "防具作成"), ("Workshop_MakeWeapon", "武器作成"), ("Workshop_Sell", "装備売却"),
         }.Select(title => Words.Title("CommonUI", $"title_image_{title.Page}", title.Text)),

@@ -1,0 +1,19 @@
+namespace Velda;
+
+/// <summary>A campaign in the list of those that take codes.</summary>
+public class SubMenuSerialCodeItem : ScrollItemBehaviour
+{
+    [SceneField] UIButtonEvent m_Btn = null!;
+    [SceneField] Label m_CampaignName = null!;
+    Action? m_OnClickEvent;
+
+    protected override void OnWake() => m_Btn.OnClick(() => m_OnClickEvent.Call());
+
+    protected override void OnDestroyed() => m_OnClickEvent = null;
+
+    public void SetItem(string campaignName, Action act)
+    {
+        m_OnClickEvent = act;
+        m_CampaignName.SetText(campaignName);
+    }
+}
