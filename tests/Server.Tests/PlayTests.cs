@@ -144,7 +144,7 @@ public sealed class PlayTests : IDisposable
         // 2440 yen are worth 244 points: enough for the second status, not for the third.
         m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING, new RecvShopBuyBilling
         {
-            shop_id = 1, shop_lineup_id = 1004, buy_amount = 1, receipt_data = new Receipt("order-1", "velda.orb.140").ToText(m_client.Seal),
+            shop_id = 1, shop_lineup_id = 1004, buy_amount = 1, is_resume = 1, receipt_data = new Receipt("order-1", "velda.orb.140").ToText(m_client.Seal),
         }).Check();
         Assert.Equal([2u], Hear().new_q3id_status_list);
         Assert.Empty(Hear().new_q3id_status_list);

@@ -66,6 +66,7 @@ public class BillingDialogManager : SceneComponent
         return Saved.m_GetRewardStatusCode != 0 && Saved.m_GetRewardStatusCode < Current;
     }
 
+    /// <summary>Tells of them one after another. Who was in the shop has left it then.</summary>
     public static void OpenStatusUp(Action? complete)
     {
         if (m_IsOpendStatusUpDialog || !StatusUpCheck())
@@ -83,7 +84,7 @@ public class BillingDialogManager : SceneComponent
         statuses.Play(() =>
         {
             m_IsOpendStatusUpDialog = false;
-            complete.Call();
+            Close(complete);
         });
     }
 

@@ -11,7 +11,6 @@ namespace Velda.Server;
 public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
 {
     internal const int MostGameKeys = 1;
-    const string StatusName = "エコノミー";
 
     readonly Database m_database = new(GameServer.DatabaseFile(dataFolder));
     readonly Seal m_seal = new(GameServer.SealFile(dataFolder));
@@ -21,6 +20,7 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
     long m_time;
     bool m_isLoggedIn;
     int m_status;
+    Player? m_player;
     string[] m_gdkeys = [];
 
     public void Dispose() => m_database.Dispose();
@@ -54,7 +54,7 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
 
     public bool StartAutoLinkDevice() => Answer(() => m_database.Link(m_udkey));
 
-    public bool Q3iDStatus() => Answer(static () => { });
+    public bool Q3iDStatus() => Answer(() => m_player = m_database.AccountsOf(m_udkey) is [var account, ..] ? Player.FromText(account.State) : null);
 
     /// <summary>Requests end at once.</summary>
     bool Answer(Action request)
@@ -82,9 +82,11 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
     public long GetGdkeySignTimeStamp(int index, int udkeyIndex) => m_time;
     public int GetMaxGdkeyNum() => MostGameKeys;
     public bool IsLinkedAccount() => m_database.IsLinked(m_udkey);
-    public int GetQ3iDStatusCode() => 1;
-    public string GetQ3iDStatusName() => StatusName;
-    public int GetQ3iDStatusPoint() => 0;
+    public int GetQ3iDStatusCode() => (int)(m_player?.Status ?? 1);
+
+    /// <summary>The game has a table of the names.</summary>
+    public string GetQ3iDStatusName() => "";
+    public int GetQ3iDStatusPoint() => (int)(m_player?.StatusPoints ?? 0);
 
     string Sign(string key) => key == "" || m_nonce == "" ? "" : m_seal.Sign(key, m_nonce, m_time.ToString(CultureInfo.InvariantCulture));
 }

@@ -87,13 +87,13 @@ partial class GameRequests
         var product = ProductOf(request.shop_id, request.shop_lineup_id);
         var receipt = Receipt.Read(request.receipt_data, seal) ?? throw Refuse(RESULT_CODE.ERROR_RECEIPT);
         Require(receipt.ProductId == product.ProductId && request.buy_amount == 1, RESULT_CODE.ERROR_RECEIPT);
-        if (database.AddReceipt(receipt.Id, Account.Id)) Credit(receipt.ProductId);
+        if (database.AddReceipt(receipt.Id, Account.Id)) Credit(receipt.ProductId, isResumed: request.is_resume != 0);
         Holdings.Tell(answer);
         answer.Q3idStatusNotify(Player.Status, Player.Status);
         answer.ShopBuyBillingR();
     }
 
-    void Credit(string product)
+    void Credit(string product, bool isResumed)
     {
         var month = (uint)(ServerTime.Year * 12 + ServerTime.Month);
         if (Player.PaymentMonth != month) (Player.PaymentMonth, Player.MonthlyPayment) = (month, 0);
@@ -101,21 +101,25 @@ partial class GameRequests
         var (paid, free) = ShopRules.OrbsOf(product);
         Holdings.AddOrbs(paid, isPaid: true);
         Holdings.AddOrbs(free, isPaid: false);
-        RaiseStatus(ShopRules.PriceOf(product) / YenForPoint);
+        var reached = RaiseStatus(ShopRules.PriceOf(product) / YenForPoint);
+        // Who is in the shop hears of it there, all others at home.
+        if (isResumed) Player.NewStatuses.AddRange(reached);
     }
 
     /// <summary>What counts as one point towards the next status.</summary>
     const uint YenForPoint = 10;
 
-    /// <summary>Each status brings its reward, and the home screen tells of it.</summary>
-    void RaiseStatus(uint points)
+    /// <summary>Each status brings its reward.</summary>
+    List<uint> RaiseStatus(uint points)
     {
+        var reached = new List<uint>();
         Player.StatusPoints += points;
         while (Tables.Statuses.TryGetValue(Player.Status + 1, out var next) && Player.StatusPoints >= next.Q3idStatusPoint)
         {
-            Player.NewStatuses.Add(++Player.Status);
+            reached.Add(++Player.Status);
             Holdings.Give(next.RewardType, next.DetailId, next.Amount);
         }
+        return reached;
     }
 
     ShopLineupBillingMst ProductOf(uint shop, uint lineup) =>
