@@ -11,6 +11,7 @@ sealed class Application(Options options)
     public void Run()
     {
         ReadyGame();
+        using var claim = DataFolder.Claim();
         // The peers start and the first screens are read while the window opens.
         var starting = System.Threading.Tasks.Task.Run(() => new Peers(options));
         Window.Expect();

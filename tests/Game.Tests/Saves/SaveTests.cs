@@ -49,6 +49,14 @@ public class SaveTests : GameTest
     }
 
     [Fact]
+    public void OnlyOneProgramAtATimeHasTheDataFolder()
+    {
+        using (DataFolder.Claim()) Assert.Throws<IOException>(DataFolder.Claim);
+        using var next = DataFolder.Claim();
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void ListsStayAsThePlayerSortedThem()
     {
         var lists = SaveDataManager.Instance.ListMenuSaveData;
