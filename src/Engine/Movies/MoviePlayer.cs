@@ -24,6 +24,8 @@ public sealed class MoviePlayer : SceneComponent
     /// <summary>A film that is loaded, as the graphics card needs it.</summary>
     sealed record Reel(Movie Movie, Texture[] Textures);
 
+    static (string File, Task<Reel> Reel)? s_next;
+
     readonly Clip m_frame = new();
     readonly List<DrawItem> m_items = [];
     string? m_file;
@@ -71,12 +73,20 @@ public sealed class MoviePlayer : SceneComponent
     /// <summary>Where films lie that are asked for by their name alone.</summary>
     public static string Folder { get; set; } = "";
 
+    /// <summary>The film that will soon be played is loaded ahead; null forgets it.</summary>
+    public static string? Next
+    {
+        set => s_next = value != null && PathOf(value) is var file && Movie.IsMovie(file) ? (file, Task.Run(() => Load(file))) : null;
+    }
+
+    static string PathOf(string film) => Path.Combine(Folder, film);
+
     /// <summary>Chooses the film; false when the file isn't there or is no film.</summary>
     public bool SetFile(string file)
     {
         Stop();
         FreePictures();
-        file = Path.Combine(Folder, file);
+        file = PathOf(file);
         m_file = Movie.IsMovie(file) ? file : null;
         return m_file != null;
     }
@@ -92,7 +102,9 @@ public sealed class MoviePlayer : SceneComponent
         }
         Status = MovieStatus.Preparing;
         var loading = ++m_loading;
-        MainThread.RunAside(() => Load(file), reel =>
+        var ahead = s_next?.File == file ? s_next?.Reel : null;
+        s_next = null;
+        MainThread.RunAside(() => ahead?.GetAwaiter().GetResult() ?? Load(file), reel =>
         {
             if (loading == m_loading) m_reel = reel;
         }, exception =>
@@ -105,7 +117,7 @@ public sealed class MoviePlayer : SceneComponent
     static Reel Load(string file)
     {
         var movie = Movie.Load(file);
-        return new Reel(movie, [.. movie.Pictures.Select(static picture => Texture.FromBytes(picture, "movie", isScaledDown: true))]);
+        return new Reel(movie, [.. movie.Pictures.AsParallel().AsOrdered().Select(static picture => Texture.FromBytes(picture, "movie", isScaledDown: true))]);
     }
 
     /// <summary>Plays from the beginning; prepares first if need be.</summary>

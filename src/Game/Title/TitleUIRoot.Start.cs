@@ -10,6 +10,8 @@ public partial class TitleUIRoot
         AskForTerms(() =>
         {
             ActiveTitle(false);
+            // While a new player thinks of a name, the opening film gets ready.
+            if (!ExistGdKey) MoviePlayer.Next = MOVIE_NAME;
             CheckAppUrl();
             PlayVoice();
             LocalSoundDataKey.SE0001.Play();

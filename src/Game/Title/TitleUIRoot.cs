@@ -226,6 +226,7 @@ public partial class TitleUIRoot : SceneComponent
     protected override void OnDestroyed()
     {
         mCompleted = null;
+        MoviePlayer.Next = null;
         ScreenSleep.SetSleepMode(ScreenSleep.AsTheSystemWants);
     }
 }
