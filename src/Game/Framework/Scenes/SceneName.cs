@@ -35,7 +35,6 @@ public static class SceneName
     public const string SpiritBurstViewer = "SpiritBurstViewer";
     public const string TextCheck = "TextCheck";
     public const string NpcTalkCheck = "NpcTalkCheck";
-    public const string NavigationCheck = "NavigationCheck";
     public const string LoveVictimViewer = "LoveVictimViewer";
     public const string JudgmentForLoveVictimViewer = "JudgmentForLoveVictimViewer";
     public const string MovieCheck = "MovieCheck";
@@ -94,7 +93,7 @@ public static class SceneName
         WebViewDialogUI, Empty, ArmatCharacterCheck, Puppet2DMotionCheck2, AdvScriptCheck, CrimsonRushCheck, GachaProductionCheck,
         EquipEnhanceCheck, EquipMakeCheck, SoundCheck, SpiritCombineCheck, SpiritAwakeCheck, SkillTestScene, TextureViewer,
         MemoryCheck, SpiritBurstViewer, TextCheck, NpcTalkCheck, LoveVictimViewer, JudgmentForLoveVictimViewer, MovieCheck,
-        VeldaIAPTest, EdgeManager, DebugOsUI, NavigationCheck,
+        VeldaIAPTest, EdgeManager, DebugOsUI,
     ];
 
     public static readonly string[] Names =
