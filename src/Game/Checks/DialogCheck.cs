@@ -7,6 +7,7 @@ public class DialogCheck : CheckScene
 
     [SceneField] CheckButtons m_buttons = null!;
     [SceneField] StandardDialog[] m_dialogs = [];
+    [SceneField] SortDialog m_sort = null!;
 
     protected override void Show(Action onCompleted)
     {
@@ -19,6 +20,8 @@ public class DialogCheck : CheckScene
         m_buttons.Add("切れない語", static () => Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)?.Open());
         m_buttons.Add("エラー三件", ShowErrors);
         m_buttons.Add("故障", static () => Log.Error("A check of the error dialog"));
+        m_buttons.Add("並べ替え", () => m_sort.Open(null, static _ => { }, []));
+        m_buttons.Add("並べ替え 2", () => m_sort.Open(null, static _ => { }, [SORT_CRITERION.RANK, SORT_CRITERION.CHARACTER]));
         foreach (var dialog in m_dialogs) m_buttons.Add(dialog.Name, dialog.Open);
         foreach (var error in m_dialogs.OfType<RequestErrorDialog>()) (error.Message, error.ButtonLabel) = (Repeat(Sentence, 6), "もう一度");
         onCompleted();
