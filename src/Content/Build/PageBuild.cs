@@ -14,7 +14,8 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, Faults fault
     public IEnumerable<MediaSource> Find()
     {
         var pictures = new HashSet<string>();
-        foreach (var file in Directory.EnumerateFiles(sources, "*.html", SearchOption.AllDirectories))
+        var files = Directory.EnumerateFiles(sources, "*", SearchOption.AllDirectories);
+        foreach (var file in files.Where(static file => Path.GetExtension(file) is ".html" or ".css"))
         {
             foreach (var target in TargetsIn(file))
                 if (target.StartsWith(Pictures, StringComparison.Ordinal)) pictures.Add(target);
@@ -23,7 +24,7 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, Faults fault
         }
         foreach (var picture in pictures)
             if (assets.Find(typeof(Texture), picture[Pictures.Length..]) is { } asset)
-                yield return new MediaSource(asset.Fingerprint, [Output + picture], files => File.WriteAllBytes(files[0], asset.Build().Bytes));
+                yield return new MediaSource(asset.Fingerprint, [Output + picture], copies => File.WriteAllBytes(copies[0], asset.Build().Bytes));
             else faults.Add(sources, $"there is no picture \"{picture[Pictures.Length..]}\"");
     }
 
