@@ -61,6 +61,7 @@ public partial class TitleUIRoot : SceneComponent
         NavigationUI.Destroy();
         LocalNotificationBehaviour.Destroy();
         BgMovie.Destroy();
+        DetailDialog.Destroy();
         DataDownLoadUIRoot.DestroyScene();
         if (DownloadManager.Instance is { } downloads) downloads.Cancel();
         NavigationUI.Destroy();

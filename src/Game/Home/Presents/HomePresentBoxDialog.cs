@@ -62,7 +62,7 @@ public class HomePresentBoxDialog : StandardDialog
         ShowPage();
     }
 
-    protected override void ClosedEvent() => mScrollUI.Clear(null);
+    protected override void ClosedEvent() => mScrollUI.Clear(static () => Global.ResourcesUnload(immediately: false, null));
 
     void SetRarityEffects(bool isActive)
     {

@@ -125,8 +125,7 @@ public class DetailDialog : SceneComponent
         if (ms_Instance == null) return;
         ms_Instance.Node.Destroy();
         ms_Instance = null;
-        LevelLoader.Unload(SceneName.DetailDialog[..SceneName.DetailDialog.LastIndexOf('/')]);
-        Global.ResourcesUnload(immediately: false, null);
+        LevelLoader.UnLoad(SceneName.DetailDialog, null);
     }
 
     public static void Close() => ForEachDialog(static dialog => dialog.Close());

@@ -12,6 +12,9 @@ public class EquipDetailDialog : StandardDialog
 
     /// <summary>What only the player's own pieces have.</summary>
     [SceneField] SceneNode m_ExpRoot = null!;
+
+    /// <summary>What is said of the others instead.</summary>
+    [SceneField] Label m_Description = null!;
     [SceneField] Label m_SetNote = null!;
 
     EquipDataWithMst? m_EquipData;
@@ -32,6 +35,7 @@ public class EquipDetailDialog : StandardDialog
     {
         m_EquipData = MngEquipData.FindByUniqueId(equipData.EquipUniqueId);
         m_ExpRoot.SetActive(equipData.IsWeapon || equipData.IsArmor);
+        m_Description.SetText("");
         Show(equipData, canLock && m_EquipData != null);
     }
 
@@ -39,6 +43,7 @@ public class EquipDetailDialog : StandardDialog
     {
         m_EquipData = null;
         m_ExpRoot.SetActive(false);
+        m_Description.SetText(equipMst.EquipDetail);
         Show(new EquipDataWithMst(equipMst.EquipId), canLock: false);
     }
 

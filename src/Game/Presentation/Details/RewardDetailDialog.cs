@@ -56,6 +56,7 @@ public class RewardDetailDialog : StandardDialog
         ? (SystemTextKey.RewardDetail_ProfileIcon.ToText(), PlayerIconMstTable.FindRow(id)?.TitleName ?? "")
         : (RewardUtils.GetRewardName(type, id, isSupplement: false), type switch
         {
+            REWARD_TYPE.CHARACTER => CharaDetailsMstTable.Instance.FirstOrDefault(row => row.CharaId == id)?.CharaDetail,
             REWARD_TYPE.CARD => CardMstTable.FindRow(id)?.CardDetail,
             REWARD_TYPE.EQUIP => EquipMstTable.FindRow(id)?.EquipDetail,
             REWARD_TYPE.MATERIAL => MaterialMstTable.FindRow(id)?.MaterialDetail,

@@ -27,7 +27,11 @@ public class SpiritDetailDialog : StandardDialog
     [SceneField] Label m_LblAutoSkill = null!;
     [SceneField] Label m_LblChangeImage = null!;
 
+    /// <summary>From skill to skill; the window is as high as the card has skills.</summary>
+    [SceneField] int m_SkillInterval = 94;
+
     CardDataWithMst? m_CardData;
+    int? m_usualHeight;
     bool m_IsLocked;
 
     /// <summary>The picture is that of the awakened card.</summary>
@@ -92,6 +96,9 @@ public class SpiritDetailDialog : StandardDialog
 
     void ShowStatus(CardDataWithMst card)
     {
+        // Spirits that only make others stronger belong to nobody.
+        m_LblCharaName.SetActive(!card.IsConmbinMtl);
+        m_SprEvo.SetActive(!card.IsConmbinMtl);
         m_LblCharaName.SetText(string.Join("・", card.CharaIds.Select(static id => CharaMstTable.FindRow(id)?.CharaName)));
         m_SprEvo.SetSpriteName(card.IsEvolved ? AtlasConst.CommonUI.spirit_icon_awakening_on : AtlasConst.CommonUI.spirit_icon_awakening_off);
         m_LblNowLevel.SetText($"{card.Level}/{card.MaxLevel}");
@@ -110,6 +117,8 @@ public class SpiritDetailDialog : StandardDialog
     {
         var skills = card.GetActiveSkilIdsToChara(charaId);
         for (var i = 0; i < m_ActiveSkills.Length; i++) m_ActiveSkills[i].SetUI(skills.ElementAtOrDefault(i));
+        m_usualHeight ??= Frame!.Window.Height;
+        Frame!.Window.Height = m_usualHeight.Value - m_SkillInterval * m_ActiveSkills.Count(static skill => !skill.Node.ActiveSelf);
         m_LblAutoSkill.SetText(card.AutoSkillMsts.FirstOrDefault()?.AutoSkillName ?? SystemTextKey.AutoSkill_None.ToText());
     }
 

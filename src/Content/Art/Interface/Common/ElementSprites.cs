@@ -43,8 +43,8 @@ static class ElementSprites
         { "icon_weapon_crown_none_l", 72, Emblems.Medal(Glyphs.Crown, Material.Steel, .22f) },
         { "icon_weapon_multi", 44, Emblems.Medal(Glyphs.People, Material.Amber, .22f) },
         { "icon_weapon_multi_l", 72, Emblems.Medal(Glyphs.People, Material.Amber, .22f) },
-        { "status_icon_01", 36, Emblems.Cast(Glyphs.UpArrow, Material.Crimson) },
-        { "status_icon_02", 36, Emblems.Cast(Glyphs.UpArrow, Material.Azure, degrees: 180) },
+        { "status_icon_01", 36, Emblems.Cast(Glyphs.Sword, Material.Crimson, degrees: 42) },
+        { "status_icon_02", 36, Emblems.Cast(Glyphs.Shield, Material.Azure) },
         Enumerable.Range(1, 3).Select(place =>
             Icon($"equip_base_empty_{place}", 100, Plates.Empty(place switch { 1 => Glyphs.Crown, 2 => Glyphs.Shield, _ => Glyphs.Wing }))),
         Weapons.Select(weapon => Icon($"equip_base_empty_{weapon.Name}", 100, Plates.Empty(weapon.Glyph, weapon.Turn))),
