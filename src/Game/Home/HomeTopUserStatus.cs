@@ -54,7 +54,7 @@ public class HomeTopUserStatus : HeaderStatus
         MngUserData.UpdatePlayerDataEvent += SetPlayerData;
         SetPlayerData(MngUserData.GetPlayerData);
         BindButton(m_BillingBtn, BillingDialogManager.Open);
-        BindButton(m_StaminagBtn, static () => ScenePlaces.GoTo(SceneName.StaminaCheckDialog));
+        BindButton(m_StaminagBtn, StaminaCheck.Open);
         m_Rank.Subscribe(rank => m_RankLabel.SetText(rank)).AddTo(this);
         Roll(m_MoneyLabel, m_Money);
         Roll(m_OrbLabel, m_Orb);
