@@ -168,7 +168,7 @@ public static class SceneLoader
         LoadScene(SceneName.Title);
     }
 
-    /// <summary>Opens a scene over the present screen; <see cref="LevelLoader.UnLoad"/> takes it away again. Nothing reacts until it is there.</summary>
+    /// <summary>Opens a scene over the present screen; <see cref="LevelLoader.UnLoad"/> takes it away again. Nothing reacts until it is there; when it doesn't come, the player may try again.</summary>
     public static void LoadOver(string path, Action onLoaded)
     {
         if (LevelLoader.IsLoadingAdditive(path)) return;
@@ -181,7 +181,8 @@ public static class SceneLoader
         }, error =>
         {
             EndWaiting();
-            Log.Error($"The scene {path} could not be loaded: {error.Message}");
+            Log.Warning($"The scene {path} could not be loaded: {error.Message}");
+            Dialog.CreateYesNoDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), null, () => LoadOver(path, onLoaded), isFade: true)?.Open();
         });
 
         static void EndWaiting()
