@@ -36,7 +36,7 @@ public static class Loader
         GetAssetBundleNameAndAssetName(ref bundle, ref asset);
         var subscription = new SerialDisposable();
         subscription.Disposable = LoadCore<T>(bundle, asset).Subscribe(
-            loaded => onLoaded(bundle, asset, loaded),
+            loaded => Guard.Call(() => onLoaded(bundle, asset, loaded)),
             _ => OnFailed(() => subscription.Disposable = Load(_assetBundleName, _assetName, _isError, onLoaded)));
         return subscription;
     }

@@ -128,6 +128,19 @@ public sealed class DeliveryTests : StoreTest
     }
 
     [Fact]
+    public void AnErrorInWhatIsDoneWithAnAssetIsNoFailedLoad()
+    {
+        DownLoad(Plan());
+        LogEntry? reported = null;
+        void Listen(LogEntry entry) => reported ??= entry;
+        Log.Written += Listen;
+        Loader.Load<byte[]>("pictures/0/text", static _ => throw new InvalidOperationException("broken"));
+        Until(() => reported != null);
+        Log.Written -= Listen;
+        Assert.Equal("InvalidOperationException: broken", reported!.Text);
+    }
+
+    [Fact]
     public void OneChangedPictureFetchesOneBundle()
     {
         DownLoad(Plan());

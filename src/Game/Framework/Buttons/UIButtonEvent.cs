@@ -243,7 +243,7 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         // Not an update of the component: the click counts even when the screen hides the button meanwhile.
         m_heldClick = Observable.EveryUpdate().Subscribe(_ =>
         {
-            if (!mElasticMover.IsPlayingClick) Reported(DeliverClick);
+            if (!mElasticMover.IsPlayingClick) Guard.Call(this, static button => button.DeliverClick());
         });
     }
 
@@ -266,19 +266,6 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         if (this != null) mOnClickEvent?.OnNext(true);
     }
 
-    /// <summary>Runs what ends its own stream: such a stream would keep an exception to itself.</summary>
-    void Reported(Action act)
-    {
-        try
-        {
-            act();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, this);
-        }
-    }
-
     /// <summary>Counts only the time in which a long press would be taken.</summary>
     void WaitForLongPress(Subject<bool> listeners)
     {
@@ -290,7 +277,7 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
             seconds += Clock.Delta;
             if (seconds <= Settings.m_LongPressTime) return;
             m_longPress?.Dispose();
-            Reported(() => LongPress(listeners));
+            Guard.Call(this, listeners, static (button, heard) => button.LongPress(heard));
         });
     }
 
