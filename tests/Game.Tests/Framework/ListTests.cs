@@ -82,6 +82,17 @@ public class ListTests : ScreenTest
         Assert.Equal("View", Pointer.Find(new Vector2(288 - 50, 512 + 75))?.Name);
     }
 
+    [Fact]
+    public void TheLastOfTwoCreationsCounts()
+    {
+        var answers = 0;
+        m_list.ClearAndCreate(101, () => answers++);
+        m_list.ClearAndCreate(7, () => answers++);
+        Assert.True(Loop.RunUntil(() => answers == 2));
+        Loop.Step(0.1f);
+        Assert.Equal(Enumerable.Range(0, 7), Visible);
+    }
+
     [Theory]
     [InlineData(ScrollMovement.Vertical, false)]
     [InlineData(ScrollMovement.Horizontal, false)]

@@ -111,8 +111,9 @@ public class EndlessScrollUI
     /// <summary>Effects in the rows end at the edge of the list, too.</summary>
     void ClipEffects()
     {
-        var view = UIScrollView!.Node;
-        var clipping = view.GetComponent<UIParticleSystemClipping>() ?? view.AddComponent<UIParticleSystemClipping>();
+        var view = UIScrollView!;
+        if (!view.Panel.IsClipping) return;
+        var clipping = view.GetComponent<UIParticleSystemClipping>() ?? view.Node.AddComponent<UIParticleSystemClipping>();
         clipping.InitClip();
     }
 
