@@ -63,9 +63,10 @@ public class PagedListTests : ScreenTest
         };
         list.CreateScroll(60);
         Assert.Equal(6, list.ScrollItemList.Count);
+        Assert.Equal([0, 1, 2, 3, 4], filled);
         Loop.Run(0.2f);
         Assert.InRange(list.ScrollItemList.Count, 7, 59);
-        Assert.Equal([0, 1, 2, 3, 4], filled);
+        Assert.Equal(5, filled.Count);
 
         // The whole way is there before the last items are.
         var start = list.Transform.LocalPosition.Y;

@@ -57,7 +57,7 @@ public class Grid : SceneComponent
         };
     }
 
-    /// <summary>Lays out at the next update.</summary>
+    /// <summary>Lays out before the next picture is drawn.</summary>
     public void RequestReposition() => m_isRequested = true;
 
     public void Reposition()
@@ -66,6 +66,7 @@ public class Grid : SceneComponent
         var children = GetChildList();
         if (Arrangement == GridArrangement.CellSnap) children.ForEach(SnapToCell);
         else PlaceAll(children);
+        if (Node.GetComponentInParent<ScrollView>() is { } view) view.UpdateScrollBars();
         Repositioned?.Invoke();
     }
 
@@ -96,7 +97,7 @@ public class Grid : SceneComponent
 
     protected override void OnEnabled() => RequestReposition();
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         if (m_isRequested) Reposition();
     }

@@ -23,9 +23,8 @@ public partial class ScrollUI
         mScrollItemCount = scrollItemCount;
         CullingObjectInit();
         for (var i = 0; i < mScrollItemCount; i++) mItemParentList.Add(AddPlace(i));
-        // The items are shown once they have been laid out.
-        mUIGrid.RequestReposition();
         for (var i = 0; i < mViewItemCount; i++) AddHiddenItem();
+        mUIGrid.Reposition();
     }
 
     /// <summary>Counts the items that fit the view, and one more line at each end.</summary>
