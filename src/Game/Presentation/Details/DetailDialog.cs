@@ -31,6 +31,8 @@ public class DetailDialog : SceneComponent
     [SceneField] RewardDetailDialog m_RewardDetailDialog = null!;
 
     readonly Dictionary<DialogBehaviour, int> m_DefaultOrders = [];
+
+    /// <summary>From the moment at which it is filled until it has closed.</summary>
     DialogBehaviour? m_Current;
     Notices m_Notices = Notices.None;
     Action? m_OnReleaseResourceComplete;
@@ -88,8 +90,8 @@ public class DetailDialog : SceneComponent
         }
         Create(() =>
         {
-            if (ms_Instance is not { } root || root == null) notices.CallAll();
-            else root.Show(choose(root), notices, sortOrder, open);
+            if (ms_Instance == null) notices.CallAll();
+            else ms_Instance.Show(choose(ms_Instance), notices, sortOrder, open);
         });
     }
 
@@ -171,15 +173,15 @@ public class DetailDialog : SceneComponent
         });
     }
 
-    /// <summary>Also one that is just opening or closing.</summary>
+    /// <summary>Waits for a dialog that still loads, opens or closes.</summary>
     void CloseCurrentDialog(Action onClosed)
     {
-        if (m_Current is not { IsShown: true } dialog)
+        if (m_Current is not { } dialog)
         {
             onClosed();
             return;
         }
-        dialog.mClosedOnce += onClosed;
+        dialog.mClosedOnce += () => CloseCurrentDialog(onClosed);
         if (dialog.IsOpening) dialog.CloseImmediately();
         else dialog.mOpenedOnce += () => dialog.CloseImmediately();
     }

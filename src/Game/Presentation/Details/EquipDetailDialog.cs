@@ -74,16 +74,7 @@ public class EquipDetailDialog : StandardDialog
     /// <summary>The dialog closes whether or not the server agrees.</summary>
     void SendLock(Action onEnded)
     {
-        if (m_EquipData is not { } piece || piece.IsLocked == Lock)
-        {
-            onEnded();
-            return;
-        }
-        LoadingManager.ActiveSmall();
-        MngEquipData.SendLockEquip(piece.EquipUniqueId, Lock, result =>
-        {
-            LoadingManager.DeactiveSmall();
-            Dialog.ResultCodeDialog(result, onEnded, onEnded);
-        });
+        if (m_EquipData is not { } piece || piece.IsLocked == Lock) onEnded();
+        else MngEquipData.SendLockEquip(piece.EquipUniqueId, Lock, result => Dialog.ResultCodeDialog(result, onEnded, onEnded));
     }
 }

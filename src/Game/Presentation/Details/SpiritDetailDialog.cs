@@ -127,16 +127,8 @@ public class SpiritDetailDialog : StandardDialog
     {
         var card = m_CardData!;
         var isMine = MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null;
-        if (!isMine || (card.IsLock == m_IsLocked && card.IsViewEvoCard == m_IsViewEvoCard))
-        {
-            onEnded();
-            return;
-        }
-        LoadingManager.ActiveSmall();
-        MngCardData.SendDetailCard(card, (byte)(m_IsLocked ? 1 : 0), (byte)(m_IsViewEvoCard ? 1 : 0), result =>
-        {
-            LoadingManager.DeactiveSmall();
-            Dialog.ResultCodeDialog(result, onEnded, onEnded);
-        });
+        if (!isMine || (card.IsLock == m_IsLocked && card.IsViewEvoCard == m_IsViewEvoCard)) onEnded();
+        else MngCardData.SendDetailCard(card, (byte)(m_IsLocked ? 1 : 0), (byte)(m_IsViewEvoCard ? 1 : 0),
+            result => Dialog.ResultCodeDialog(result, onEnded, onEnded));
     }
 }
