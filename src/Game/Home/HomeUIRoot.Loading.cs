@@ -170,11 +170,7 @@ public partial class HomeUIRoot
     void Appear(Action ended)
     {
         m_Arrival.PlayForward();
-        SceneLoader.LoadEndScene(onFadeWaitEnd: () =>
-        {
-            m_Menu.Show(null);
-            ended();
-        });
+        SceneLoader.LoadEndScene(onFadeWaitEnd: () => m_Menu.Show(ended));
         HeaderFooterManager.Instance.SetActive(true);
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.None);
         HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.Home);
