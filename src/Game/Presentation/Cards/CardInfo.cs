@@ -54,6 +54,13 @@ public class CardInfo : CachableSceneComponent
         m_WeaponIcon.SetActive(isActive);
     }
 
+    /// <summary>Without its frame a card is the painting alone.</summary>
+    public void SetActiveFrame(bool isActive)
+    {
+        foreach (var part in (Component[])[m_CardFrame, m_LogoTexture, m_Name]) part.SetActive(isActive);
+        m_WeaponIcon.SetActive(isActive);
+    }
+
     public void ReleaseResource()
     {
         mLoader.Disposable = null;

@@ -6,11 +6,24 @@ namespace Velda;
 /// </summary>
 public class SpiritDetailDialog : StandardDialog
 {
-    [SceneField] CardInfo m_CardImage = null!;
+    /// <summary>How the card shows by itself. Each tap leads on to the next.</summary>
+    enum SHOW_TYPE
+    {
+        NONE,
+        NORMAL_SHOW,
 
-    /// <summary>The card alone, as large as the screen allows.</summary>
+        /// <summary>Without its frame.</summary>
+        FULL_SHOW,
+
+        /// <summary>Without its frame, over the whole screen.</summary>
+        FIT_SHOW,
+    }
+
+    [SceneField] CardInfo m_CardImage = null!;
     [SceneField] SceneNode m_CardImageViewRoot = null!;
     [SceneField] CardInfo m_CardImageView = null!;
+    [SceneField] float m_ViewScale = 1f;
+    [SceneField] float m_FitScale = 1f;
     [SceneField] UISkillDetailFrame[] m_ActiveSkills = [];
     [SceneField] SpriteWidget m_ExpGauge = null!;
     [SceneField] SpriteWidget m_SprEvo = null!;
@@ -31,6 +44,7 @@ public class SpiritDetailDialog : StandardDialog
     [SceneField] int m_SkillInterval = 94;
 
     CardDataWithMst? m_CardData;
+    SHOW_TYPE m_CurentShowType;
     int? m_usualHeight;
     bool m_IsLocked;
 
@@ -49,7 +63,7 @@ public class SpiritDetailDialog : StandardDialog
         m_BtnLock.SetActive(canLock && MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null);
         ShowLock();
         m_BtnChangeImage.SetActive(card.IsEvolved);
-        m_CardImageViewRoot.SetActive(false);
+        ShowImageView(SHOW_TYPE.NONE);
         LoadingManager.ActiveSmall();
         ShowPicture(() =>
         {
@@ -62,6 +76,14 @@ public class SpiritDetailDialog : StandardDialog
     {
         m_CardImage.ReleaseResource();
         m_CardImageView.ReleaseResource();
+    }
+
+    /// <summary>From the picture the key leads back to the values.</summary>
+    public override bool CloseByAndroidBackKey()
+    {
+        if (m_CurentShowType == SHOW_TYPE.NONE) return base.CloseByAndroidBackKey();
+        ShowImageView(SHOW_TYPE.NONE);
+        return true;
     }
 
     protected override void SetUp()
@@ -89,9 +111,17 @@ public class SpiritDetailDialog : StandardDialog
         m_LblChangeImage.SetText(SystemTextKey.SpiritDetail_ChangeImage, (m_IsViewEvoCard ? SystemTextKey.SpiritDetail_Before : SystemTextKey.SpiritDetail_After).ToText());
         new MultiTask
         {
-            ended => m_CardImage.SetUI(shown, ended, onClick: _ => m_CardImageViewRoot.SetActive(true)),
-            ended => m_CardImageView.SetUI(shown, ended, onClick: _ => m_CardImageViewRoot.SetActive(false)),
+            ended => m_CardImage.SetUI(shown, ended, onClick: _ => ShowImageView(SHOW_TYPE.NORMAL_SHOW)),
+            ended => m_CardImageView.SetUI(shown, ended, onClick: _ => ShowImageView(m_CurentShowType == SHOW_TYPE.FIT_SHOW ? SHOW_TYPE.NONE : m_CurentShowType + 1)),
         }.Play(onCompleted);
+    }
+
+    void ShowImageView(SHOW_TYPE type)
+    {
+        m_CurentShowType = type;
+        m_CardImageViewRoot.SetActive(type != SHOW_TYPE.NONE);
+        m_CardImageView.SetActiveFrame(type == SHOW_TYPE.NORMAL_SHOW);
+        m_CardImageView.Transform.LocalScale = new Vector3(type == SHOW_TYPE.FIT_SHOW ? m_FitScale : m_ViewScale);
     }
 
     void ShowStatus(CardDataWithMst card)
