@@ -65,4 +65,19 @@ public sealed class GameServerTests : IDisposable
             "resources/..%2f..%2fprotocol.key", "protocol.key"])
             Assert.False((await m_http.GetAsync(m_server.Address + path, TestContext.Current.CancellationToken)).IsSuccessStatusCode);
     }
+
+    [Theory]
+    [InlineData("http://elsewhere.example", true)]
+    [InlineData(null, true)]
+    [InlineData("own", false)]
+    public async Task Only_the_id_services_own_page_unlinks_devices(string? origin, bool staysLinked)
+    {
+        using var id = new LocalIdService(m_folder);
+        id.Login();
+        id.StartAutoLinkDevice();
+        using var form = new HttpRequestMessage(HttpMethod.Post, m_server.Address + "id/unlink");
+        if (origin != null) form.Headers.Add("Origin", origin == "own" ? m_server.Address.TrimEnd('/') : origin);
+        (await m_http.SendAsync(form, TestContext.Current.CancellationToken)).Dispose();
+        Assert.Equal(staysLinked, id.IsLinkedAccount());
+    }
 }
