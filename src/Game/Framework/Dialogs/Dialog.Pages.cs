@@ -38,7 +38,8 @@ public static partial class Dialog
     public static void OpenCredit(string fileName, Action? onClose) =>
         OpenPage(SystemTextKey.Dlg_Credit_Title.ToText(), WebViewDialogManager.CREDIT_PATH, fileName, onClose);
 
-    public static void OpenBillingHelp(string fileName, Action? onClose) => OpenPage("", WebViewDialogManager.BILLING_PATH, fileName, onClose);
+    /// <summary>The page has a heading of its own.</summary>
+    public static void OpenBillingHelp(string fileName, Action? onClose) => OpenLegal(fileName, onClose);
 
     public static void OpenEventDetail(string fileName, string title, Action? onClose) =>
         OpenPage(title, WebViewDialogManager.EVENT_PATH, fileName + ".html", onClose);

@@ -17,7 +17,6 @@ public class WebViewDialogManager : ResidentDialogManager<WebViewDialogManager, 
     public const string HELP_PATH = "Editor/html/help/";
     public const string CREDIT_PATH = "Editor/html/help/";
     public const string EVENT_PATH = "Editor/html/event/";
-    public const string BILLING_PATH = "Editor/html/legal/";
     public const string KIYAKU = "kiyaku.html";
     public const string TOKUTEI = "tokutei.html";
     public const string SHIKIN = "shikin.html";
