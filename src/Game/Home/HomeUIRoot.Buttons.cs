@@ -16,7 +16,7 @@ public partial class HomeUIRoot
         mPresentButton.OnClick(OpenPresents);
         mSystemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Menu));
         mItemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Item));
-        mPlayerMissionButton.OnClick(static () => ScenePlaces.GoTo(SceneName.PlayerMission));
+        mPlayerMissionButton.OnClick(OpenMissions);
     }
 
     /// <summary>Gray, yet it answers: a tap tells what is missing.</summary>
@@ -40,6 +40,33 @@ public partial class HomeUIRoot
         })
         .Recv_get_present_box_list_r_completed_once(static answer => Dialog.ResultCodeDialog(answer.ResultCode, null, null))
         .send_get_present_box_list();
+
+    void OpenMissions()
+    {
+        MwSoundManager.StopAllVoice(fadeout: false);
+        if (Options.m_IsNewPlayerMissionFlg)
+        {
+            Options.m_IsNewPlayerMissionFlg = false;
+            Options.Save();
+        }
+        BgMovie.Play(() => PlayerMissionUIRoot.LoadScene(missions =>
+        {
+            missions.mOnBack = ReturnFromMissions;
+            mPlayerMissionIconNew.SetActive(false);
+            m_Screen.SetActive(false);
+        }));
+    }
+
+    void ReturnFromMissions()
+    {
+        BgMovie.SetActive(false);
+        mPlayerMissionIcon.SetIconActive(MngPlayerMissionData.GetClearCount());
+        PlayerMissionUIRoot.DestroyScene();
+        HeaderFooterManager.Instance.SetActive(true);
+        HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.None);
+        m_Screen.SetActive(true);
+        mTalk.ForceClickPlay();
+    }
 
     void OpenNews()
     {

@@ -85,15 +85,10 @@ public partial class HomeUIRoot
     /// <summary>One word, however many there are.</summary>
     static void NewMissionDialogTask(Action onComplete)
     {
-        var isNew = m_PlayerMissionAddNewNotice && MngPlayerMissionData.GetNewAddCount() > 0;
+        var isNew = m_PlayerMissionAddNewNotice;
         m_PlayerMissionAddNewNotice = false;
-        if (!isNew)
-        {
-            onComplete();
-            return;
-        }
-        var (title, text) = (SystemTextKey.PlayerMission_AddNewMissionTitle.ToText(), SystemTextKey.PlayerMission_AddNewMission.ToText());
-        Dialog.CreateCloseDialog(title, text, onComplete, isFade: true)?.Open();
+        if (isNew) PlayerMissionDialog.AddNewPlayerMissionDialog(onComplete);
+        else onComplete();
     }
 
     void ExpeditionDialogTask(Action onComplete)

@@ -34,6 +34,9 @@ public partial class HomeUIRoot : SceneBase
 
     [SceneField] HomeBanner m_Banner = null!;
 
+    /// <summary>All that can be seen; hidden while another screen lies over this one.</summary>
+    [SceneField] SceneNode m_Screen = null!;
+
     // The way in: the buttons come from the sides, the hall from a little nearer.
     [SceneField] MenuTweenManager m_Menu = null!;
     [SceneField] ScaleTween m_Arrival = null!;

@@ -1,0 +1,104 @@
+namespace Velda;
+
+/// <summary>Explains a mission, or shows what the player has got for one or for many.</summary>
+public class PlayerMissionDialog : StandardDialog
+{
+    [SceneField] UIButtonEvent m_OkBtn = null!;
+
+    // One reward.
+    [SceneField] SceneNode m_RewardDetailObj = null!;
+    [SceneField] RewardIcon m_Reward = null!;
+    [SceneField] Label m_RewardTitle = null!;
+    [SceneField] Label m_RewardDetailMessage = null!;
+
+    /// <summary>Shines behind what the player has just got.</summary>
+    [SceneField] SceneNode m_Light = null!;
+
+    // Many.
+    [SceneField] SceneNode m_ScrollViewObj = null!;
+    [SceneField] ScrollView m_ScrollView = null!;
+    [SceneField] Label m_ScrollLabel = null!;
+
+    /// <summary>One message, however many missions are new.</summary>
+    public static void AddNewPlayerMissionDialog(Action onComplete)
+    {
+        if (MngPlayerMissionData.GetNewAddCount() == 0)
+        {
+            onComplete();
+            return;
+        }
+        var (title, text) = (SystemTextKey.PlayerMission_AddNewMissionTitle.ToText(), SystemTextKey.PlayerMission_AddNewMission.ToText());
+        Dialog.CreateCloseDialog(title, text, onComplete, isFade: true)?.Open();
+    }
+
+    /// <summary>What is to be done, and for which reward.</summary>
+    public void OpenDetail(PlayerMissionDataWithMst mission)
+    {
+        Title = SystemTextKey.PlayerMission_Detail_Dialog_Title.ToText();
+        var (type, id, amount) = (mission.RewardType, mission.RewardId, mission.RewardAmount);
+        m_Reward.SetIcon(type, id, amount, CanOpen(type) ? () => DetailDialog.OpenSmartly(type, id, amount, null, OrderAbove) : null, null, null);
+        m_RewardTitle.SetText(Describe(type, id, amount));
+        m_RewardDetailMessage.SetText(mission.MissionDetail);
+        Open(isSingle: true, isGiven: false, null);
+    }
+
+    /// <summary>The player has got the reward of a mission.</summary>
+    public void OpenGet(PlayerMissionDataWithMst mission, Action onClose)
+    {
+        Title = SystemTextKey.PlayerMission_Accept_Dialog_Title.ToText();
+        var (type, id, amount) = (mission.RewardType, mission.RewardId, mission.RewardAmount);
+        m_Reward.SetIcon(type, id, amount, null, null, null);
+        m_RewardTitle.SetEmpty();
+        m_RewardDetailMessage.SetText(SystemTextKey.PlayerMission_Accept_Dialog_Message, Describe(type, id, amount));
+        SoundDataKey.SE0119.Play();
+        Open(isSingle: true, isGiven: true, onClose);
+    }
+
+    /// <param name="isError">Some rewards could not be collected.</param>
+    public void OpenGetAll(RewardData[] rewards, bool isError, Action onClose)
+    {
+        Title = SystemTextKey.PlayerMission_AcceptAll_Dialog_Title.ToText();
+        m_ScrollLabel.SetText(SetAllRewardText(rewards, isError));
+        Open(isSingle: false, isGiven: true, onClose);
+        // By then the text has its height.
+        RoutineUtils.CallWaitForOneFrame(m_ScrollView.ResetPosition);
+    }
+
+    /// <summary>A line for each thing, however many missions brought it.</summary>
+    internal static string SetAllRewardText(RewardData[] rewards, bool isError)
+    {
+        var lines = rewards
+            .GroupBy(static reward => (Type: (REWARD_TYPE)reward.reward_type, Id: reward.detail_id))
+            .Select(static same => Describe(same.Key.Type, same.Key.Id, same.Sum(static reward => (long)reward.amount)));
+        var error = isError ? SystemTextKey.PlayerMission_AcceptAll_Dialog_Message_Error.ToText() : "";
+        return SystemTextKey.PlayerMission_AcceptAll_Dialog_Message.ToText(error, string.Join('\n', lines));
+    }
+
+    protected override void SetUp() => m_OkBtn.OnClick(() => Close());
+
+    int OrderAbove => GetComponent<Panel>()!.SortingOrder + 10;
+
+    static bool CanOpen(REWARD_TYPE type) =>
+        type is REWARD_TYPE.CARD or REWARD_TYPE.EQUIP or REWARD_TYPE.MATERIAL or REWARD_TYPE.ITEM or REWARD_TYPE.GIFT;
+
+    void Open(bool isSingle, bool isGiven, Action? onClose)
+    {
+        m_RewardDetailObj.SetActive(isSingle);
+        m_ScrollViewObj.SetActive(!isSingle);
+        m_Light.SetActive(isGiven);
+        mClosedOnce = onClose;
+        Open();
+    }
+
+    static string Describe(REWARD_TYPE type, uint id, long amount)
+    {
+        var name = RewardUtils.GetRewardName(type, id, isSupplement: false);
+        return type switch
+        {
+            REWARD_TYPE.RECIPE => SystemTextKey.PlayerMission_RecipeName.ToText(name),
+            REWARD_TYPE.PROOF => name,
+            REWARD_TYPE.MONEY => $"{amount}{name}",
+            _ => $"{name}x{amount}",
+        };
+    }
+}
