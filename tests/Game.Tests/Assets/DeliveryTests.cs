@@ -41,6 +41,9 @@ public sealed class DeliveryTests : StoreTest
     public override void Dispose()
     {
         AssetBundleManager.UnLoadAllAssetBundle(isForce: true);
+        // Later tests know of nothing to download.
+        m_server = Restart(new Offer(Content).Publish);
+        Await(DataDownLoadUtil.DownLoadMnagerInitialize);
         m_server.Dispose();
         base.Dispose();
         Directory.Delete(m_folder, recursive: true);
