@@ -16,6 +16,9 @@ sealed class StartBench : Benchmark
     const int Rounds = 3;
     const double WindowsToTitle = 3, WindowsToHome = 10;
 
+    /// <summary>By then something has gone wrong.</summary>
+    static readonly TimeSpan s_longest = TimeSpan.FromMinutes(3);
+
     /// <summary>Milliseconds that nobody can shorten: the logo goes and the title comes, and the id service is asked twice, at its own pace.</summary>
     const double Fades = 2 * 1000 * FadeManager.FadeDuration, IdService = 2 * 500;
 
@@ -53,6 +56,7 @@ sealed class StartBench : Benchmark
         var start = new ProcessStartInfo("dotnet", [typeof(StartBench).Assembly.Location, .. arguments]) { RedirectStandardOutput = true };
         var begin = Stopwatch.GetTimestamp();
         using var process = Process.Start(start)!;
+        using var limit = new System.Threading.Timer(_ => process.Kill(), null, s_longest, Timeout.InfiniteTimeSpan);
         var times = Array.ConvertAll(lines, line =>
         {
             while (process.StandardOutput.ReadLine() is { } output)
