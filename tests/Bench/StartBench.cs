@@ -19,8 +19,11 @@ sealed class StartBench : Benchmark
     /// <summary>By then something has gone wrong.</summary>
     static readonly TimeSpan s_longest = TimeSpan.FromMinutes(3);
 
-    /// <summary>Milliseconds that nobody can shorten: the logo goes and the title comes, and the id service is asked twice, at its own pace.</summary>
-    const double Fades = 2 * 1000 * FadeManager.FadeDuration, IdService = 2 * 500;
+    /// <summary>
+    /// Milliseconds that no machine can shorten, on either way: one screen fades out and the next one in, and the id service is
+    /// asked twice, at its own pace. Before the home screen the store gets its second to deliver, too.
+    /// </summary>
+    const double Fades = 2 * 1000 * FadeManager.FadeDuration, IdService = 2 * 500, Store = 1000;
 
     public override IEnumerable<Figure> Measure()
     {
@@ -39,9 +42,10 @@ sealed class StartBench : Benchmark
             (title, home) = (Math.Min(title, times[0]), Math.Min(home, times[1] - times[0]));
         }
         Directory.Delete(data, recursive: true);
-        yield return new($"start: ms until the title takes a tap, logos tapped away (limit: {WindowsToTitle} empty windows of {window:0} ms, {Fades} ms of fades, {IdService} ms of the id service)",
+        yield return new($"start: ms until the title takes a tap, logos tapped away (limit: {WindowsToTitle} empty windows of {window:0} ms, {Fades + IdService} ms of fades and fixed waits)",
             title, window * WindowsToTitle + Fades + IdService);
-        yield return new($"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows)", home, window * WindowsToHome);
+        yield return new($"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows, {Fades + IdService + Store} ms of fades and fixed waits)",
+            home, window * WindowsToHome + Fades + IdService + Store);
     }
 
     static string FindContent([CallerFilePath] string here = "")
