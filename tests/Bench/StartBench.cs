@@ -20,10 +20,11 @@ sealed class StartBench : Benchmark
     static readonly TimeSpan s_longest = TimeSpan.FromMinutes(3);
 
     /// <summary>
-    /// Milliseconds that no machine can shorten, on either way: one screen fades out and the next one in, and the id service is
-    /// asked twice, at its own pace. Before the home screen the store gets its second to deliver, too.
+    /// Milliseconds that no machine can shorten. To the title, the logo fades and the id service is asked twice, at its own
+    /// pace; to the home screen there is another fade, and the store gets its second to deliver.
     /// </summary>
-    const double Fades = 2 * 1000 * FadeManager.FadeDuration, IdService = 2 * 500, Store = 1000;
+    const double Fade = 1000 * FadeManager.FadeDuration, IdService = 2 * 500, Store = 1000;
+    const double WaitsToTitle = Fade + IdService, WaitsToHome = 2 * Fade + IdService + Store;
 
     public override IEnumerable<Figure> Measure()
     {
@@ -42,10 +43,10 @@ sealed class StartBench : Benchmark
             (title, home) = (Math.Min(title, times[0]), Math.Min(home, times[1] - times[0]));
         }
         Directory.Delete(data, recursive: true);
-        yield return new($"start: ms until the title takes a tap, logos tapped away (limit: {WindowsToTitle} empty windows of {window:0} ms, {Fades + IdService} ms of fades and fixed waits)",
-            title, window * WindowsToTitle + Fades + IdService);
-        yield return new($"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows, {Fades + IdService + Store} ms of fades and fixed waits)",
-            home, window * WindowsToHome + Fades + IdService + Store);
+        yield return new($"start: ms until the title takes a tap, logos tapped away (limit: {WindowsToTitle} empty windows of {window:0} ms, {WaitsToTitle} ms of fades and fixed waits)",
+            title, window * WindowsToTitle + WaitsToTitle);
+        yield return new($"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows, {WaitsToHome} ms of fades and fixed waits)",
+            home, window * WindowsToHome + WaitsToHome);
     }
 
     static string FindContent([CallerFilePath] string here = "")
