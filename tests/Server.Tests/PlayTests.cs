@@ -226,6 +226,36 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void Days_count_once_and_what_follows_comes_after_the_reward()
+    {
+        const uint Today = 7, ThreeDays = 106, SevenDays = 107, FestiveDays = 201;
+        MissionData[] Visit()
+        {
+            m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check();
+            var told = m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST).Check().Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY);
+            return [.. told.mission_data, .. told.daily_mission_data, .. told.event_mission_data];
+        }
+        static uint CountOf(MissionData[] missions, uint id) => missions.Single(mission => mission.mission_id == id).now_count;
+
+        for (var day = 1u; day <= 3; day++)
+        {
+            Visit();
+            var missions = Visit();
+            Assert.Equal((1u, day), (CountOf(missions, Today), CountOf(missions, ThreeDays)));
+            Assert.DoesNotContain(missions, mission => mission.mission_id == SevenDays);
+            if (day < 3) m_client.Clock.Now += TimeSpan.FromDays(1);
+        }
+        var news = m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, new RecvAcceptMissionReward { mission_id_data = new(ThreeDays, 0) }).Check()
+            .Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY);
+        Assert.Equal((3u, (byte)IS_READ_FLAG.NONE),
+            news.mission_data.Where(mission => mission.mission_id == SevenDays).Select(mission => (mission.now_count, mission.is_read_flag)).Single());
+
+        // The event comes again in the next month, and its missions begin anew.
+        m_client.Clock.Now += TimeSpan.FromDays(31);
+        Assert.Equal(1u, CountOf(Visit(), FestiveDays));
+    }
+
+    [Fact]
     public void An_expedition_takes_its_time()
     {
         StartRace(FirstCourse).Check();

@@ -5,9 +5,9 @@ partial class GameRequests
 {
     protected override void GetMypageSceneData(RecvGetMypageSceneData request, AnswerWriter answer)
     {
+        Missions.CountDay();
         answer.GetNotificationNotify(TellNews());
         TellMissions(answer);
-        MissionRules.MarkTold(Tables, Player, Today);
         answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
         answer.ExpeditionListNotify(Expeditions());
@@ -21,7 +21,7 @@ partial class GameRequests
     /// <summary>Each thing is new once.</summary>
     NotificationData TellNews()
     {
-        var missions = MissionRules.Open(Tables, Player, Today).ToList();
+        var missions = Missions.Open().ToList();
         var journeys = ExpeditionRules.Fields(Tables, Player).Select(field => field.expedition_id).Where(Player.ToldExpeditions.Add).ToArray();
         var statuses = Player.NewStatuses.ToArray();
         Player.NewStatuses.Clear();

@@ -3,31 +3,34 @@ namespace Velda.Server;
 // The player's missions.
 partial class GameRequests
 {
+    MissionRules Missions => new(Tables, Player, ServerTime);
+
     /// <summary>Remembers that the player did something that missions count.</summary>
-    void Count(Deed deed, uint times = 1) => MissionRules.Count(Player, deed, times, Today);
+    void Count(Deed deed, uint times = 1) => Missions.Count(deed, times);
 
     protected override void GetPlayerMissionList(RecvGetPlayerMissionList request, AnswerWriter answer)
     {
         TellMissions(answer);
-        MissionRules.MarkRead(Tables, Player, Today);
+        Missions.MarkRead();
         answer.GetPlayerMissionListR();
     }
 
     void TellMissions(AnswerWriter answer)
     {
-        var missions = MissionRules.Open(Tables, Player, Today).ToLookup(mission => MissionRules.IsDaily(mission.mission_id));
-        answer.PlayerMissionInfoNotify([.. missions[false]], [.. missions[true]], []);
+        var missions = Missions.Open().ToLookup(mission => MissionRules.CategoryOf(Tables.Missions[mission.mission_id]));
+        answer.PlayerMissionInfoNotify([.. missions[MISSION_CATEGORY.NONE]], [.. missions[MISSION_CATEGORY.DAILY]], [.. missions[MISSION_CATEGORY.EVENT]]);
+        Missions.MarkTold();
     }
 
     protected override void AcceptMissionReward(RecvAcceptMissionReward request, AnswerWriter answer)
     {
-        TakeRewards(MissionRules.Cleared(Tables, Player, Today).Where(row => row.MissionId == request.mission_id_data.mission_id), answer);
+        TakeRewards(Missions.Cleared().Where(row => row.MissionId == request.mission_id_data.mission_id), answer);
         answer.AcceptMissionRewardR(Holdings.ToPresentBox);
     }
 
     protected override void AcceptMissionRewardAll(RecvAcceptMissionRewardAll request, AnswerWriter answer)
     {
-        TakeRewards(MissionRules.Cleared(Tables, Player, Today), answer);
+        TakeRewards(Missions.Cleared(), answer);
         answer.AcceptMissionRewardAllR(Holdings.ToPresentBox);
     }
 
@@ -36,7 +39,7 @@ partial class GameRequests
         var cleared = missions.ToList();
         Require(cleared.Count > 0, RESULT_CODE.ERROR_NOT_CLEAR_MISSION);
         var rewards = cleared.Select(row => new RewardData((byte)row.RewardType, row.DetailId, row.Amount)).ToArray();
-        foreach (var row in cleared) MissionRules.Close(Player, row.MissionId);
+        foreach (var row in cleared) Missions.Close(row);
         Holdings.Give(rewards);
         Holdings.Tell(answer);
         TellMissions(answer);

@@ -47,6 +47,7 @@ partial class GameRequests
         if (obstacle != RESULT_CODE.SUCCESS) return obstacle;
         Player.Presents.Remove(present);
         Holdings.Give(type, present.detail_id, present.amount);
+        Count(Deed.AcceptPresent);
         return RESULT_CODE.SUCCESS;
     }
 

@@ -31,6 +31,7 @@ partial class GameRequests
         Accept(CheckName(name, Account.Id));
         Accept(NameRules.CheckNickname(nickname));
         (Player.Profile.user_name, Player.Profile.user_nickname) = (name, nickname);
+        Count(Deed.ChangeName);
     }
 
     static void Accept(RESULT_CODE check) => Require(check == RESULT_CODE.SUCCESS, check);
@@ -39,6 +40,7 @@ partial class GameRequests
     {
         Accept(NameRules.Check(request.comment, CommentLength));
         Player.Profile.comment = request.comment;
+        Count(Deed.WriteComment);
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdatePlayerCommentR();
     }
@@ -53,6 +55,7 @@ partial class GameRequests
     {
         Require(Player.Icons.Exists(icon => icon.icon_id == request.icon_id), RESULT_CODE.ERROR_ICON_NOT_FOUND);
         Player.Profile.icon_id = request.icon_id;
+        Count(Deed.ChangeIcon);
         foreach (var icon in Player.Icons.Where(icon => request.read_icon_id.Contains(icon.icon_id))) icon.is_read_flag = (byte)IS_READ_FLAG.READ;
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdatePlayerIconR();

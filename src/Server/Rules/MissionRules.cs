@@ -1,70 +1,111 @@
 namespace Velda.Server;
 
 /// <summary>Things that missions count.</summary>
-enum Deed { RunRace, CombineCard, GiveGift, SendExpedition, VisitRoom, RunGacha, CreateEquipment, ClearFirstRace }
-
-/// <summary>Which missions there are, and how far the player is with them.</summary>
-static class MissionRules
+enum Deed
 {
-    const uint RankFive = 102, RankTen = 103;
+    RunRace, CombineCard, GiveGift, SendExpedition, VisitRoom, RunGacha, CreateEquipment, ClearFirstRace,
+    SpendDay, AcceptPresent, ChangeName, WriteComment, ChangeIcon,
+}
+
+/// <summary>Which missions there are now, and how far the player is with them.</summary>
+/// <param name="now">In the server's zone, whose midnight ends a day.</param>
+sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
+{
+    const uint VisitToday = 7, RankFive = 102, RankTen = 103;
 
     /// <summary>What each mission counts. Two follow the player's rank, which needs no counting.</summary>
     static readonly Dictionary<uint, Deed> s_deeds = new()
     {
         [1] = Deed.RunRace, [2] = Deed.RunRace, [3] = Deed.CombineCard,
-        [4] = Deed.GiveGift, [5] = Deed.SendExpedition, [6] = Deed.VisitRoom,
+        [4] = Deed.GiveGift, [5] = Deed.SendExpedition, [6] = Deed.VisitRoom, [VisitToday] = Deed.SpendDay,
         [101] = Deed.RunRace, [104] = Deed.CreateEquipment, [105] = Deed.ClearFirstRace,
+        [106] = Deed.SpendDay, [107] = Deed.SpendDay, [108] = Deed.AcceptPresent, [109] = Deed.AcceptPresent,
+        [110] = Deed.ChangeName, [111] = Deed.WriteComment, [112] = Deed.ChangeIcon,
+        [201] = Deed.SpendDay, [202] = Deed.RunRace,
     };
 
-    /// <summary>The missions of the day have the lowest ids.</summary>
-    public static bool IsDaily(uint mission) => mission < 100;
+    /// <summary>These come when the reward of another mission has been collected.</summary>
+    static readonly Dictionary<uint, uint> s_previous = new() { [RankTen] = RankFive, [107] = 106, [109] = 108 };
 
-    public static void Count(Player player, Deed deed, uint times, int today)
+    readonly EventData[] m_events = EventRules.Schedule(tables, now);
+
+    public static MISSION_CATEGORY CategoryOf(PlayerMissionMst row)
     {
-        foreach (var (mission, counted) in s_deeds)
-            if (counted == deed)
-                player.Missions[mission] = RecordOf(player, mission, today) with { Count = RecordOf(player, mission, today).Count + times };
+        if (row.EventId != 0) return MISSION_CATEGORY.EVENT;
+        return row.MissionId < 100 ? MISSION_CATEGORY.DAILY : MISSION_CATEGORY.NONE;
     }
 
-    static MissionRecord RecordOf(Player player, uint mission, int today)
+    public void Count(Deed deed, uint times)
     {
-        var day = IsDaily(mission) ? today : 0;
-        return player.Missions.TryGetValue(mission, out var record) && record.Day == day
+        foreach (var (mission, counted) in s_deeds)
+            if (counted == deed) Change(tables.Missions[mission], record => record with { Count = record.Count + times });
+    }
+
+    /// <summary>However often the player comes, a day counts once.</summary>
+    public void CountDay()
+    {
+        if (RecordOf(tables.Missions[VisitToday]).Count == 0) Count(Deed.SpendDay, 1);
+    }
+
+    /// <summary>The missions whose rewards the player hasn't collected yet.</summary>
+    public IEnumerable<MissionData> Open()
+    {
+        foreach (var row in tables.Missions)
+        {
+            var (record, term) = (RecordOf(row), TermOf(row));
+            if (record.IsRewarded || !IsReached(row)) continue;
+            var count = row.MissionId is RankFive or RankTen ? player.Profile.user_rank : record.Count;
+            yield return new MissionData
+            {
+                mission_id = row.MissionId, mission_date = ToSeconds(term?.Start),
+                is_read_flag = (byte)(record.IsRead ? IS_READ_FLAG.READ : record.IsTold ? IS_READ_FLAG.NOTICE : IS_READ_FLAG.NONE),
+                is_clear_flag = count >= row.GoalCount ? (byte)1 : (byte)0, now_count = count, goal_count = row.GoalCount,
+                limit_mission_time = ToSeconds(term?.End), limit_reward_time = ToSeconds(term?.End),
+            };
+        }
+    }
+
+    public IEnumerable<PlayerMissionMst> Cleared() =>
+        Open().Where(static mission => mission.is_clear_flag == 1).Select(mission => tables.Missions[mission.mission_id]);
+
+    public void Close(PlayerMissionMst row) => Change(row, static record => record with { IsRewarded = true });
+
+    public void MarkTold() => ChangeOpen(static record => record with { IsTold = true });
+
+    public void MarkRead() => ChangeOpen(static record => record with { IsRead = true });
+
+    void ChangeOpen(Func<MissionRecord, MissionRecord> change)
+    {
+        foreach (var mission in Open().ToList()) Change(tables.Missions[mission.mission_id], change);
+    }
+
+    void Change(PlayerMissionMst row, Func<MissionRecord, MissionRecord> change) => player.Missions[row.MissionId] = change(RecordOf(row));
+
+    /// <summary>Each day, and each event, begins anew; what the player has heard and read stays.</summary>
+    MissionRecord RecordOf(PlayerMissionMst row)
+    {
+        var day = TermOf(row) is { } term ? (int)(term.Start.DateTime - DateTime.UnixEpoch).TotalDays : 0;
+        return player.Missions.TryGetValue(row.MissionId, out var record) && record.Day == day
             ? record
             : new(0, day, false, record?.IsRead ?? false, record?.IsTold ?? false);
     }
 
-    static uint CountOf(Player player, uint mission, int today) =>
-        mission is RankFive or RankTen ? player.Profile.user_rank : RecordOf(player, mission, today).Count;
+    bool IsReached(PlayerMissionMst row) =>
+        !s_previous.TryGetValue(row.MissionId, out var previous) || player.Missions.GetValueOrDefault(previous) is { IsRewarded: true };
 
-    public static IEnumerable<MissionData> Open(GameTables tables, Player player, int today)
+    /// <summary>None for missions that stay.</summary>
+    (DateTimeOffset Start, DateTimeOffset End)? TermOf(PlayerMissionMst row)
     {
-        foreach (var row in tables.Missions)
+        var today = new DateTimeOffset(now.Date, now.Offset);
+        return CategoryOf(row) switch
         {
-            var (record, count) = (RecordOf(player, row.MissionId, today), CountOf(player, row.MissionId, today));
-            if (!record.IsRewarded)
-                yield return new MissionData
-                {
-                    mission_id = row.MissionId, mission_date = (uint)record.Day,
-                    is_read_flag = (byte)(record.IsRead ? IS_READ_FLAG.READ : record.IsTold ? IS_READ_FLAG.NOTICE : IS_READ_FLAG.NONE),
-                    is_clear_flag = count >= row.GoalCount ? (byte)1 : (byte)0, now_count = count, goal_count = row.GoalCount,
-                };
-        }
+            MISSION_CATEGORY.DAILY => (today, today.AddDays(1)),
+            MISSION_CATEGORY.EVENT when Array.Find(m_events, data => data.event_id == row.EventId) is { } held => (ToTime(held.start_time), ToTime(held.end_time)),
+            _ => null,
+        };
     }
 
-    public static IEnumerable<PlayerMissionMst> Cleared(GameTables tables, Player player, int today) =>
-        Open(tables, player, today).Where(mission => mission.is_clear_flag == 1).Select(mission => tables.Missions[mission.mission_id]);
+    DateTimeOffset ToTime(uint seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).ToOffset(now.Offset);
 
-    public static void Close(Player player, uint mission) =>
-        player.Missions[mission] = (player.Missions.GetValueOrDefault(mission) ?? new(0, 0, false, true)) with { IsRewarded = true };
-
-    public static void MarkTold(GameTables tables, Player player, int today)
-    {
-        foreach (var row in tables.Missions) player.Missions[row.MissionId] = RecordOf(player, row.MissionId, today) with { IsTold = true };
-    }
-
-    public static void MarkRead(GameTables tables, Player player, int today)
-    {
-        foreach (var row in tables.Missions) player.Missions[row.MissionId] = RecordOf(player, row.MissionId, today) with { IsRead = true };
-    }
+    static uint ToSeconds(DateTimeOffset? time) => (uint)(time?.ToUnixTimeSeconds() ?? 0);
 }
