@@ -12,8 +12,9 @@ public partial class TitleUIRoot
         // The id service knows best, as long as it answers.
         if (Q3IDManager.Instance.GdkeyCount == 0 && !q3errorLogin)
         {
-            SaveData.m_Gdkey = "";
+            (SaveData.m_Gdkey, SaveData.m_UserCode) = ("", "");
             SaveData.Save();
+            ShowAccount();
         }
         if (!string.IsNullOrWhiteSpace(SaveData.m_Gdkey))
         {

@@ -6,6 +6,13 @@ public partial class TitleUIRoot
     [SceneField] UIButtonEvent m_DataDeleteButtonEvent = null!;
     [SceneField] DeleteUserDialog m_DeleteUserDialog = null!;
 
+    /// <summary>The code of the account, and the way to delete it, as far as there is one.</summary>
+    void ShowAccount()
+    {
+        ShowDeleteButton();
+        SetUserCodeDisp();
+    }
+
     void ShowDeleteButton() => m_DataDeleteButtonEvent.SetActive(ExistGdKey && !string.IsNullOrEmpty(SaveData.m_UserCode));
 
     void onPushDelete()
@@ -36,8 +43,7 @@ public partial class TitleUIRoot
 
     void OnDeletionClosed()
     {
-        ShowDeleteButton();
-        SetUserCodeDisp();
+        ShowAccount();
         LocalNotificationBehaviour.ResetAllLocalNotificationData();
         ActiveTitle(true);
     }

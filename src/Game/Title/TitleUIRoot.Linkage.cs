@@ -141,8 +141,7 @@ public partial class TitleUIRoot
                 return;
             }
             SaveData.Save();
-            SetUserCodeDisp();
-            ShowDeleteButton();
+            ShowAccount();
             CloudSaveDataManager.ClearFirstSend();
             UpdateQ3Status(() => onComplete(false));
         })

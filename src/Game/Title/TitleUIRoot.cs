@@ -166,8 +166,7 @@ public partial class TitleUIRoot : SceneComponent
         Bind(m_LinkageButtonEvent, onPushLinkage);
         Bind(m_LinkedButtonEvent, onPushLinkedQ3ID);
         Bind(m_DataDeleteButtonEvent, onPushDelete);
-        ShowDeleteButton();
-        SetUserCodeDisp();
+        ShowAccount();
     }
 
     void Bind(UIButtonEvent button, Action action)
