@@ -65,7 +65,7 @@ public class PlayerMissionDialog : StandardDialog
     }
 
     /// <summary>A line for each thing, however many missions brought it.</summary>
-    internal static string SetAllRewardText(RewardData[] rewards, bool isError)
+    static string SetAllRewardText(RewardData[] rewards, bool isError)
     {
         var lines = rewards
             .GroupBy(static reward => (Type: (REWARD_TYPE)reward.reward_type, Id: reward.detail_id))

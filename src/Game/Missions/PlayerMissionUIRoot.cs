@@ -97,7 +97,7 @@ public partial class PlayerMissionUIRoot : SceneBase
     }
 
     /// <summary>Rewards first, those that can be lost before all others; then what is new, and then the rest.</summary>
-    internal static PlayerMissionDataWithMst[] SortedList(IEnumerable<PlayerMissionDataWithMst> missions) => [.. missions
+    static PlayerMissionDataWithMst[] SortedList(IEnumerable<PlayerMissionDataWithMst> missions) => [.. missions
         .OrderBy(static mission => mission switch
         {
             { IsClear: true, MissionRewardLimitDate: > 0 } => 0,
