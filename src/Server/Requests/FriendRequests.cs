@@ -12,15 +12,6 @@ partial class GameRequests
     protected override void SeachFriendUser(RecvSeachFriendUser request, AnswerWriter answer) =>
         answer.SeachFriendUserR(RESULT_CODE.ERROR_NOT_FOUND_USER_CODE);
 
-    protected override void GetSerialCodeList(RecvGetSerialCodeList request, AnswerWriter answer)
-    {
-        answer.SerialCodeListNotify([]);
-        answer.GetSerialCodeListR();
-    }
-
-    protected override void InputSerialCode(RecvInputSerialCode request, AnswerWriter answer) =>
-        answer.InputSerialCodeR(RESULT_CODE.ERROR_NOT_SERIAL_CODE_CAMPAIGN);
-
     protected override void EventLoad(RecvEventLoad request, AnswerWriter answer)
     {
         answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));

@@ -65,6 +65,9 @@ sealed class Player
     public Dictionary<uint, uint> GachaRuns { get; set; } = [];
     public Dictionary<uint, uint> Purchases { get; set; } = [];
 
+    /// <summary>The codes that the player has used.</summary>
+    public HashSet<string> SerialCodes { get; set; } = [];
+
     /// <summary>What the player paid for orbs, and in which month.</summary>
     public uint MonthlyPayment { get; set; }
     public uint PaymentMonth { get; set; }

@@ -3,11 +3,10 @@ namespace Velda;
 /// <summary>A campaign in the list of those that take codes.</summary>
 public class SubMenuSerialCodeItem : ScrollItemBehaviour
 {
-    [SceneField] UIButtonEvent m_Btn = null!;
     [SceneField] Label m_CampaignName = null!;
     Action? m_OnClickEvent;
 
-    protected override void OnWake() => m_Btn.OnClick(() => m_OnClickEvent.Call());
+    protected override void OnWake() => GetComponent<UIButtonEvent>().OnClick(() => m_OnClickEvent.Call());
 
     protected override void OnDestroyed() => m_OnClickEvent = null;
 

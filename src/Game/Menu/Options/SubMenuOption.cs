@@ -50,8 +50,10 @@ public class SubMenuOption : SubMenuScreenBase
         });
     }
 
-    /// <summary>Whichever way the player leaves.</summary>
+    // Whichever way the player leaves.
     protected override void OnDisabled() => Options.Save();
+
+    protected override void OnQuit() => Options.Save();
 
     static void Bind(Slider slider, float volume, Action<float> onChanged)
     {

@@ -5,6 +5,10 @@ public partial class SubMenuProfile_DegreeDialog : ProfileChoiceDialog
 {
     const int PageItemMax = 30;
 
+    /// <summary>What only cards and equipment have.</summary>
+    static readonly SORT_CRITERION[] s_hiddenCriteria =
+        [SORT_CRITERION.OBTAIN, SORT_CRITERION.RANK, SORT_CRITERION.ATTACK, SORT_CRITERION.DEFENSE, SORT_CRITERION.LUCK];
+
     [SceneField] UIButtonEvent mPrevPageButton = null!;
     [SceneField] UIButtonEvent mNextPageButton = null!;
     [SceneField] UIButtonEvent mSortButton = null!;
@@ -31,7 +35,7 @@ public partial class SubMenuProfile_DegreeDialog : ProfileChoiceDialog
         base.SetUp();
         mPrevPageButton.OnClick(() => Turn(-1));
         mNextPageButton.OnClick(() => Turn(1));
-        mSortButton.OnClick(() => mSortDialog.Open(ToDialogRule(Saved.LoadPlayerTitleSortRule()), OnSort, []));
+        mSortButton.OnClick(() => mSortDialog.Open(ToDialogRule(Saved.LoadPlayerTitleSortRule()), OnSort, s_hiddenCriteria));
         mPrevPageButton.SetActive(false);
         mNextPageButton.SetActive(false);
     }
