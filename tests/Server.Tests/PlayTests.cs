@@ -133,6 +133,21 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(before + 32, Orbs(Profile));
     }
 
+    [Theory]
+    [InlineData(1, "tomoribi", RESULT_CODE.SUCCESS)]
+    [InlineData(1, "wrong", RESULT_CODE.ERROR_MISMATCH_SERIAL_CODE)]
+    [InlineData(2, "TOMORIBI", RESULT_CODE.ERROR_NOT_SERIAL_CODE_CAMPAIGN)]
+    public void A_code_brings_its_present_once(uint campaign, string code, RESULT_CODE result)
+    {
+        RESULT_CODE Send(string text) => m_client.Ask(FUNCTIONS.INPUT_SERIAL_CODE, new RecvInputSerialCode { serial_id = campaign, serial_code = text }).Result;
+        int Presents() => m_client.Ask(FUNCTIONS.GET_PRESENT_BOX_LIST).Check()
+            .Get<RecvPresentBoxDataListNotify>(FUNCTIONS.PRESENT_BOX_DATA_LIST_NOTIFY).present_data_list.Length;
+        var before = Presents();
+        Assert.Equal(result, Send(code));
+        Assert.Equal(result == RESULT_CODE.SUCCESS ? RESULT_CODE.ERROR_ALREADY_USE : result, Send(code.ToUpperInvariant()));
+        Assert.Equal(before + (result == RESULT_CODE.SUCCESS ? 1 : 0), Presents());
+    }
+
     [Fact]
     public void The_home_screen_hears_of_new_things_once()
     {

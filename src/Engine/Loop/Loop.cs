@@ -89,6 +89,7 @@ public static class Loop
         DestroyQueue.Clear();
         RoutineRunner.Clear();
         FrameStreams.Clear();
+        MainThread.Reset();
         Clock.Reset();
         (IsQuitting, IsPaused) = (false, false);
     }

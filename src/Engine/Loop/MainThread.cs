@@ -8,6 +8,9 @@ public static class MainThread
     static readonly ConcurrentQueue<Action> s_posted = new();
     static int s_thread;
 
+    /// <summary>Counts the resets of the loop.</summary>
+    static volatile int s_run;
+
     /// <summary>Whoever calls first is the main thread, until the loop runs.</summary>
     static MainThread() => s_thread = Environment.CurrentManagedThreadId;
 
@@ -17,22 +20,34 @@ public static class MainThread
     public static void Post(Action action) => s_posted.Enqueue(action);
 
     /// <summary>Works on another thread, then hands the result, or the failure, back to the main thread.</summary>
-    public static void RunAside<T>(Func<T> work, Action<T> onDone, Action<Exception>? onFailed = null) => Task.Run(() =>
+    public static void RunAside<T>(Func<T> work, Action<T> onDone, Action<Exception>? onFailed = null)
     {
-        try
+        var run = s_run;
+        Task.Run(() =>
         {
-            var result = work();
-            Post(() => onDone(result));
-        }
-        catch (Exception exception)
-        {
-            Post(() =>
+            try
             {
-                if (onFailed == null) Log.Exception(exception);
-                else onFailed(exception);
-            });
-        }
-    });
+                var result = work();
+                HandBack(() => onDone(result));
+            }
+            catch (Exception exception)
+            {
+                HandBack(() =>
+                {
+                    if (onFailed == null) Log.Exception(exception);
+                    else onFailed(exception);
+                });
+            }
+        });
+
+        // Nobody waits for it any more when the loop has begun anew.
+        void HandBack(Action action) => Post(() =>
+        {
+            if (run == s_run) action();
+        });
+    }
+
+    internal static void Reset() => s_run++;
 
     internal static void RunPosted()
     {

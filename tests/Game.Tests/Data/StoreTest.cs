@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text;
 using Common;
 using Fibra;
 using Velda.Engine;
@@ -80,6 +81,9 @@ public abstract class StoreTest : ScreenTest
     protected void Refuse() => m_handler.Answers.Enqueue(static (_, _) => throw new RefusedException(RESULT_CODE.ERROR_GENERIC));
 
     protected int RequestCount => m_server.Forms.Count;
+
+    /// <summary>What the last request said.</summary>
+    protected string LastFields => Encoding.UTF8.GetString(Convert.FromBase64String(WebForm.Parse(Encoding.ASCII.GetBytes(m_server.Forms[^1]))["param"]!));
 
     /// <summary>Sends something and waits until its callback has run.</summary>
     protected static void Await(Action<Action> send)

@@ -51,7 +51,10 @@ public abstract class ScreenTest : GameTest
     /// <summary>Nodes as a scene file would write them, below the root.</summary>
     protected SceneNode Build(string text) => SceneObject.Instantiate(Build(new SceneXml(static _ => null).ReadScene(text, "test")), Root.Transform);
 
-    static SceneNode Build(SceneData scene) => SceneBuilder.Build(scene, static (_, _) => null)[0];
+    static SceneNode Build(SceneData scene) => SceneBuilder.Build(scene, FindSettings)[0];
+
+    static DataAsset? FindSettings(Type type, string path) =>
+        type.IsAssignableTo(typeof(DataAsset)) ? SceneBuilder.Build(SceneXml.ReadAsset(Read(path + ".asset"), path), path) : null;
 
     static SceneData ReadTemplate(string path) => new SceneXml(ReadTemplate).ReadScene(Read(path + ".template"), path);
 
