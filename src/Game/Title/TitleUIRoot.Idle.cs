@@ -33,7 +33,7 @@ public partial class TitleUIRoot
         ActiveTitle(false);
         m_CachClearConfirmDialog.Open(DeleteDownloads, isCleared =>
         {
-            if (isCleared) Open(Dialog.CreateCloseDialog("", LocalTextKey.CacheClearCompleted.ToText(), () => ActiveTitle(true), isFade: true));
+            if (isCleared) Dialog.CreateCloseDialog("", LocalTextKey.CacheClearCompleted.ToText(), () => ActiveTitle(true), isFade: true)?.Open();
             else ActiveTitle(true);
         });
     }
@@ -52,7 +52,7 @@ public partial class TitleUIRoot
 
     void OpenQuitDialog()
     {
-        if (mCanReleaseButton) Open(Dialog.CreateYesNoDialog("", LocalTextKey.DlgAppQuiet.ToText(), static () => { }, Loop.Quit, isFade: true));
+        if (mCanReleaseButton) Dialog.CreateYesNoDialog("", LocalTextKey.DlgAppQuiet.ToText(), static () => { }, Loop.Quit, isFade: true)?.Open();
     }
 
     void CheckUpdateAutoMoviePlay()

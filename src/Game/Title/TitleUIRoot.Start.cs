@@ -63,7 +63,7 @@ public partial class TitleUIRoot
         {
             LoadingManager.DeactiveSmall();
             if (answer.ResultCode == RESULT_CODE.ERROR_MAINTENANCE)
-                Open(Dialog.CreateErrorDialog(answer.news_title, answer.news_comment, () => ActiveTitle(true), isFade: true));
+                Dialog.CreateErrorDialog(answer.news_title, answer.news_comment, () => ActiveTitle(true), isFade: true)?.Open();
             else Dialog.ResultCodeDialog(answer.ResultCode, SendGetSoundVersion, OnFailedLogin, isUseIgnoreText: true);
         }).send_mente_check();
     }
@@ -80,7 +80,7 @@ public partial class TitleUIRoot
     }
 
     void openRequestErrorDialog(string message, string btnLabel, Action ended) =>
-        Open(Dialog.CreateErrorDialog("", message, btnLabel, ended, null, null, isFade: true));
+        Dialog.CreateErrorDialog("", message, btnLabel, ended, null, null, isFade: true)?.Open();
 
     void PlayVoice()
     {

@@ -111,8 +111,8 @@ public partial class TitleUIRoot : SceneComponent
     static void AskForStorage(Action ended)
     {
         if (VeldaNativePlugin.CanWriteStorage()) ended();
-        else Open(Dialog.CreateConfirmDialog(
-            LocalTextKey.AndroidPermissionConfirm_Title.ToText(), LocalTextKey.AndroidPermissionConfirm.ToText(), () => AskForStorage(ended), isFade: true));
+        else Dialog.CreateConfirmDialog(
+            LocalTextKey.AndroidPermissionConfirm_Title.ToText(), LocalTextKey.AndroidPermissionConfirm.ToText(), () => AskForStorage(ended), isFade: true)?.Open();
     }
 
     void AskServers(Action ended) => SendGetServerUrl(ended, () => OnGetServerFailed(ended));
@@ -204,18 +204,13 @@ public partial class TitleUIRoot : SceneComponent
         }, () =>
         {
             LoadingManager.DeactiveSmall();
-            Open(Dialog.CreateErrorDialog(
-                LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), LocalTextKey.Retry.ToText(), onError, null, null, isFade: true));
+            Dialog.CreateErrorDialog(
+                LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), LocalTextKey.Retry.ToText(), onError, null, null, isFade: true)?.Open();
         });
     }
 
     /// <summary>Tries until it works, each time when the player asks for it.</summary>
     void OnGetServerFailed(Action comp) => SendGetServerUrl(comp, () => OnGetServerFailed(comp));
-
-    static void Open(DialogBehaviour? dialog)
-    {
-        if (dialog != null) dialog.Open();
-    }
 
     protected override void OnUpdate()
     {

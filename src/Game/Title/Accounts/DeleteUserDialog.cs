@@ -36,7 +36,7 @@ public class DeleteUserDialog : StandardDialog
 
     public static void NotDeleteConfrmDialog(Action? ended)
     {
-        if (Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDisableDelete.ToText(), ended, isFade: true) is { } dialog) dialog.Open();
+        Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDisableDelete.ToText(), ended, isFade: true)?.Open();
     }
 
     protected override void SetUp()
@@ -71,7 +71,7 @@ public class DeleteUserDialog : StandardDialog
         .Recv_delete_save_data_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
         {
             SaveDataManager.DeleteCharaUserData();
-            if (Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDeleted.ToText(), () => Close(), isFade: true) is { } dialog) dialog.Open();
+            Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDeleted.ToText(), () => Close(), isFade: true)?.Open();
         }, Retry))
         .send_delete_save_data(Q3IDManager.Instance.UdKey, Q3IDManager.Instance.GdKey, m_CodeInput.Value);
 
