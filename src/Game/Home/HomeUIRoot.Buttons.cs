@@ -15,7 +15,7 @@ public partial class HomeUIRoot
         mNoticeButton.OnClick(OpenNews);
         mPresentButton.OnClick(OpenPresents);
         mSystemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Menu));
-        mItemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Item));
+        mItemButton.OnClick(OpenItems);
         mPlayerMissionButton.OnClick(OpenMissions);
     }
 
@@ -41,6 +41,22 @@ public partial class HomeUIRoot
         .Recv_get_present_box_list_r_completed_once(static answer => Dialog.ResultCodeDialog(answer.ResultCode, null, null))
         .send_get_present_box_list();
 
+    void OpenItems()
+    {
+        MwSoundManager.StopAllVoice(fadeout: false);
+        BgMovie.Play(() => ItemListUI.CreateSceneAdditive(ItemListUI.ItemCategoryType.USEITEM, items =>
+        {
+            items.OnBack = () =>
+            {
+                items.Close();
+                ItemListUI.DestroyScene();
+                ComeBack();
+            };
+            m_Screen.SetActive(false);
+            items.Open(null);
+        }));
+    }
+
     void OpenMissions()
     {
         MwSoundManager.StopAllVoice(fadeout: false);
@@ -59,9 +75,15 @@ public partial class HomeUIRoot
 
     void ReturnFromMissions()
     {
-        BgMovie.SetActive(false);
         mPlayerMissionIcon.SetIconActive(MngPlayerMissionData.GetClearCount());
         PlayerMissionUIRoot.DestroyScene();
+        ComeBack();
+    }
+
+    /// <summary>The screen that lay over this one has gone.</summary>
+    void ComeBack()
+    {
+        BgMovie.SetActive(false);
         HeaderFooterManager.Instance.SetActive(true);
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.None);
         m_Screen.SetActive(true);

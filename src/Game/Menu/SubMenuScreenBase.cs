@@ -12,8 +12,7 @@ public abstract class SubMenuScreenBase : SceneComponent
         if (m_IsOpen) return;
         m_IsOpen = true;
         Node.SetActive(true);
-        UIButtonEvent.AlwaysInputEnable = false;
-        MenuTweens.Show(static () => UIButtonEvent.AlwaysInputEnable = true);
+        MenuTweens.ShowUndisturbed(null);
     }
 
     /// <summary>Calls back when the panel is hidden; never, when it was not open.</summary>
@@ -21,10 +20,8 @@ public abstract class SubMenuScreenBase : SceneComponent
     {
         if (!m_IsOpen) return;
         m_IsOpen = false;
-        UIButtonEvent.AlwaysInputEnable = false;
-        MenuTweens.Hide(() =>
+        MenuTweens.HideUndisturbed(() =>
         {
-            UIButtonEvent.AlwaysInputEnable = true;
             Node.SetActive(false);
             onComplete.Call();
         });

@@ -136,19 +136,8 @@ public partial class PlayerMissionUIRoot : SceneBase
     void Show(Action onComplete)
     {
         m_ViewRoot.SetActive(true);
-        UIButtonEvent.AlwaysInputEnable = false;
-        m_MenuTweenManager.Show(() => EndMotion(onComplete));
+        m_MenuTweenManager.ShowUndisturbed(onComplete);
     }
 
-    void GoBack()
-    {
-        UIButtonEvent.AlwaysInputEnable = false;
-        m_MenuTweenManager.Hide(() => EndMotion(mOnBack));
-    }
-
-    static void EndMotion(Action? next)
-    {
-        UIButtonEvent.AlwaysInputEnable = true;
-        next.Call();
-    }
+    void GoBack() => m_MenuTweenManager.HideUndisturbed(mOnBack);
 }

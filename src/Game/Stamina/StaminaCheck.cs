@@ -28,30 +28,22 @@ public class StaminaCheck : SceneComponent
     void OpenStaminaRecoveryDialog()
     {
         if (Stamina < MaxStamina) m_StaminaRecoveryDialog.Open(Recover, End);
-        else ShowFull();
+        else StaminaMessages.ShowFull(End);
     }
-
-    static void ShowFull() => Dialog.CreateCloseDialog(
-        SystemTextKey.Quest_RecoveryStamina_Title.ToText(), SystemTextKey.Quest_RecoveryStamina_Message_Full.ToText(), End, isFade: true)?.Open();
 
     /// <param name="itemUniqueId">None for orbs.</param>
     void Recover(ulong? itemUniqueId)
     {
         var (stamina, most) = (Stamina, MaxStamina);
         // Time may have healed everything while the player was choosing.
-        if (stamina >= most) ShowFull();
+        if (stamina >= most) StaminaMessages.ShowFull(End);
         else if (itemUniqueId is { } item) MngInventoryData.SendUseItem(item, 1, answer => ShowResult(answer.ResultCode, stamina, most));
         else MngBillingAction.SendStaminaHeal(result => ShowResult(result, stamina, most));
     }
 
     void ShowResult(RESULT_CODE result, uint staminaBefore, uint mostBefore) => Dialog.ResultCodeDialog(result, () =>
     {
-        SoundDataKey.SE0104.Play();
         var player = MngUserData.GetPlayerData;
-        var (title, message) = (SystemTextKey.Quest_RecoveryStamina_Title.ToText(),
-            SystemTextKey.Quest_RecoveryStamina_Message_Result.ToText(staminaBefore, mostBefore, player.stamina, player.stamina_max));
-        var close = SystemTextKey.Quest_RecoveryStamina_Result_Label_L.ToText();
-        if (player.stamina >= player.stamina_max) Dialog.CreateDialog(title, message, close, End, null, null, isFade: true)?.Open();
-        else Dialog.CreateDialog(title, message, close, End, SystemTextKey.Quest_RecoveryStamina_Result_Label_R.ToText(), OpenStaminaRecoveryDialog, isFade: true)?.Open();
+        StaminaMessages.ShowRecovered(staminaBefore, mostBefore, End, player.stamina < player.stamina_max ? OpenStaminaRecoveryDialog : null);
     }, End);
 }

@@ -4,6 +4,9 @@ namespace Common;
 public sealed class EventItemDataWithMst(ItemData data) : ItemRecord(data), IItemData
 {
     public uint ItemId => Data.item_id;
+    public string Name => "";
+    public string Detail => "";
+    public uint SellPrice => 0;
     public RARITY Rarity => RARITY.NONE;
     public int SortId => 0;
     public string AtlasName => "";

@@ -24,4 +24,8 @@ public sealed class GiftDataWithMst(ItemData data) : ItemRecord(data), IItemData
     public int SortId => Mst.SortId;
     public string AtlasName => Mst.IconAtlasName;
     public string SpriteName => Mst.IconSpriteName;
+
+    string IItemData.Name => ItemName;
+    string IItemData.Detail => ItemDetail;
+    uint IItemData.SellPrice => (uint)Math.Max(ItemPrice, 0);
 }

@@ -18,4 +18,8 @@ public sealed class ItemDataWithMst(ItemData data) : ItemRecord(data), IItemData
     public int ItemSortId => SortId;
     public string AtlasName => Mst.IconAtlasName;
     public string SpriteName => Mst.IconSpriteName;
+
+    string IItemData.Name => ItemName;
+    string IItemData.Detail => ItemDescription;
+    uint IItemData.SellPrice => (uint)Math.Max(ItemPrice, 0);
 }

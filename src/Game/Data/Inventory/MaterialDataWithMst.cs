@@ -14,4 +14,7 @@ public sealed class MaterialDataWithMst(ItemData data) : ItemRecord(data), IItem
     public int SortId => 0;
     public string AtlasName => Mst.IconAtlasName;
     public string SpriteName => Mst.IconSpriteName;
+
+    string IItemData.Name => MaterialName;
+    string IItemData.Detail => MaterialDetail;
 }

@@ -65,6 +65,22 @@ public class MenuTweenManager : MenuTweenBehaviour
 
     public void SkipHide(int setIndex) => GetMenuTweenSet(setIndex).List.ForEach(static element => element.SkipHide());
 
+    /// <summary>No button reacts while the menu comes.</summary>
+    public void ShowUndisturbed(Action? onComplete) => PlayUndisturbed(Show, onComplete);
+
+    /// <summary>No button reacts while the menu goes.</summary>
+    public void HideUndisturbed(Action? onComplete) => PlayUndisturbed(Hide, onComplete);
+
+    static void PlayUndisturbed(Action<Action?> play, Action? onComplete)
+    {
+        UIButtonEvent.AlwaysInputEnable = false;
+        play(() =>
+        {
+            UIButtonEvent.AlwaysInputEnable = true;
+            onComplete.Call();
+        });
+    }
+
     /// <summary>A set of the list; when there is none, what is below the manager now.</summary>
     public MenuTweenSet GetMenuTweenSet(int setIndex)
     {

@@ -39,6 +39,14 @@ public partial class ItemIconUI
         }
     }
 
+    /// <summary>Any of the things in the player's bag.</summary>
+    public void SetUI(IItemData data, Display displayFlags, Action? onLoaded)
+    {
+        if (data is ItemDataWithMst item) SetUI(item, displayFlags, onLoaded);
+        else if (data is GiftDataWithMst gift) SetUI(gift, isNew: false, displayFlags, onLoaded);
+        else SetUI(data.Rarity, data.AtlasName, data.SpriteName, data.Amount, isNew: false, displayFlags, onLoaded);
+    }
+
     public void SetUI(ItemMst data, uint amount, Display displayFlags, Action? onLoaded) =>
         SetUI(RARITY.NONE, data.IconAtlasName, data.IconSpriteName, amount, isNew: false, displayFlags, onLoaded);
 

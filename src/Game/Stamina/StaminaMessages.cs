@@ -1,0 +1,21 @@
+namespace Velda;
+
+/// <summary>What the player hears when he rests.</summary>
+public static class StaminaMessages
+{
+    static string Title => SystemTextKey.Quest_RecoveryStamina_Title.ToText();
+
+    /// <summary>There is no need to.</summary>
+    public static void ShowFull(Action? onClose) =>
+        Dialog.CreateCloseDialog(Title, SystemTextKey.Quest_RecoveryStamina_Message_Full.ToText(), onClose, isFade: true)?.Open();
+
+    /// <param name="onMore">For a second button, to rest further.</param>
+    public static void ShowRecovered(uint staminaBefore, uint mostBefore, Action onClose, Action? onMore)
+    {
+        SoundDataKey.SE0104.Play();
+        var player = MngUserData.GetPlayerData;
+        var message = SystemTextKey.Quest_RecoveryStamina_Message_Result.ToText(staminaBefore, mostBefore, player.stamina, player.stamina_max);
+        var more = onMore == null ? null : SystemTextKey.Quest_RecoveryStamina_Result_Label_R.ToText();
+        Dialog.CreateDialog(Title, message, SystemTextKey.Quest_RecoveryStamina_Result_Label_L.ToText(), onClose, more, onMore, isFade: true)?.Open();
+    }
+}
