@@ -94,6 +94,32 @@ public class DetailTests : StoreTest
     }
 
     [Fact]
+    public void TheLockAndThePictureOfASpiritAreSentTogether()
+    {
+        const uint awakened = 10101012;
+        static CardData Card(byte isLocked, byte showsAwakened) =>
+            new() { card_uniqid = 9, card_id = awakened, card_rarity = (uint)RARITY.RARE3, card_level = 1, card_lock = isLocked, view_evo_num = showsAwakened };
+        Push(static answer => answer.CardUpdateNotify([Card(0, 1)]));
+        DetailDialog.Open(MngCardData.FindAtCardUniqueId(9), canLock: true);
+        Until(static () => Shown == "SpiritDetailDialog");
+        Loop.Run(0.3f);
+        var (dialog, requests) = (DialogBehaviour.ActiveStack[0], RequestCount);
+        Press(dialog, "Frame/Window/Body/Lock");
+        Press(dialog, "Frame/Window/Body/Picture");
+        Assert.Equal(requests, RequestCount);
+
+        Answer(static answer =>
+        {
+            answer.CardUpdateNotify([Card(1, 0)]);
+            answer.UpdateCardDetailR();
+        });
+        Press(dialog, "Frame/Window/Ok");
+        Until(static () => Shown == "");
+        Assert.Equal(requests + 1, RequestCount);
+        Assert.True(MngCardData.FindAtCardUniqueId(9) is { IsLock: true, IsViewEvoCard: false });
+    }
+
+    [Fact]
     public void EquipmentTellsHowItGrows()
     {
         LoadTable("LevelupEquip", "equip_rank,equip_rare1_need_exp,equip_rare2_need_exp,equip_rare3_need_exp,equip_rare4_need_exp,capital",

@@ -124,6 +124,7 @@ public class DetailDialog : SceneComponent
 
     public static void Destroy()
     {
+        ms_Waiting.Clear();
         if (ms_Instance == null) return;
         ms_Instance.Node.Destroy();
         ms_Instance = null;
@@ -173,7 +174,7 @@ public class DetailDialog : SceneComponent
         });
     }
 
-    /// <summary>Waits for a dialog that still loads, opens or closes.</summary>
+    /// <summary>Waits for a dialog that is just opening or closing.</summary>
     void CloseCurrentDialog(Action onClosed)
     {
         if (m_Current is not { } dialog)

@@ -63,12 +63,8 @@ public class EquipDetailDialog : StandardDialog
         var owner = CharaMstTable.FindRow(piece.SetCharaId);
         m_SetNote.SetActive(owner != null);
         if (owner != null) m_SetNote.SetText(SystemTextKey.EquipDetailDialog_EquipSetNote, owner.CharaName);
-        LoadingManager.ActiveSmall();
-        m_Content.Setup(piece, () =>
-        {
-            LoadingManager.DeactiveSmall();
-            Open();
-        });
+        m_Content.Setup(piece);
+        Open();
     }
 
     /// <summary>The dialog closes whether or not the server agrees.</summary>

@@ -45,6 +45,7 @@ public class SpiritDetailDialog : StandardDialog
 
     CardDataWithMst? m_CardData;
     SHOW_TYPE m_CurentShowType;
+    bool m_hasPicture;
     int? m_usualHeight;
     bool m_IsLocked;
 
@@ -64,12 +65,8 @@ public class SpiritDetailDialog : StandardDialog
         ShowLock();
         m_BtnChangeImage.SetActive(card.IsEvolved);
         ShowImageView(SHOW_TYPE.NONE);
-        LoadingManager.ActiveSmall();
-        ShowPicture(() =>
-        {
-            LoadingManager.DeactiveSmall();
-            Open();
-        });
+        ShowPicture();
+        Open();
     }
 
     public void ReleaseResource()
@@ -97,23 +94,25 @@ public class SpiritDetailDialog : StandardDialog
         m_BtnChangeImage.OnClick(() =>
         {
             m_IsViewEvoCard = !m_IsViewEvoCard;
-            ShowPicture(null);
+            ShowPicture();
         });
     }
 
     void ShowLock() => m_BtnLock.GetComponent<SpriteWidget>()
         .SetSpriteName(m_IsLocked ? AtlasConst.CommonUI.spirit_icon_lock_on : AtlasConst.CommonUI.spirit_icon_lock_off);
 
-    void ShowPicture(Action? onCompleted)
+    /// <summary>Nothing waits for it: while a dialog is open, nobody would ask the player about a download that fails.</summary>
+    void ShowPicture()
     {
+        m_hasPicture = false;
         var card = m_CardData!;
         var shown = (m_IsViewEvoCard ? card.GetAfterEvoCardMst() : card.GetBeforeEvoCardMst()) ?? card.CardMst;
         m_LblChangeImage.SetText(SystemTextKey.SpiritDetail_ChangeImage, (m_IsViewEvoCard ? SystemTextKey.SpiritDetail_Before : SystemTextKey.SpiritDetail_After).ToText());
         new MultiTask
         {
-            ended => m_CardImage.SetUI(shown, ended, onClick: _ => ShowImageView(SHOW_TYPE.NORMAL_SHOW)),
+            ended => m_CardImage.SetUI(shown, ended, onClick: _ => ShowImageView(m_hasPicture ? SHOW_TYPE.NORMAL_SHOW : SHOW_TYPE.NONE)),
             ended => m_CardImageView.SetUI(shown, ended, onClick: _ => ShowImageView(m_CurentShowType == SHOW_TYPE.FIT_SHOW ? SHOW_TYPE.NONE : m_CurentShowType + 1)),
-        }.Play(onCompleted);
+        }.Play(() => m_hasPicture = true);
     }
 
     void ShowImageView(SHOW_TYPE type)
