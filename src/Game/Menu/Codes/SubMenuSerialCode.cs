@@ -34,6 +34,7 @@ public class SubMenuSerialCode : SubMenuScreenBase
     {
         uint[] ids = [];
         m_Empty.SetActive(false);
+        mScrollUI.SetActive(false);
         Protocol.ClientProtocol
             .Recv_serial_code_list_notify_completed_once(notify => ids = notify.serial_id)
             .Recv_get_serial_code_list_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, () => Show(ids), OnUnavailable))
@@ -44,6 +45,7 @@ public class SubMenuSerialCode : SubMenuScreenBase
     {
         m_SerialCodeIdList = ids;
         m_Empty.SetActive(ids.Length == 0);
+        mScrollUI.SetActive(ids.Length > 0);
         mScrollUI.ClearAndCreate(ids.Length);
     }
 }
