@@ -3,6 +3,8 @@ namespace Velda;
 /// <summary>Explains a mission, or shows what the player has got for one or for many.</summary>
 public class PlayerMissionDialog : StandardDialog
 {
+    static readonly Vector3 OutOfSight = new(0f, 4096f, 0f);
+
     [SceneField] UIButtonEvent m_OkBtn = null!;
 
     // One reward.
@@ -13,6 +15,10 @@ public class PlayerMissionDialog : StandardDialog
 
     /// <summary>Shines behind what the player has just got.</summary>
     [SceneField] SceneNode m_Light = null!;
+
+    /// <summary>The same reward once more: it waits out of sight, and flies into the bag in place of the other.</summary>
+    [SceneField] RewardIcon m_RewardSuck = null!;
+    [SceneField] SuctionBag m_SuctionBag = null!;
 
     // Many.
     [SceneField] SceneNode m_ScrollViewObj = null!;
@@ -42,16 +48,44 @@ public class PlayerMissionDialog : StandardDialog
         Open(isSingle: true, isGiven: false, null);
     }
 
-    /// <summary>The player has got the reward of a mission.</summary>
+    /// <summary>The player has got the reward of a mission. A tap on it puts it into the bag.</summary>
     public void OpenGet(PlayerMissionDataWithMst mission, Action onClose)
     {
         Title = SystemTextKey.PlayerMission_Accept_Dialog_Title.ToText();
         var (type, id, amount) = (mission.RewardType, mission.RewardId, mission.RewardAmount);
-        m_Reward.SetIcon(type, id, amount, null, null, null);
+        m_Reward.SetIcon(type, id, amount, SuckReward, null, null);
+        m_RewardSuck.SetIcon(type, id, amount, null, null, null);
+        HideFlyingReward();
         m_RewardTitle.SetEmpty();
         m_RewardDetailMessage.SetText(SystemTextKey.PlayerMission_Accept_Dialog_Message, Describe(type, id, amount));
         SoundDataKey.SE0119.Play();
         Open(isSingle: true, isGiven: true, onClose);
+    }
+
+    void HideFlyingReward()
+    {
+        var (flying, place) = (m_RewardSuck.Transform, m_Reward.Transform);
+        flying.SetParent(place.Parent);
+        flying.LocalPosition = place.LocalPosition + OutOfSight;
+        (flying.LocalRotation, flying.LocalScale) = (place.LocalRotation, place.LocalScale);
+        m_RewardSuck.Node.SetActive(true);
+    }
+
+    void SuckReward()
+    {
+        // The bag would stay open.
+        CannotCloseByAndroidBackKey = true;
+        m_OkBtn.SetActive(false);
+        m_Light.SetActive(false);
+        m_Reward.Node.SetActive(false);
+        m_RewardSuck.Transform.LocalPosition = m_Reward.Transform.LocalPosition;
+        new SingleTask
+        {
+            m_SuctionBag.Show,
+            ended => m_SuctionBag.SuckReward([m_RewardSuck], ended),
+            m_SuctionBag.Hide,
+            () => Close(),
+        }.Play();
     }
 
     /// <param name="isError">Some rewards could not be collected.</param>
@@ -83,6 +117,9 @@ public class PlayerMissionDialog : StandardDialog
 
     void Open(bool isSingle, bool isGiven, Action? onClose)
     {
+        CannotCloseByAndroidBackKey = false;
+        m_OkBtn.SetActive(true);
+        m_Reward.Node.SetActive(true);
         m_RewardDetailObj.SetActive(isSingle);
         m_ScrollViewObj.SetActive(!isSingle);
         m_Light.SetActive(isGiven);
