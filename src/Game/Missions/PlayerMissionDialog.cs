@@ -45,7 +45,8 @@ public class PlayerMissionDialog : StandardDialog
         m_Reward.SetIcon(type, id, amount, CanOpen(type) ? () => DetailDialog.OpenSmartly(type, id, amount, null, OrderAbove) : null, null, null);
         m_RewardTitle.SetText(Describe(type, id, amount));
         m_RewardDetailMessage.SetText(mission.MissionDetail);
-        Open(isSingle: true, isGiven: false, null);
+        m_Light.SetActive(false);
+        Open(isSingle: true, null);
     }
 
     /// <summary>The player has got the reward of a mission. A tap on it puts it into the bag.</summary>
@@ -58,9 +59,37 @@ public class PlayerMissionDialog : StandardDialog
         HideFlyingReward();
         m_RewardTitle.SetEmpty();
         m_RewardDetailMessage.SetText(SystemTextKey.PlayerMission_Accept_Dialog_Message, Describe(type, id, amount));
+        m_Light.SetActive(true);
         SoundDataKey.SE0119.Play();
-        Open(isSingle: true, isGiven: true, onClose);
+        Open(isSingle: true, onClose);
     }
+
+    /// <param name="isError">Some rewards could not be collected.</param>
+    public void OpenGetAll(RewardData[] rewards, bool isError, Action onClose)
+    {
+        Title = SystemTextKey.PlayerMission_AcceptAll_Dialog_Title.ToText();
+        m_ScrollLabel.SetText(SetAllRewardText(rewards, isError));
+        Open(isSingle: false, onClose);
+        // By then the text has its height.
+        RoutineUtils.CallWaitForOneFrame(m_ScrollView.ResetPosition);
+    }
+
+    /// <summary>A line for each thing, however many missions brought it.</summary>
+    static string SetAllRewardText(RewardData[] rewards, bool isError)
+    {
+        var lines = rewards
+            .GroupBy(static reward => (Type: (REWARD_TYPE)reward.reward_type, Id: reward.detail_id))
+            .Select(static same => Describe(same.Key.Type, same.Key.Id, same.Sum(static reward => (long)reward.amount)));
+        var error = isError ? SystemTextKey.PlayerMission_AcceptAll_Dialog_Message_Error.ToText() : "";
+        return SystemTextKey.PlayerMission_AcceptAll_Dialog_Message.ToText(error, string.Join('\n', lines));
+    }
+
+    protected override void SetUp() => m_OkBtn.OnClick(() => Close());
+
+    int OrderAbove => GetComponent<Panel>()!.SortingOrder + 10;
+
+    static bool CanOpen(REWARD_TYPE type) =>
+        type is REWARD_TYPE.CARD or REWARD_TYPE.EQUIP or REWARD_TYPE.MATERIAL or REWARD_TYPE.ITEM or REWARD_TYPE.GIFT;
 
     void HideFlyingReward()
     {
@@ -88,41 +117,13 @@ public class PlayerMissionDialog : StandardDialog
         }.Play();
     }
 
-    /// <param name="isError">Some rewards could not be collected.</param>
-    public void OpenGetAll(RewardData[] rewards, bool isError, Action onClose)
-    {
-        Title = SystemTextKey.PlayerMission_AcceptAll_Dialog_Title.ToText();
-        m_ScrollLabel.SetText(SetAllRewardText(rewards, isError));
-        Open(isSingle: false, isGiven: true, onClose);
-        // By then the text has its height.
-        RoutineUtils.CallWaitForOneFrame(m_ScrollView.ResetPosition);
-    }
-
-    /// <summary>A line for each thing, however many missions brought it.</summary>
-    static string SetAllRewardText(RewardData[] rewards, bool isError)
-    {
-        var lines = rewards
-            .GroupBy(static reward => (Type: (REWARD_TYPE)reward.reward_type, Id: reward.detail_id))
-            .Select(static same => Describe(same.Key.Type, same.Key.Id, same.Sum(static reward => (long)reward.amount)));
-        var error = isError ? SystemTextKey.PlayerMission_AcceptAll_Dialog_Message_Error.ToText() : "";
-        return SystemTextKey.PlayerMission_AcceptAll_Dialog_Message.ToText(error, string.Join('\n', lines));
-    }
-
-    protected override void SetUp() => m_OkBtn.OnClick(() => Close());
-
-    int OrderAbove => GetComponent<Panel>()!.SortingOrder + 10;
-
-    static bool CanOpen(REWARD_TYPE type) =>
-        type is REWARD_TYPE.CARD or REWARD_TYPE.EQUIP or REWARD_TYPE.MATERIAL or REWARD_TYPE.ITEM or REWARD_TYPE.GIFT;
-
-    void Open(bool isSingle, bool isGiven, Action? onClose)
+    void Open(bool isSingle, Action? onClose)
     {
         CannotCloseByAndroidBackKey = false;
         m_OkBtn.SetActive(true);
         m_Reward.Node.SetActive(true);
         m_RewardDetailObj.SetActive(isSingle);
         m_ScrollViewObj.SetActive(!isSingle);
-        m_Light.SetActive(isGiven);
         mClosedOnce = onClose;
         Open();
     }
