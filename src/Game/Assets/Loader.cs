@@ -139,6 +139,8 @@ public static class Loader
     static void OnFailed(Action retry)
     {
         RegisterErrorHandling(retry);
+        // Whoever waits for the asset may have put up the loading mark. It would lie over the question, and over the dialog before it.
+        LoadingManager.SmallLoadingForceHide();
         if (s_isAsking) return;
         s_isAsking = true;
         RoutineUtils.CallWaitForCondition(static () => !DialogBehaviour.ExistsActiveDialog, Ask);

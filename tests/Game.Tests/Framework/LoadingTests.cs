@@ -62,6 +62,15 @@ public class LoadingTests : ScreenTest
     }
 
     [Fact]
+    public void AFailedLoadTakesTheMarkAwayForTheQuestionThatFollows()
+    {
+        GoLoader.LoadOverlay<SceneComponent>("Nowhere/Nothing", _ => m_heard.Add("loaded"));
+        Loop.Run(0.1f);
+        Assert.False(Shown.Blocks);
+        Assert.Empty(m_heard);
+    }
+
+    [Fact]
     public void TheLargeLayerHandsOverToTheSmallMark()
     {
         LoadingManager.ActiveSmall();
