@@ -3,7 +3,7 @@ using Fibra;
 
 namespace Velda;
 
-/// <summary>A screen for developers, which opens the dialogs that come before orbs, tickets and items are used.</summary>
+/// <summary>A screen for developers, which opens the dialogs that come before orbs, tickets and items are used or sold.</summary>
 public class SpendingCheck : CheckScene
 {
     const uint Gacha = 1001, Ticket = 4404001, Invitation = 4404004;
@@ -12,6 +12,8 @@ public class SpendingCheck : CheckScene
     [SceneField] OrbAndTicketUseConfirmDialog m_confirm = null!;
     [SceneField] OrbUseDialog m_split = null!;
     [SceneField] ItemUseDialog m_item = null!;
+    [SceneField] ItemListDetailDialog m_detail = null!;
+    [SceneField] ItemListSellDialog m_sale = null!;
 
     protected override void Show(Action onCompleted)
     {
@@ -30,6 +32,9 @@ public class SpendingCheck : CheckScene
         m_buttons.Add("内訳", () => m_split.Open("召喚", "オーブを25個使って、\n「紅蓮召喚」を行いますか？", 20, 0, 10, 5));
         m_buttons.Add("アイテム", () => ShowItem(isUsable: true));
         m_buttons.Add("使えない", () => ShowItem(isUsable: false));
+        m_buttons.Add("持ち物", () => m_detail.Open(new MaterialDataWithMst(new ItemData { item_id = 201007, amount = 999 })));
+        m_buttons.Add("売却", () => m_sale.Open(new GiftDataWithMst(new ItemData { item_id = 301005, amount = 999 })));
+        m_buttons.Add("一つだけ売却", () => m_sale.Open(new MaterialDataWithMst(new ItemData { item_id = 201004, amount = 1 })));
         onCompleted();
     }
 

@@ -69,6 +69,7 @@ public class ItemListUI : SceneBase
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.ItemList);
         Node.SetActive(true);
         SelectTab(Tab.Use);
+        m_Items = [];
         m_ScrollUI.Clear(() => Refresh(onComplete));
         m_MenuTweenManager.ShowUndisturbed(null);
     }
@@ -88,10 +89,10 @@ public class ItemListUI : SceneBase
             m_Tabs[i].OnClickEvent(() =>
             {
                 SelectTab(tab);
-                ShowItems();
+                ShowItems(staysInPlace: false);
             });
         }
-        m_ScrollUI.mInitializedItem = data => Fill(data.mValue, m_Items[data.mIndex]);
+        m_ScrollUI.mInitializedItem = data => Fill(data.mValue);
         m_ItemDetailDialog.OnUsed = m_ItemSellDialog.OnSold = () => Refresh(null);
     }
 
@@ -106,7 +107,7 @@ public class ItemListUI : SceneBase
     /// <summary>Even after a refusal there is something to show: what the player was known to have.</summary>
     void Refresh(Action? onComplete) => MngInventoryData.SendGetItem(_ =>
     {
-        ShowItems();
+        ShowItems(staysInPlace: true);
         onComplete.Call();
     });
 
@@ -118,14 +119,17 @@ public class ItemListUI : SceneBase
         m_Posession.SetActive(false);
     }
 
-    void ShowItems()
+    /// <param name="staysInPlace">The list begins anew only when there are more or fewer things than before.</param>
+    void ShowItems(bool staysInPlace)
     {
+        var before = m_Items.Length;
         var held = FindItems(m_SelectedTab).Where(static item => item.Amount > 0);
         m_Items = ItemSortUtil.CreateSortedItemList(held, SortRules.LoadSortRule(SortRuleName).IsAscending);
         m_NoItem_Label.SetActive(m_Items.Length == 0);
         m_Posession.SetActive(m_Items.Length > 0);
         m_Posession_Num.SetText(m_Items.Length);
-        m_ScrollUI.ClearAndCreate(m_Items.Length);
+        if (!staysInPlace || m_Items.Length != before) m_ScrollUI.ClearAndCreate(m_Items.Length);
+        else foreach (var cell in m_ScrollUI.List.Where(cell => cell.Index < m_Items.Length)) Fill(cell);
     }
 
     static IEnumerable<IItemData> FindItems(Tab tab) => tab switch
@@ -141,8 +145,9 @@ public class ItemListUI : SceneBase
         new(new ItemData { item_id = quartz.VoiceQuartzId, amount = quartz.Amount });
 
     /// <summary>When things are sold, a long press still explains them. What nobody buys doesn't answer to a tap.</summary>
-    void Fill(ItemListElm cell, IItemData item)
+    void Fill(ItemListElm cell)
     {
+        var item = m_Items[cell.Index];
         if (IsSale) cell.SetUI(item, item.SellPrice > 0 ? () => m_ItemSellDialog.Open(item) : null, () => m_ItemDetailDialog.Open(item));
         else cell.SetUI(item, () => m_ItemDetailDialog.Open(item), null);
     }
@@ -151,6 +156,6 @@ public class ItemListUI : SceneBase
     {
         if (m_Items.Length == 0) return;
         SortRules.SaveSortRule(SortRuleName, rule);
-        ShowItems();
+        ShowItems(staysInPlace: false);
     }, []);
 }
