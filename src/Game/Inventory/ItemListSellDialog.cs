@@ -54,8 +54,9 @@ public class ItemListSellDialog : StandardDialog
 
     void Choose(uint count)
     {
-        m_Slider.SetValue((float)count / Most, notifies: false);
-        Show(count);
+        var chosen = Math.Clamp(count, SELL_COUNT_MIN, Most);
+        m_Slider.SetValue((float)chosen / Most, notifies: false);
+        Show(chosen);
     }
 
     void Show(uint count)
