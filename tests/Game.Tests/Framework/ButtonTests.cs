@@ -14,14 +14,15 @@ public class ButtonTests : ScreenTest
         var first = AddButton(0, 200, () => m_heard.Add("first"));
         AddButton(0, 0, () => m_heard.Add("second"));
         first.OnClickOnce(() => m_heard.Add("once"));
+        first.Transform.LocalScale = new Vector3(0.9f);
 
         Tap(0, 200);
         Assert.Empty(m_heard);
-        Assert.True(first.Transform.LocalScale.X > 1f);
+        Assert.True(first.Transform.LocalScale.X > 0.9f);
         Tap(0, 0);
         Loop.Run(0.3f);
         Assert.Equal(["first", "once"], m_heard);
-        Assert.Equal(Vector3.One, first.Transform.LocalScale);
+        Assert.Equal(new Vector3(0.9f), first.Transform.LocalScale);
 
         Tap(0, 0);
         Loop.Run(0.3f);

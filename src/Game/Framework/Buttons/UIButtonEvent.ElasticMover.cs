@@ -3,7 +3,7 @@ namespace Velda;
 public partial class UIButtonEvent
 {
     /// <summary>Swells a button while it is pressed and lets it pop when it is clicked, in real time.</summary>
-    sealed class ElasticMover(Action<float> onScaled)
+    sealed class ElasticMover(Action<float> onScaling)
     {
         /// <summary>The length of a size at which the scales count as they are; larger buttons swell less.</summary>
         const float ReferenceSize = 128f;
@@ -95,8 +95,8 @@ public partial class UIButtonEvent
         void SetScale(float scale)
         {
             if (Scale == scale) return;
+            onScaling(scale);
             Scale = scale;
-            onScaled(scale);
         }
     }
 }

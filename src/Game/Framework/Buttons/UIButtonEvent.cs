@@ -27,7 +27,10 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
     bool m_isDragged;
     bool m_isForced;
 
-    public UIButtonEvent() => mElasticMover = new ElasticMover(scale => Transform.LocalScale = new Vector3(scale));
+    /// <summary>The scale that the screen gives the button.</summary>
+    Vector3 m_ownScale;
+
+    public UIButtonEvent() => mElasticMover = new ElasticMover(Swell);
 
     [SceneField] public bool mCanPlaySE { get; set; } = true;
     [SceneField] public bool mCanScaleAnimation { get; set; } = true;
@@ -184,6 +187,12 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
             DragScale = DragScale, DropUpScale = DropUpScale, DropDownScale = DropDownScale,
             DragDuration = DragDuration, DropDuration = DropDuration, ScaleReduction = ScaleReduction,
         });
+    }
+
+    void Swell(float scale)
+    {
+        if (mElasticMover.Scale == 1f) m_ownScale = Transform.LocalScale;
+        Transform.LocalScale = m_ownScale * scale;
     }
 
     void MoveBy(UIButtonScalingParams values)
