@@ -14,6 +14,8 @@ public abstract class Component : SceneObject
 
     public T? GetComponent<T>() where T : class => Node.GetComponent<T>();
 
+    public T GetOrAddComponent<T>() where T : Component, new() => Node.GetOrAddComponent<T>();
+
     internal virtual void AttachTo(SceneNode node) => m_node = node;
 
     /// <summary>The node became active in the hierarchy, or the component was added to an active node.</summary>

@@ -74,6 +74,9 @@ public sealed class SceneNode : SceneObject
 
     public T AddComponent<T>() where T : Component, new() => Attach(new T());
 
+    /// <summary>The node's component of a class; the first call adds it.</summary>
+    public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+
     public Component AddComponent(Type type) => Attach((Component)Activator.CreateInstance(type, nonPublic: true)!);
 
     T Attach<T>(T component) where T : Component

@@ -59,7 +59,7 @@ public sealed class PageView : SceneComponent, IPageReading
 
     internal Panel Panel => Scroll.Panel;
 
-    ScrollView Scroll => field != null ? field : field = GetComponent<ScrollView>() ?? Node.AddComponent<ScrollView>();
+    ScrollView Scroll => field != null ? field : field = GetOrAddComponent<ScrollView>();
 
     public void Load(string url)
     {

@@ -14,7 +14,7 @@ public sealed class PointerListener : SceneComponent,
     public Action? DragEnded { get; set; }
 
     /// <summary>The node's listener; the first call adds it.</summary>
-    public static PointerListener Of(SceneNode node) => node.GetComponent<PointerListener>() ?? node.AddComponent<PointerListener>();
+    public static PointerListener Of(SceneNode node) => node.GetOrAddComponent<PointerListener>();
 
     void IHoverHandler.OnHover(bool isOver) => Hovered?.Invoke(isOver);
     void IPressHandler.OnPress(bool isPressed) => Pressed?.Invoke(isPressed);

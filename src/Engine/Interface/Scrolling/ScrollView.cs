@@ -92,7 +92,7 @@ public partial class ScrollView : SceneComponent
     /// <summary>Called when another part of the contents shows, or when the contents are new.</summary>
     public Action? Scrolled { get; set; }
 
-    public Panel Panel => m_panel != null ? m_panel : m_panel = GetComponent<Panel>() ?? Node.AddComponent<Panel>();
+    public Panel Panel => m_panel != null ? m_panel : m_panel = GetOrAddComponent<Panel>();
 
     /// <summary>From the first movement of a drag to its end.</summary>
     public bool IsDragging { get; private set; }

@@ -22,7 +22,7 @@ public sealed class SpringMover : SceneComponent
     /// <summary>Starts a panel's mover, or sends it elsewhere; a notice of an earlier move is dropped.</summary>
     public static SpringMover Begin(SceneNode panel, Vector3 target, float strength)
     {
-        var mover = panel.GetComponent<SpringMover>() ?? panel.AddComponent<SpringMover>();
+        var mover = panel.GetOrAddComponent<SpringMover>();
         (mover.Target, mover.Strength, mover.Finished, mover.Enabled) = (target, strength, null, true);
         return mover;
     }

@@ -80,7 +80,7 @@ public abstract class WidgetTween : SceneComponent
     /// <summary>Takes the node's tween of a kind, or adds one, and starts it anew. Callbacks stay.</summary>
     protected static T Begin<T>(SceneNode node, float duration) where T : WidgetTween, new()
     {
-        var tween = node.GetComponent<T>() ?? node.AddComponent<T>();
+        var tween = node.GetOrAddComponent<T>();
         (tween.Duration, tween.Delay, tween.Style, tween.Method, tween.Curve) = (duration, 0f, TweenStyle.Once, TweenMethod.Linear, null);
         (tween.m_factor, tween.m_waited, tween.m_isForward) = (0f, 0f, true);
         tween.Enabled = true;

@@ -25,7 +25,7 @@ public class BackButton : SceneComponent
     public static BackButton? AttachToButton(UIButtonEvent? button)
     {
         if (button == null) return null;
-        var back = button.GetComponent<BackButton>() ?? button.Node.AddComponent<BackButton>();
+        var back = button.GetOrAddComponent<BackButton>();
         back.LinkButton(button);
         return back;
     }

@@ -46,7 +46,7 @@ public class SuctionBag : SceneComponent
             icon.EnableButton(false);
         }
         Suck(
-            icons.Select(static icon => icon.GetComponent<SuctionBagNode>() ?? icon.Node.AddComponent<SuctionBagNode>()),
+            icons.Select(static icon => icon.GetOrAddComponent<SuctionBagNode>()),
             static (node, ended) => IconOf(node).FadeOutAmount(AmountFade, ended),
             static node => IconOf(node).HideRarityEffect(),
             onComplete);

@@ -27,7 +27,7 @@ public class UIFitScreenWidget : SceneComponent
     public float Width { get; private set; } = ScreenSize.DEFAULT_WIDTH;
     public float Height { get; private set; } = ScreenSize.DEFAULT_HEIGHT;
 
-    public Widget Widget => m_Widget != null ? m_Widget : m_Widget = GetComponent<Widget>() ?? Node.AddComponent<Widget>();
+    public Widget Widget => m_Widget != null ? m_Widget : m_Widget = GetOrAddComponent<Widget>();
 
     public Vector2 GetScreenSize() => GetScreenSize(new Vector2(Screen.Width, Screen.Height), m_Target);
 

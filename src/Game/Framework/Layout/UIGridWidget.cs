@@ -11,7 +11,7 @@ public class UIGridWidget : CachableSceneComponent
     public void FitGrid()
     {
         if (m_Grid == null) return;
-        if (m_Widget == null) m_Widget = GetComponent<Widget>() ?? Node.AddComponent<Widget>();
+        if (m_Widget == null) m_Widget = GetOrAddComponent<Widget>();
         var count = m_Grid.GetChildList().Count;
         if (count == 0)
         {

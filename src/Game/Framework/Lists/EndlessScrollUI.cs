@@ -7,8 +7,6 @@ public class EndlessScrollUI
 {
     const string PATH_SETTINGS = "DataSheet/MultilineScrollUISettings";
 
-    static MultilineScrollUISettings? s_settings;
-
     readonly List<SceneNode> mList = [];
     ScrollView? mUIScrollView;
     WrapContent? mUIWrapContent;
@@ -33,8 +31,11 @@ public class EndlessScrollUI
     /// <summary>Lists come to rest on a row while this is 1 or more.</summary>
     public static int m_EnableSnap { get; set; }
 
-    public ScrollView? UIScrollView => mUIScrollView ??= mSceneNode.GetComponentInChildren<ScrollView>(includeInactive: true);
-    WrapContent? UIWrapContent => mUIWrapContent ??= mSceneNode.GetComponentInChildren<WrapContent>(includeInactive: true);
+    static MultilineScrollUISettings Settings =>
+        field != null ? field : field = Assets.Load<MultilineScrollUISettings>(PATH_SETTINGS) ?? new MultilineScrollUISettings();
+
+    public ScrollView? UIScrollView => mUIScrollView != null ? mUIScrollView : mUIScrollView = mSceneNode.GetComponentInChildren<ScrollView>(includeInactive: true);
+    WrapContent? UIWrapContent => mUIWrapContent != null ? mUIWrapContent : mUIWrapContent = mSceneNode.GetComponentInChildren<WrapContent>(includeInactive: true);
 
     public int Limit { get; private set; }
     public int Count { get => mCount; set => mCount = value; }
@@ -55,9 +56,8 @@ public class EndlessScrollUI
         mIsInit = true;
         template.SetActive(false);
         DefaultClipOffsetX = view.Panel.ClipOffset.X;
-        s_settings ??= Assets.Load<MultilineScrollUISettings>(PATH_SETTINGS) ?? new MultilineScrollUISettings();
-        view.MomentumAmount = s_settings.GetSpeed(m_ScrollSpeed);
-        view.DampenStrength = s_settings.GetFriction(m_ScrollFriction);
+        view.MomentumAmount = Settings.GetSpeed(m_ScrollSpeed);
+        view.DampenStrength = Settings.GetFriction(m_ScrollFriction);
         UseScrollBar(view);
         if (mSceneNode.GetComponentInParent<ScreenRoot>() is { FitsWidth: true } root && ItemSize > 0) mCount += (root.ActiveHeight - Screen.ReferenceHeight) / ItemSize;
         m_snap = new ListSnap(this);
@@ -112,9 +112,7 @@ public class EndlessScrollUI
     void ClipEffects()
     {
         var view = UIScrollView!;
-        if (!view.Panel.IsClipping) return;
-        var clipping = view.GetComponent<UIParticleSystemClipping>() ?? view.Node.AddComponent<UIParticleSystemClipping>();
-        clipping.InitClip();
+        if (view.Panel.IsClipping) view.GetOrAddComponent<UIParticleSystemClipping>().InitClip();
     }
 
     /// <summary>Takes the rows away; the limit stays.</summary>
