@@ -47,7 +47,12 @@ public static class MainThread
         });
     }
 
-    internal static void Reset() => s_run++;
+    /// <summary>Whoever lets the loop begin anew is going to run it.</summary>
+    internal static void Reset()
+    {
+        s_run++;
+        s_thread = Environment.CurrentManagedThreadId;
+    }
 
     internal static void RunPosted()
     {
