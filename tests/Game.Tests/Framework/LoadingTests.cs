@@ -1,3 +1,4 @@
+using MasterCreator;
 using Velda.Engine;
 using Xunit;
 
@@ -13,6 +14,8 @@ public class LoadingTests : ScreenTest
     {
         m_loading = LoadScene("SystemUI").Transform.Find("Loading")!.Node;
         Loop.Step(Frame);
+        // Tips would want pictures, and a picture that can't be had takes the mark away.
+        TipsMstTable.Deseriaize(TipsMstTable.Pack(new MasterData([])), null);
     }
 
     (bool Mark, bool Blocks, bool Large) Shown => (IsOn("Small"), IsOn("Blocker"), IsOn("Large"));
