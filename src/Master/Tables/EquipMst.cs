@@ -9,6 +9,9 @@ public sealed partial class EquipMst
     public bool IsArmor => EquipType == EQUIP_TYPE.ARMOR;
     public bool IsAccessory => EquipType == EQUIP_TYPE.ACCESSORY;
 
+    /// <summary>Weapons and armour have a rank, which rises, and an attribute.</summary>
+    public bool HasRank => IsWeapon || IsArmor;
+
     public EquipSetMst? SetMst => SetId != 0 && EquipSetMstTable.Instance.TryGetValue(SetId, out var set) ? set : null;
 
     public uint SetCharaId => SetMst?.CharaId ?? 0;

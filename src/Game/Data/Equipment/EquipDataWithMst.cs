@@ -67,6 +67,7 @@ public sealed class EquipDataWithMst : IJoinedRecord<CharaEquipData>
     public bool IsWeapon => Mst.IsWeapon;
     public bool IsArmor => Mst.IsArmor;
     public bool IsAccessory => Mst.IsAccessory;
+    public bool HasRank => Mst.HasRank;
 
     /// <summary>The piece only serves to make others stronger.</summary>
     public bool IsMaterial => Mst.CombineMaterialFlag != 0;

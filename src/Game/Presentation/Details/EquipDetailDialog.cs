@@ -34,7 +34,7 @@ public class EquipDetailDialog : StandardDialog
     public void Open(EquipDataWithMst equipData, bool canLock)
     {
         m_EquipData = MngEquipData.FindByUniqueId(equipData.EquipUniqueId);
-        m_ExpRoot.SetActive(equipData.IsWeapon || equipData.IsArmor);
+        m_ExpRoot.SetActive(equipData.HasRank);
         m_Description.SetText("");
         Show(equipData, canLock && m_EquipData != null);
     }
@@ -59,7 +59,7 @@ public class EquipDetailDialog : StandardDialog
     {
         Lock = m_EquipData is { IsLocked: true };
         m_LockButton.SetActive(canLock);
-        m_ParamRoot.SetActive(piece.IsWeapon || piece.IsArmor);
+        m_ParamRoot.SetActive(piece.HasRank);
         var owner = CharaMstTable.FindRow(piece.SetCharaId);
         m_SetNote.SetActive(owner != null);
         if (owner != null) m_SetNote.SetText(SystemTextKey.EquipDetailDialog_EquipSetNote, owner.CharaName);

@@ -71,17 +71,21 @@ public class UIEquipDetail : CachableSceneComponent
 
     void ShowRank(EquipDataWithMst? before, EquipDataWithMst? after)
     {
-        var rank = HasRank(before) ? after!.Rank : 0;
+        var rank = before is { HasRank: true } ? after!.Rank : 0;
         m_Rank.SetText(LevelupEquipMstTable.FindRow(rank)?.Capital ?? "―");
         m_Rank.Color = ColorOfChange(before?.Rank ?? 0, after?.Rank ?? 0);
     }
 
     void ShowExp(EquipDataWithMst? piece)
     {
-        var (reached, next) = HasRank(piece) ? (piece.GetRankExpSum(), piece.GetRankExpSum(piece!.Rank + 1)) : (0, 0);
-        if (!HasRank(piece)) ShowExp("NEXT 0", 0f);
-        else if (next == 0) ShowExp("MAX", 1f);
-        else ShowExp($"NEXT {piece.GetExpToNextRank()}", next > reached ? (float)(piece!.Exp - reached) / (next - reached) : 1f);
+        if (piece is not { HasRank: true })
+        {
+            ShowExp("NEXT 0", 0f);
+            return;
+        }
+        var (reached, next) = (piece.GetRankExpSum(), piece.GetRankExpSum(piece.Rank + 1));
+        if (next == 0) ShowExp("MAX", 1f);
+        else ShowExp($"NEXT {piece.GetExpToNextRank()}", next > reached ? (float)(piece.Exp - reached) / (next - reached) : 1f);
     }
 
     void ShowExp(string text, float share)
@@ -89,8 +93,6 @@ public class UIEquipDetail : CachableSceneComponent
         m_ExpText.SetText(text);
         m_ExpGauge.SetFillAmount(share);
     }
-
-    static bool HasRank(EquipDataWithMst? piece) => piece is { IsWeapon: true } or { IsArmor: true };
 
     static Color ColorOfChange(uint before, uint after) =>
         after > before ? VeldaColor.Yellow : after < before ? VeldaColor.Red : VeldaColor.White;

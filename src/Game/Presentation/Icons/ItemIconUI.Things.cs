@@ -87,18 +87,16 @@ public partial class ItemIconUI
     public void SetUI(EquipDataWithMst data, uint amount, Display displayFlags, Action? onLoaded) =>
         SetUI(data.Mst, data.Rank, data.IsNew, data.IsLocked, amount, displayFlags, onLoaded);
 
-    /// <summary>Only weapons and armour have a rank and an attribute.</summary>
     public void SetUI(EquipMst data, uint rank, bool isNew, bool isLock, uint amount, Display displayFlags, Action? onLoaded)
     {
-        var isRanked = data.IsWeapon || data.IsArmor;
         Show(new Thing(data.IconAtlasName, data.IconSpriteName)
         {
             Rarity = data.Rarity,
             Amount = amount,
             IsNew = isNew,
             IsLocked = isLock,
-            Rank = isRanked ? LevelupEquipMstTable.FindRow(rank)?.Capital ?? UnknownRank : "",
-            Attribute = isRanked ? data.AttributeType : null,
+            Rank = data.HasRank ? LevelupEquipMstTable.FindRow(rank)?.Capital ?? UnknownRank : "",
+            Attribute = data.HasRank ? data.AttributeType : null,
             Base = (data.IconBackAtlasName, data.IconBackSpriteName),
         }, displayFlags, onLoaded);
     }
