@@ -9,7 +9,7 @@ public class AcquireCardUI : CachableSceneComponent
 
     const uint FirstTutorialCard = 10102011, SecondTutorialCard = 10102021;
 
-    static AcquireCardUI? mInstance;
+    static readonly Overlay<AcquireCardUI> s_overlay = new(ASSET_PATH);
 
     [SceneField] SimpleAnimator mAnimator = null!;
     [SceneField] CardInfo mCardInfoUI = null!;
@@ -19,36 +19,17 @@ public class AcquireCardUI : CachableSceneComponent
     public Action? OnEnded { get; set; }
 
     /// <summary>Calls back when the presentation is there; at once when it was loaded before.</summary>
-    public static void CreateInstance(Action? onCompleted)
-    {
-        if (mInstance != null)
-        {
-            onCompleted.Call();
-            return;
-        }
-        GoLoader.LoadOverlay<AcquireCardUI>(ASSET_PATH, loaded =>
-        {
-            // Whoever asked meanwhile has it already.
-            if (mInstance == null) mInstance = loaded;
-            else loaded.DestroySceneNodeIfExists();
-            onCompleted.Call();
-        });
-    }
+    public static void CreateInstance(Action? onCompleted) => s_overlay.Create(onCompleted);
 
     public static void SetUI(uint cardId, Action? onEnded) => SetUI(new CardDataWithMst(cardId), onEnded);
 
     public static void SetUI(CardMst cardMst, Action? onEnded) => SetUI(new CardDataWithMst(cardMst), onEnded);
 
-    public static void SetUI(CardDataWithMst cardData, Action? onEnded) => CreateInstance(() =>
+    public static void SetUI(CardDataWithMst cardData, Action? onEnded) => s_overlay.Use(overlay =>
     {
-        if (mInstance == null)
-        {
-            onEnded.Call();
-            return;
-        }
-        mInstance.OnEnded = onEnded;
-        mInstance.SetCardUI(cardData);
-    });
+        overlay.OnEnded = onEnded;
+        overlay.SetCardUI(cardData);
+    }, onEnded);
 
     /// <summary>Half of the players begin with the one card, half with the other.</summary>
     public static void SetTutorialUI(Action? onEnded) =>
@@ -75,11 +56,7 @@ public class AcquireCardUI : CachableSceneComponent
         if (AndroidBackKey.IsInstanceExist) AndroidBackKey.Instance.PopBackButtonEvent(PressClose);
     }
 
-    protected override void OnDestroyed()
-    {
-        OnEnded = null;
-        if (ReferenceEquals(mInstance, this)) mInstance = null;
-    }
+    protected override void OnDestroyed() => OnEnded = null;
 
     void PressClose()
     {

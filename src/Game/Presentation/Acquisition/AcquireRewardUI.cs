@@ -5,38 +5,21 @@ public class AcquireRewardUI : StandardDialog
 {
     public const string ASSET_PATH = "UI/AcquireUI/AcquireRewardUI/AcquireRewardUI.blueprint";
 
-    static AcquireRewardUI? m_instance;
+    static readonly Overlay<AcquireRewardUI> s_overlay = new(ASSET_PATH);
 
     [SceneField] RewardIcon m_rewardIconUI = null!;
     [SceneField] Label m_messageUI = null!;
     [SceneField] UIButtonEvent m_closeButton = null!;
 
     /// <summary>Calls back when the presentation is there; at once when it was loaded before.</summary>
-    public static void CreateInstance(Action? onCompleted)
-    {
-        if (m_instance != null)
-        {
-            onCompleted.Call();
-            return;
-        }
-        GoLoader.LoadOverlay<AcquireRewardUI>(ASSET_PATH, loaded =>
-        {
-            if (m_instance == null) m_instance = loaded;
-            else loaded.DestroySceneNodeIfExists();
-            onCompleted.Call();
-        });
-    }
+    public static void CreateInstance(Action? onCompleted) => s_overlay.Create(onCompleted);
 
     /// <param name="onCompleted">Called when the player has closed it.</param>
     public static void SetUI(string title, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) =>
         SetUI(title, MessageOf(SystemTextKey.AcquireRewardMessage0001, rewardType, detailId, amount), rewardType, detailId, amount, onCompleted);
 
     public static void SetUI(string title, string message, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) =>
-        CreateInstance(() =>
-        {
-            if (m_instance != null) m_instance.Show(title, message, rewardType, detailId, amount, onCompleted);
-            else onCompleted.Call();
-        });
+        s_overlay.Use(overlay => overlay.Show(title, message, rewardType, detailId, amount, onCompleted), onCompleted);
 
     /// <summary>For the end of the tutorial.</summary>
     public static void SetTutorialUI(Action? onCompleted)
@@ -59,11 +42,6 @@ public class AcquireRewardUI : StandardDialog
     }
 
     protected override void SetUp() => m_closeButton.OnClick(() => Close());
-
-    protected override void DoDestroy()
-    {
-        if (ReferenceEquals(m_instance, this)) m_instance = null;
-    }
 
     void Show(string title, string message, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted)
     {
