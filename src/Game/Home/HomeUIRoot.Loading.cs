@@ -91,13 +91,8 @@ public partial class HomeUIRoot
         if (id.IsUnlock() && ScenePlaces.Exists(place)) tasks.Add(ended => id.OpenDialog(ended));
     }
 
-    /// <summary>A request without which the screen is not complete: the player repeats it until it works.</summary>
-    static Action<Action> Ask(Action<Action<RESULT_CODE>> send)
-    {
-        return Send;
-
-        void Send(Action ended) => send(result => Dialog.ResultCodeRetryDialog(result, ended, () => Send(ended)));
-    }
+    /// <summary>A request without which the screen is not complete.</summary>
+    static Action<Action> Ask(Action<Action<RESULT_CODE>> send) => ended => Dialog.SendUntilAccepted(send, ended);
 
     void SendGetHomeData(Action<RESULT_CODE> onAnswered) => Protocol.ClientProtocol
         .Recv_get_notification_notify_completed_once(notify => SetNotification(notify.notification_data))

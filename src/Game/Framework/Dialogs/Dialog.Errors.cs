@@ -54,12 +54,14 @@ public static partial class Dialog
         CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(), () => Exec(result, error), null, null, isFade: true)?.Open();
     }
 
-    /// <summary>For what a screen can't do without: after a refusal the player tries again, or goes back to the title.</summary>
-    public static void ResultCodeRetryDialog(RESULT_CODE result, Action? success, Action retry)
+    /// <summary>For requests that a screen can't do without: after a refusal the player tries again, or goes back to the title.</summary>
+    /// <param name="send">Sends the request, and passes the answer's code on.</param>
+    public static void SendUntilAccepted(Action<Action<RESULT_CODE>> send, Action onAccepted) => send(result =>
     {
-        if (result == RESULT_CODE.SUCCESS || result.ToResultCodeData().ReturnsToTitle) ResultCodeDialog(result, success, null);
-        else CreateConnectErrorRetryDialog(GetTitle(result), GetMessage(result, isUseIgnoreText: false), retry, isFade: true)?.Open();
-    }
+        if (result == RESULT_CODE.SUCCESS || result.ToResultCodeData().ReturnsToTitle) ResultCodeDialog(result, onAccepted, null);
+        else CreateConnectErrorRetryDialog(
+            GetTitle(result), GetMessage(result, isUseIgnoreText: false), () => SendUntilAccepted(send, onAccepted), isFade: true)?.Open();
+    });
 
     public static string GetTitle(RESULT_CODE resultCode) => resultCode.ToResultCodeData().Title;
 

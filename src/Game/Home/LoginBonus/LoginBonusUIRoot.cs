@@ -127,14 +127,15 @@ public class LoginBonusUIRoot : SceneBase
         ended();
     }).AddTo(this);
 
-    /// <summary>After a refusal the player tries again.</summary>
-    static void Receive(LoginBonusDataWithMst bonus, Action ended) => Protocol.ClientProtocol
-        .Recv_get_login_bonus_r_completed_once(answer => Dialog.ResultCodeRetryDialog(answer.ResultCode, () =>
+    static void Receive(LoginBonusDataWithMst bonus, Action ended) => Dialog.SendUntilAccepted(
+        onAnswered => Protocol.ClientProtocol
+            .Recv_get_login_bonus_r_completed_once(answer => onAnswered(answer.ResultCode))
+            .send_get_login_bonus(bonus.LoginBonusId),
+        () =>
         {
             RemoveLoginBonusData(bonus.LoginBonusId);
             ended();
-        }, () => Receive(bonus, ended)))
-        .send_get_login_bonus(bonus.LoginBonusId);
+        });
 
     void FillBoard(LoginBonusDataWithMst bonus, LoginBonusRewardMst[] board, int today, Action ended)
     {
