@@ -255,7 +255,7 @@ public partial class ScrollUI : CachableSceneComponent, IActivable, ITransparent
     void OnCentered(SceneNode? place)
     {
         var before = NowPageNum;
-        NowPageNum = place is null ? -1 : Places.IndexOf(place);
+        NowPageNum = place == null ? -1 : Places.IndexOf(place);
         mOnCenter?.Invoke(mScrollItemList.ElementAtOrDefault(NowPageNum), NowPageNum);
         if (NowPageNum != before) mChangedPageNum?.Invoke(NowPageNum);
     }

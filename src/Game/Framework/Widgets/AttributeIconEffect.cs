@@ -50,7 +50,7 @@ public class AttributeIconEffect : SceneComponent
         m_LoadDiaposer?.Dispose();
         m_LoadDiaposer = Loader.Load<SceneNode>(DefaultEquipSetEffectBlueprintPath, template =>
         {
-            if (m_EquipSetEffect != null || template is null)
+            if (m_EquipSetEffect != null || template == null)
             {
                 onComplete.Call(false);
                 return;

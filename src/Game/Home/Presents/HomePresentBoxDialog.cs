@@ -42,8 +42,7 @@ public class HomePresentBoxDialog : StandardDialog
     {
         m_Presents = presents;
         m_PageNum = Math.Min(m_PageNum, PageMax - 1);
-        m_AllBtn.SetGrayoutInChildren(presents.Length == 0);
-        m_AllBtn.SetEnableCollider(presents.Length > 0);
+        m_AllBtn.SetGrayoutInChildren(presents.Length == 0, isColliderEnable: presents.Length > 0);
     }
 
     protected override void SetUp()

@@ -215,7 +215,7 @@ public class SmallCardUI : CardUI
     /// <summary>Both pictures appear together, and only those that were asked for last.</summary>
     void LoadPictures(CardDataWithMst card)
     {
-        var wanted = (SmallImageOf(card), card.Rarity, card.CardMst.EvoNum);
+        var wanted = (Image: SmallImageOf(card), card.Rarity, Evolution: card.CardMst.EvoNum);
         if (wanted == m_pictures)
         {
             if (!m_isLoading) Finish();
@@ -225,12 +225,12 @@ public class SmallCardUI : CardUI
         var arrived = RoutineUtils.CallOfCountsFromDelegate(2, Finish);
         var loads = new CompositeDisposable();
         m_TexLoader.Disposable = loads;
-        loads.Add(TextureLoader.LoadSmallCardTexture(wanted.Item1, texture =>
+        loads.Add(TextureLoader.LoadSmallCardTexture(wanted.Image, texture =>
         {
             m_Image.SetTexture(texture);
             arrived();
         }));
-        loads.Add(TextureLoader.LoadSmallCardFrameTexture(wanted.Rarity, wanted.EvoNum, texture =>
+        loads.Add(TextureLoader.LoadSmallCardFrameTexture(wanted.Rarity, wanted.Evolution, texture =>
         {
             m_Frame.SetTexture(texture);
             arrived();
