@@ -11,8 +11,7 @@ public class FigureCheck : CheckScene
     [SceneField] UIButtonEvent m_last = null!;
     [SceneField] UIButtonEvent m_next = null!;
     [SceneField] UIButtonEvent m_speak = null!;
-    [SceneField] Grid m_faces = null!;
-    [SceneField] UIButtonEvent m_face = null!;
+    [SceneField] CheckButtons m_faces = null!;
 
     int m_place;
 
@@ -21,13 +20,7 @@ public class FigureCheck : CheckScene
         m_last.OnClick(() => Turn(-1));
         m_next.OnClick(() => Turn(1));
         m_speak.OnClick(() => m_figure.IsSpeaking = !m_figure.IsSpeaking);
-        foreach (var face in s_faces)
-        {
-            var button = Instantiate(m_face.Node, m_faces.Transform);
-            button.SetActive(true);
-            button.Transform.Find("Caption")!.GetComponent<Label>()!.Text = face;
-            button.GetComponent<UIButtonEvent>()!.OnClick(() => m_figure.SetFace(face));
-        }
+        foreach (var face in s_faces) m_faces.Add(face, () => m_figure.SetFace(face));
     }
 
     protected override void Show(Action onCompleted) => Turn(0, onCompleted);
