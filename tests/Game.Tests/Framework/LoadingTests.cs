@@ -68,7 +68,12 @@ public class LoadingTests : ScreenTest
     public void AFailedLoadTakesTheMarkAwayForTheQuestionThatFollows()
     {
         GoLoader.LoadOverlay<SceneComponent>("Nowhere/Nothing", _ => m_heard.Add("loaded"));
-        Loop.Run(0.1f);
+        // After tests that have used bundles, the search for it takes real time.
+        for (var i = 0; i < 2_000 && Shown.Blocks; i++)
+        {
+            Loop.Step(0.01f);
+            Thread.Sleep(1);
+        }
         Assert.False(Shown.Blocks);
         Assert.Empty(m_heard);
     }
