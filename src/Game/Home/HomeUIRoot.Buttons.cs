@@ -41,36 +41,29 @@ public partial class HomeUIRoot
         .Recv_get_present_box_list_r_completed_once(static answer => Dialog.ResultCodeDialog(answer.ResultCode, null, null))
         .send_get_present_box_list();
 
-    void OpenItems()
+    void OpenItems() => OpenOver<ItemListUI>(static onLoaded => ItemListUI.CreateSceneAdditive(ItemListUI.ItemCategoryType.USEITEM, onLoaded), items =>
     {
-        MwSoundManager.StopAllVoice(fadeout: false);
-        BgMovie.Play(() => ItemListUI.CreateSceneAdditive(ItemListUI.ItemCategoryType.USEITEM, items =>
+        items.OnBack = () =>
         {
-            items.OnBack = () =>
-            {
-                items.Close();
-                ItemListUI.DestroyScene();
-                ComeBack();
-            };
-            m_Screen.SetActive(false);
-            items.Open(null);
-        }));
-    }
+            items.Close();
+            ItemListUI.DestroyScene();
+            ComeBack();
+        };
+        items.Open(null);
+    });
 
     void OpenMissions()
     {
-        MwSoundManager.StopAllVoice(fadeout: false);
         if (Options.m_IsNewPlayerMissionFlg)
         {
             Options.m_IsNewPlayerMissionFlg = false;
             Options.Save();
         }
-        BgMovie.Play(() => PlayerMissionUIRoot.LoadScene(missions =>
+        OpenOver<PlayerMissionUIRoot>(PlayerMissionUIRoot.LoadScene, missions =>
         {
             missions.mOnBack = ReturnFromMissions;
             mPlayerMissionIconNew.SetActive(false);
-            m_Screen.SetActive(false);
-        }));
+        });
     }
 
     void ReturnFromMissions()
@@ -80,7 +73,17 @@ public partial class HomeUIRoot
         ComeBack();
     }
 
-    /// <summary>The screen that lay over this one has gone.</summary>
+    /// <summary>Another screen lies over this one, with the film behind it, until <see cref="ComeBack"/>.</summary>
+    void OpenOver<T>(Action<Action<T>> load, Action<T> onLoaded)
+    {
+        MwSoundManager.StopAllVoice(fadeout: false);
+        BgMovie.Play(() => load(screen =>
+        {
+            m_Screen.SetActive(false);
+            onLoaded(screen);
+        }));
+    }
+
     void ComeBack()
     {
         BgMovie.SetActive(false);

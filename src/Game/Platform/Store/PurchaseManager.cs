@@ -84,10 +84,8 @@ public static class PurchaseManager
         return true;
     }
 
-    public static void ContactDialog(Action onComplete)
-    {
+    public static void ContactDialog(Action onComplete) =>
         Dialog.CreateConfirmDialog("", LocalTextKey.BillingHoldContactError.ToText(), onComplete, isFade: true)?.Open();
-    }
 
     /// <summary>The open purchases of things that are offered; others stay with the store.</summary>
     static List<(StoreProduct Product, ShopLineupBillingMst Lineup)> FindPending()

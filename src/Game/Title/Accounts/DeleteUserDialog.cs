@@ -34,10 +34,8 @@ public class DeleteUserDialog : StandardDialog
 
     public static bool CheckCreateEnableTime(DateTime nowDate) => CheckCreateLimitTime(nowDate) == 0;
 
-    public static void NotDeleteConfrmDialog(Action? ended)
-    {
+    public static void NotDeleteConfrmDialog(Action? ended) =>
         Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDisableDelete.ToText(), ended, isFade: true)?.Open();
-    }
 
     protected override void SetUp()
     {
