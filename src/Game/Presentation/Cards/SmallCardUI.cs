@@ -28,10 +28,7 @@ public class SmallCardUI : CardUI
     [SceneField] SceneNode m_Limit = null!;
     [SceneField] SceneNode m_Combine = null!;
     [SceneField] SceneNode m_InvalidCombine = null!;
-
-    // They shine for what is rare, and for what is rarer still.
-    [SceneField] SceneNode m_RarityRoot = null!;
-    [SceneField] SceneNode m_FrameRoot = null!;
+    [SceneField] RarityLight m_RarityLight = new();
 
     readonly SerialDisposable m_TexLoader = new();
     CardDataWithMst? m_CurrentCardData;
@@ -185,11 +182,7 @@ public class SmallCardUI : CardUI
 
     public void EnabledButton(bool isEnabled) => GetButton().SetEnableCollider(isEnabled);
 
-    public void SetRarityEffect(RARITY rarity, bool active)
-    {
-        m_RarityRoot.SetActive(active && rarity > RARITY.RARE2);
-        m_FrameRoot.SetActive(active && rarity > RARITY.RARE3);
-    }
+    public void SetRarityEffect(RARITY rarity, bool active) => m_RarityLight.Show(rarity, active);
 
     public void HideEffect()
     {

@@ -49,10 +49,7 @@ public partial class ItemIconUI : CachableSceneComponent
     [SceneField] SceneNode m_MaskRoot = null!;
     [SceneField] SceneNode m_MaskInvalid = null!;
     [SceneField] Label m_MaskLabel = null!;
-
-    // They shine for what is rare, and for what is rarer still.
-    [SceneField] SceneNode m_RarityRoot = null!;
-    [SceneField] SceneNode m_FrameRoot = null!;
+    [SceneField] RarityLight m_RarityLight = new();
 
     readonly SerialDisposable m_Loader = new();
     readonly SerialDisposable m_BGLoader = new();
@@ -86,11 +83,7 @@ public partial class ItemIconUI : CachableSceneComponent
         m_NewIcon.SetActive(isNew && Shows(Display.NewIcon));
     }
 
-    public void SetRarityEffect(RARITY rarity, bool active)
-    {
-        m_RarityRoot.SetActive(active && rarity > RARITY.RARE2);
-        m_FrameRoot.SetActive(active && rarity > RARITY.RARE3);
-    }
+    public void SetRarityEffect(RARITY rarity, bool active) => m_RarityLight.Show(rarity, active);
 
     public void HideRarityEffect() => SetRarityEffect(RARITY.NONE, active: false);
 
