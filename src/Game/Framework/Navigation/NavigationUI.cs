@@ -54,7 +54,7 @@ public partial class NavigationUI : CachableSceneComponent
     static void OnLoaded(SceneNode? template)
     {
         s_isCreating = false;
-        if (template is null) Log.Error($"There is no {ASSET_PATH}");
+        if (template == null) Log.Error($"There is no {ASSET_PATH}");
         else SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero);
         var callbacks = s_onCreated;
         s_onCreated = null;

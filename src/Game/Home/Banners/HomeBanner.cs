@@ -71,7 +71,7 @@ public class HomeBanner : CachableSceneComponent
 
     void OnCentered(SceneNode? node)
     {
-        if (node is null || node.GetComponent<HomeBannerImage>() is not { } banner) return;
+        if (node == null || node.GetComponent<HomeBannerImage>() is not { } banner) return;
         (m_CurrentIndex, m_Elapsed) = (banner.Index, 0f);
         ShowMarker();
     }
