@@ -50,11 +50,15 @@ sealed class DrawnArt(ArtCache cache, string code)
     /// <summary>Sprites of one kind of screen, by the first word of their names, are on one page; small families share theirs.</summary>
     static string PageOf(AtlasSprite sprite) => sprite.Name.Split('_')[0] switch
     {
+        // Every screen fades, the first one too: veils don't make it wait for a large page.
+        "fade" or "Fade" or "black" or "bg" when IsVeil(sprite) => "veil",
         "common" or "bg" or "fade" or "Fade" or "black" => "common",
         var family and ("title" or "race" or "spirit" or "result" or "icon" or "shop" or "home" or "btn" or "ef" or "player" or "equip" or "slayer"
             or "item" or "formation" or "telop") => family,
         _ => "",
     };
+
+    static bool IsVeil(AtlasSprite sprite) => sprite is { Width: <= 64, Height: <= 64 };
 
     static AtlasFile.Page DrawPage(List<AtlasSprite> sprites)
     {
