@@ -86,6 +86,9 @@ public class Texture : SceneObject
         (Width, Height, m_pixels) = (pixels.Width, pixels.Height, pixels);
     }
 
+    /// <summary>Its pixels are on the graphics card.</summary>
+    internal bool IsBound => GpuId != 0;
+
     /// <summary>The texture's number on the graphics card; the first call uploads it.</summary>
     internal virtual uint Bind()
     {

@@ -33,7 +33,11 @@ public static class Scenes
 
     /// <summary>Gets a scene and what it refers to ready on other threads, so that a later load takes only a moment.</summary>
     public static void Prepare(string path) => MainThread.RunAside(
-        () => Assets.Find<SceneData>(path) is { } scene ? ScenePreparation.Run(scene) : [], loaded => s_prepared[path] = loaded);
+        () => Assets.Find<SceneData>(path) is { } scene ? ScenePreparation.Run(scene) : [], loaded =>
+        {
+            s_prepared[path] = loaded;
+            TextureUploads.Add(loaded);
+        });
 
     public static bool Unload(Scene scene)
     {
