@@ -35,6 +35,8 @@ public static class Scenes
     public static void Prepare(string path) => MainThread.RunAside(
         () => Assets.Find<SceneData>(path) is { } scene ? ScenePreparation.Run(scene) : [], loaded =>
         {
+            // The scene may have come first: nobody would let go of what is kept for it.
+            if (Scene.Loaded.Any(scene => scene.Path == path)) return;
             s_prepared[path] = loaded;
             TextureUploads.Add(loaded);
         });

@@ -28,11 +28,7 @@ public class SubMenuSerialCode_InputDialog : StandardDialog
         EnableOk("");
     }
 
-    void EnableOk(string code)
-    {
-        m_OkBtn.SetGrayoutInChildren(code == "");
-        m_OkBtn.SetEnableCollider(code != "");
-    }
+    void EnableOk(string code) => m_OkBtn.SetGrayoutInChildren(code == "", isColliderEnable: code != "");
 
     void Send()
     {

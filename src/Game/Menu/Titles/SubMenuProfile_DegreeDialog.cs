@@ -57,7 +57,7 @@ public partial class SubMenuProfile_DegreeDialog : ProfileChoiceDialog
         .Recv_get_title_list_r_completed_once(answer => onAnswered(answer.ResultCode))
         .send_get_title_list();
 
-    protected override void ShowOwned() => OnSort(ToDialogRule(Saved.LoadPlayerTitleSortRule()));
+    protected override void ShowOwned() => ShowSorted(ToDialogRule(Saved.LoadPlayerTitleSortRule()));
 
     protected override void Send(uint id, uint[] readIds) => Protocol.ClientProtocol.send_update_player_title(id, readIds);
 
@@ -79,6 +79,12 @@ public partial class SubMenuProfile_DegreeDialog : ProfileChoiceDialog
 
     void OnSort(SortDialog.SortRule chosen)
     {
+        ShowSorted(chosen);
+        Saved.SavePlayerTitleSortRule(mSortRule);
+    }
+
+    void ShowSorted(SortDialog.SortRule chosen)
+    {
         mSortRule.SortType = chosen.SortCriterion switch
         {
             SORT_CRITERION.CHARACTER => SORT_TYPE.CharaId,
@@ -86,7 +92,6 @@ public partial class SubMenuProfile_DegreeDialog : ProfileChoiceDialog
             _ => SORT_TYPE.None,
         };
         mSortRule.SortOrder = chosen.IsAscending ? SORT_ORDER.Ascending : SORT_ORDER.Descending;
-        Saved.SavePlayerTitleSortRule(mSortRule);
         ShowPage();
     }
 
