@@ -61,12 +61,19 @@ sealed class LoadBench : Benchmark
         answer.CharaListNotify([.. CharaMstTable.Instance.Select(static row => new CharaData { chara_id = row.CharaId, slayer_rank = 1 })]);
         answer.CardListNotify(Many(CardMstTable.Instance, Characters * CardsEach, static (row, id) => new CardData
         {
-            card_uniqid = id, card_id = row.CardId, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1,
+            card_uniqid = id,
+            card_id = row.CardId,
+            chara_id = row.CharaId[0],
+            card_rarity = (uint)row.Rarity,
+            card_level = 1,
             active_skill = row.ActiveSkill,
         }));
         answer.EquipListNotify(Many(EquipMstTable.Instance, Characters * PiecesEach, static (row, id) => new CharaEquipData
         {
-            equip_uniqid = id, equip_id = row.EquipId, equip_rarity = (uint)row.Rarity, equip_attack = row.EquipAttack,
+            equip_uniqid = id,
+            equip_id = row.EquipId,
+            equip_rarity = (uint)row.Rarity,
+            equip_attack = row.EquipAttack,
         }));
         answer.ItemListNotify([new((uint)TAB_TYPE.ITEM,
             Many(ItemMstTable.Instance, Items, static (row, id) => new ItemData(id, row.ItemId, 1, 0)))]);

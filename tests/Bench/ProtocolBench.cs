@@ -20,13 +20,20 @@ sealed class ProtocolBench : Benchmark
 
         readonly CardData[] m_cards = Many(i => new CardData
         {
-            card_uniqid = 70_000_000_000UL + i, card_id = Any(), chara_id = Any(), card_exp = Any(), card_attack = Any(),
-            card_defense = Any(), active_skill = [Any(), Any()],
+            card_uniqid = 70_000_000_000UL + i,
+            card_id = Any(),
+            chara_id = Any(),
+            card_exp = Any(),
+            card_attack = Any(),
+            card_defense = Any(),
+            active_skill = [Any(), Any()],
         });
 
         readonly CharaEquipData[] m_equipment = Many(i => new CharaEquipData
         {
-            equip_uniqid = 80_000_000_000UL + i, equip_id = Any(), equip_attack = Any(),
+            equip_uniqid = 80_000_000_000UL + i,
+            equip_id = Any(),
+            equip_attack = Any(),
         });
 
         protected override void Load(RecvLoad request, AnswerWriter answer)

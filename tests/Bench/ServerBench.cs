@@ -31,8 +31,12 @@ sealed class ServerBench : Benchmark
         id.Login();
         Ask(dispatcher, FUNCTIONS.CREATE_SAVE_DATA, new RecvCreateSaveData
         {
-            user_name = "ミラ", user_nickname = "ミラ", udkey = id.GetUdkey(-1), signature = id.GetUdkeySignature(-1),
-            sign_nonce = id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)id.GetUdkeySignTimeStamp(-1),
+            user_name = "ミラ",
+            user_nickname = "ミラ",
+            udkey = id.GetUdkey(-1),
+            signature = id.GetUdkeySignature(-1),
+            sign_nonce = id.GetUdkeySignNonce(-1),
+            sign_timestamp = (ulong)id.GetUdkeySignTimeStamp(-1),
         });
         var best = Best(20, () =>
         {

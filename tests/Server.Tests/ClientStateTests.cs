@@ -96,7 +96,11 @@ public sealed class ClientStateTests : IDisposable
             {
                 race_course_run_result_data = new()
                 {
-                    stage_id = Stage, race_id = Race, course_id = Course, race_result = 1, course_record_time = 80_000,
+                    stage_id = Stage,
+                    race_id = Race,
+                    course_id = Course,
+                    race_result = 1,
+                    course_record_time = 80_000,
                 },
                 race_chara_run_result_data = [new() { chara_id = Chara, chara_hp = 10 }],
             },

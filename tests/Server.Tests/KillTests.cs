@@ -25,7 +25,8 @@ public sealed class KillTests : IDisposable
     void Start()
     {
         var start = new ProcessStartInfo("dotnet",
-            [typeof(GameServer).Assembly.Location, Path.Combine(m_folder, "content"), m_folder]) { RedirectStandardOutput = true };
+            [typeof(GameServer).Assembly.Location, Path.Combine(m_folder, "content"), m_folder])
+        { RedirectStandardOutput = true };
         m_server = Process.Start(start)!;
         m_address = m_server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server did not start.");
     }

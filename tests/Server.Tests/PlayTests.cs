@@ -25,8 +25,14 @@ public sealed class PlayTests : IDisposable
     {
         race_run_result_data = new()
         {
-            race_course_run_result_data = new() { stage_id = 1, race_id = 101010, course_id = course, race_result = 1,
-                course_record_time = 80_000 },
+            race_course_run_result_data = new()
+            {
+                stage_id = 1,
+                race_id = 101010,
+                course_id = course,
+                race_result = 1,
+                course_record_time = 80_000
+            },
             race_chara_run_result_data = [new() { chara_id = 10000001, chara_hp = 10 }],
             cutin_data = [new((int)CUTIN_TYPE.PARTY_GUARD, [10000001, 10000002])],
         },
@@ -159,7 +165,11 @@ public sealed class PlayTests : IDisposable
         // 2440 yen are worth 244 points: enough for the second status, not for the third.
         m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING, new RecvShopBuyBilling
         {
-            shop_id = 1, shop_lineup_id = 1004, buy_amount = 1, is_resume = 1, receipt_data = new Receipt("order-1", "velda.orb.140").ToText(m_client.Seal),
+            shop_id = 1,
+            shop_lineup_id = 1004,
+            buy_amount = 1,
+            is_resume = 1,
+            receipt_data = new Receipt("order-1", "velda.orb.140").ToText(m_client.Seal),
         }).Check();
         Assert.Equal([2u], Hear().new_q3id_status_list);
         Assert.Empty(Hear().new_q3id_status_list);

@@ -72,8 +72,14 @@ public sealed class RobustnessTests : IDisposable
         if (type == typeof(ulong)) return m_random.Next(6) == 0 ? ulong.MaxValue : (ulong)m_random.Next(30);
         if (type == typeof(byte)) return (byte)m_random.Next(256);
         if (type == typeof(string))
-            return m_random.Next(6) switch { 0 => "", 1 => new string('x', 5000), 2 => "'; DROP TABLE player; --", 3 => "\0\ud800",
-            _ => "ミラ" };
+            return m_random.Next(6) switch
+            {
+                0 => "",
+                1 => new string('x', 5000),
+                2 => "'; DROP TABLE player; --",
+                3 => "\0\ud800",
+                _ => "ミラ"
+            };
         if (!type.IsArray) return Fill(Activator.CreateInstance(type)!);
         var values = Array.CreateInstance(type.GetElementType()!, m_random.Next(4));
         for (var i = 0; i < values.Length; i++) values.SetValue(Any(type.GetElementType()!), i);

@@ -89,8 +89,12 @@ sealed class TestClient : IDisposable
 
     public static RecvCreateSaveData NewPlayer(LocalIdService id, string name, string nickname) => new()
     {
-        user_name = name, user_nickname = nickname, udkey = id.GetUdkey(-1), signature = id.GetUdkeySignature(-1),
-        sign_nonce = id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)id.GetUdkeySignTimeStamp(-1),
+        user_name = name,
+        user_nickname = nickname,
+        udkey = id.GetUdkey(-1),
+        signature = id.GetUdkeySignature(-1),
+        sign_nonce = id.GetUdkeySignNonce(-1),
+        sign_timestamp = (ulong)id.GetUdkeySignTimeStamp(-1),
     };
 
     public TestClient LogIn()
@@ -110,9 +114,12 @@ sealed class TestClient : IDisposable
     /// <summary>What the title sends to log in.</summary>
     public AuthQ3id Keys => new()
     {
-        udkey = Id.GetUdkey(-1), signature = Id.GetUdkeySignature(-1), gdkey = Id.GetGdkey(0, -1),
+        udkey = Id.GetUdkey(-1),
+        signature = Id.GetUdkeySignature(-1),
+        gdkey = Id.GetGdkey(0, -1),
         gdkey_signature = Id.GetGdkeySignature(0, -1),
-        sign_nonce = Id.GetUdkeySignNonce(-1), sign_timestamp = (ulong)Id.GetUdkeySignTimeStamp(-1),
+        sign_nonce = Id.GetUdkeySignNonce(-1),
+        sign_timestamp = (ulong)Id.GetUdkeySignTimeStamp(-1),
     };
 }
 

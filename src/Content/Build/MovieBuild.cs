@@ -18,7 +18,8 @@ sealed class MovieBuild(AssetCatalog assets, string sources, string sounds, stri
                 .Where(words => words is ["picture", _, _, ..]).Select(words => assets.Find(typeof(Texture), words[2])?.Fingerprint ?? "");
             yield return new MediaSource(
                 Fingerprint.Of([made, Fingerprint.OfFile(file), .. pictures]), [$"{place}/Movie/{Path.GetFileNameWithoutExtension(file)}.usm"],
-                files => MovieReader.Read(file, OpenPicture, sounds).Save(files[0])) { IsLong = true };
+                files => MovieReader.Read(file, OpenPicture, sounds).Save(files[0]))
+            { IsLong = true };
         }
     }
 

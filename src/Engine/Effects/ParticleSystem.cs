@@ -160,7 +160,12 @@ public sealed class ParticleSystem : EffectRenderer
         }
         m_particles[m_count++] = new Particle
         {
-            Place = place, Velocity = velocity, Life = MathF.Max(0.001f, Pick(Lifetime)), Size = Pick(StartSize), Rotation = Pick(StartRotation), Spin = Pick(Spin),
+            Place = place,
+            Velocity = velocity,
+            Life = MathF.Max(0.001f, Pick(Lifetime)),
+            Size = Pick(StartSize),
+            Rotation = Pick(StartRotation),
+            Spin = Pick(Spin),
         };
     }
 

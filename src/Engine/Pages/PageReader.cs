@@ -26,7 +26,12 @@ sealed partial class PageReader(IPageReading page)
     /// <summary>Parts that end, without a word, where one of their kind begins.</summary>
     static readonly Dictionary<string, string[]> s_endedBy = new()
     {
-        ["li"] = ["li"], ["dt"] = ["dt", "dd"], ["dd"] = ["dt", "dd"], ["tr"] = ["tr"], ["td"] = ["td", "th", "tr"], ["th"] = ["td", "th", "tr"],
+        ["li"] = ["li"],
+        ["dt"] = ["dt", "dd"],
+        ["dd"] = ["dt", "dd"],
+        ["tr"] = ["tr"],
+        ["td"] = ["td", "th", "tr"],
+        ["th"] = ["td", "th", "tr"],
     };
 
     readonly Stack<(PageBox Box, int Items)> m_open = new();

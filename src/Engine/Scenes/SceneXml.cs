@@ -135,7 +135,10 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
         foreach (var attribute in element.Attributes())
             record.Fields.Add(new FieldData
             {
-                Name = attribute.Name.LocalName, Text = attribute.Value, IsOverride = isOverride, Place = PlaceOf(attribute, file),
+                Name = attribute.Name.LocalName,
+                Text = attribute.Value,
+                IsOverride = isOverride,
+                Place = PlaceOf(attribute, file),
             });
         foreach (var child in element.Elements())
             record.Fields.Add(new FieldData

@@ -16,9 +16,18 @@ sealed class TextMarkup
 {
     static readonly Dictionary<string, Color> s_names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["black"] = Color.Black, ["white"] = Color.White, ["red"] = new(1, 0, 0), ["green"] = new(0, 1, 0), ["blue"] = new(0, 0, 1),
-        ["yellow"] = new(1, 1, 0), ["cyan"] = new(0, 1, 1), ["magenta"] = new(1, 0, 1), ["gray"] = new(0.5f, 0.5f, 0.5f),
-        ["grey"] = new(0.5f, 0.5f, 0.5f), ["orange"] = new(1, 0.65f, 0), ["purple"] = new(0.5f, 0, 0.5f),
+        ["black"] = Color.Black,
+        ["white"] = Color.White,
+        ["red"] = new(1, 0, 0),
+        ["green"] = new(0, 1, 0),
+        ["blue"] = new(0, 0, 1),
+        ["yellow"] = new(1, 1, 0),
+        ["cyan"] = new(0, 1, 1),
+        ["magenta"] = new(1, 0, 1),
+        ["gray"] = new(0.5f, 0.5f, 0.5f),
+        ["grey"] = new(0.5f, 0.5f, 0.5f),
+        ["orange"] = new(1, 0.65f, 0),
+        ["purple"] = new(0.5f, 0, 0.5f),
     };
 
     readonly Stack<Color> m_colors = new();

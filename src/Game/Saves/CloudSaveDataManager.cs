@@ -17,7 +17,9 @@ public static class CloudSaveDataManager
         }
         var copy = new LocalSaveData
         {
-            tutorial_save_data = Tutorial.CloudDataToJson(), quest_save_data = Quest.CloudDataToJson(), option_save_data = Option.CloudDataToJson(),
+            tutorial_save_data = Tutorial.CloudDataToJson(),
+            quest_save_data = Quest.CloudDataToJson(),
+            option_save_data = Option.CloudDataToJson(),
         };
         Protocol.ClientProtocol.Recv_set_local_save_data_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
         {

@@ -106,7 +106,7 @@ public static partial class StringExtensions
         Reduce(self, str, remainCount, (text, part) => text.IndexOf(part, StringComparison.Ordinal));
 
     /// <summary>Removes the last occurrences until at most so many remain.</summary>
-    public static string LastReduce(this string self, string str, int remainCount) => 
+    public static string LastReduce(this string self, string str, int remainCount) =>
         Reduce(self, str, remainCount, (text, part) => text.LastIndexOf(part, StringComparison.Ordinal));
 
     public static string ToTitleCase(this string self) => FixedCulture.Value.TextInfo.ToTitleCase(self);

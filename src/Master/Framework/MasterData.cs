@@ -12,5 +12,6 @@ public sealed class MasterData
     /// <summary>Takes every element of that name as a row, and its children as cells.</summary>
     public MasterData(XmlDocument document, string classNameNode) : this(
         [.. document.GetElementsByTagName(classNameNode).Cast<XmlNode>().Select(static row =>
-            row.ChildNodes.OfType<XmlElement>().ToDictionary(static cell => cell.Name, static cell => cell.FirstChild?.Value ?? ""))]) { }
+            row.ChildNodes.OfType<XmlElement>().ToDictionary(static cell => cell.Name, static cell => cell.FirstChild?.Value ?? ""))])
+    { }
 }

@@ -43,7 +43,8 @@ public sealed class LocalStore(string dataFolder) : IAppStore
         var open = m_open.GetValueOrDefault(id);
         return new StoreProduct(id, $"オーブ{paid + free}個", ShopRules.PriceOf(id), "JPY")
         {
-            TransactionId = open?.Id, Receipt = open?.ToText(m_seal),
+            TransactionId = open?.Id,
+            Receipt = open?.ToText(m_seal),
         };
     }
 

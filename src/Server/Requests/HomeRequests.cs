@@ -27,7 +27,9 @@ partial class GameRequests
         Player.NewStatuses.Clear();
         return new NotificationData
         {
-            news_version = NewsRules.Version, new_expedition_field_list = journeys, new_q3id_status_list = statuses,
+            news_version = NewsRules.Version,
+            new_expedition_field_list = journeys,
+            new_q3id_status_list = statuses,
             clear_mission = (byte)missions.Count(mission => mission.is_clear_flag == 1),
             new_mission = Flag(mission => mission.is_read_flag != (byte)IS_READ_FLAG.READ),
             new_mission_flag = Flag(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE),

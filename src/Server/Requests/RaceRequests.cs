@@ -117,9 +117,12 @@ partial class GameRequests
         {
             course_update_data = new()
             {
-                course_id = course.CourseId, race_mission = missions, race_result = played.race_result,
+                course_id = course.CourseId,
+                race_mission = missions,
+                race_result = played.race_result,
                 course_record_time = played.course_record_time,
-                crimson_result = played.crimson_result, crimson_point = played.crimson_point,
+                crimson_result = played.crimson_result,
+                crimson_point = played.crimson_point,
             },
             player_update_data = player,
             chara_update_data = [.. run.race_chara_run_result_data.Select(member => CharacterOf(member.chara_id)).Distinct()
@@ -142,7 +145,9 @@ partial class GameRequests
         }
         return new CharaUpdateData
         {
-            chara_id = character.chara_id, slayer_rank = ranks, love_exp = character.love_exp - before,
+            chara_id = character.chara_id,
+            slayer_rank = ranks,
+            love_exp = character.love_exp - before,
             chara_friendship_data = character.chara_friendship_data,
         };
     }

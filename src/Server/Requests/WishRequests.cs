@@ -24,9 +24,14 @@ partial class GameRequests
             var thing = Tables.Drops[things[Random.Shared.Next(things.Length)]];
             var wish = new CharaRequestData
             {
-                chara_id = members[Random.Shared.Next(members.Length)], stage_id = CourseMap.StageOf(course.CourseId),
-                race_id = CourseMap.RaceOf(course.CourseId), course_id = course.CourseId, request_start_time = Now,
-                reward_type = (byte)thing.DropRewardType, detail_id = thing.DropDetailId, amount = 1,
+                chara_id = members[Random.Shared.Next(members.Length)],
+                stage_id = CourseMap.StageOf(course.CourseId),
+                race_id = CourseMap.RaceOf(course.CourseId),
+                course_id = course.CourseId,
+                request_start_time = Now,
+                reward_type = (byte)thing.DropRewardType,
+                detail_id = thing.DropDetailId,
+                amount = 1,
             };
             Player.Wishes.RemoveAll(old => old.chara_id == wish.chara_id);
             Player.Wishes.Add(wish);

@@ -11,9 +11,16 @@ static class CardRules
         var row = tables.Cards[id];
         return new CardData
         {
-            card_uniqid = uniqueId, card_id = id, chara_id = row.CharaId[0], card_rarity = (uint)row.Rarity, card_level = 1,
+            card_uniqid = uniqueId,
+            card_id = id,
+            chara_id = row.CharaId[0],
+            card_rarity = (uint)row.Rarity,
+            card_level = 1,
             card_attack = row.Attack,
-            card_defense = row.Defense, card_luck = 1, sell_price = 100 * (uint)row.Rarity, view_evo_num = (byte)row.EvoNum,
+            card_defense = row.Defense,
+            card_luck = 1,
+            sell_price = 100 * (uint)row.Rarity,
+            view_evo_num = (byte)row.EvoNum,
             active_skill = row.ActiveSkill,
         };
     }

@@ -19,7 +19,12 @@ static class CharacterRules
     {
         var character = new CharaData
         {
-            chara_id = id, title_id = 1, chara_speed = 100, chara_agility = 100, chara_dexterity = 100, chara_critical = 5,
+            chara_id = id,
+            title_id = 1,
+            chara_speed = 100,
+            chara_agility = 100,
+            chara_dexterity = 100,
+            chara_critical = 5,
             chara_costume_id = costume,
         };
         SetRank(character, 1);

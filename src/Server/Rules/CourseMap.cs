@@ -31,9 +31,15 @@ static class CourseMap
         var record = player.Courses.GetValueOrDefault(row.CourseId);
         return new CourseData
         {
-            world_id = WorldOf(row.CourseId), stage_id = StageOf(row.CourseId), race_id = RaceOf(row.CourseId), course_id = row.CourseId,
-            race_mission = record?.Missions ?? new string('0', row.MissionIdList.Length), race_result = record?.Place ?? 0, rank = row.Rank,
-            hp_cost = RaceRules.StaminaCost(row), course_record_time = record?.Time ?? 0,
+            world_id = WorldOf(row.CourseId),
+            stage_id = StageOf(row.CourseId),
+            race_id = RaceOf(row.CourseId),
+            course_id = row.CourseId,
+            race_mission = record?.Missions ?? new string('0', row.MissionIdList.Length),
+            race_result = record?.Place ?? 0,
+            rank = row.Rank,
+            hp_cost = RaceRules.StaminaCost(row),
+            course_record_time = record?.Time ?? 0,
             quest_status = (byte)StatusOf(tables, player, row),
         };
     }

@@ -25,9 +25,11 @@ static class ExpeditionRules
         var factor = isGreat ? 2u : 1u;
         return new ExpeditionResult
         {
-            position_id = place.position_id, expedition_id = row.ExpeditionId,
+            position_id = place.position_id,
+            expedition_id = row.ExpeditionId,
             expedition_result = (int)(isGreat ? EXPEDITION_RESULT.GREAT : EXPEDITION_RESULT.SUCCESS),
-            reward_money = row.GetMoney * factor, reward_love_exp = row.GetExp * factor,
+            reward_money = row.GetMoney * factor,
+            reward_love_exp = row.GetExp * factor,
             reward_data = [.. Rewards(tables, row, factor, random)],
         };
     }

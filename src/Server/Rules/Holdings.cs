@@ -159,8 +159,14 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     /// <param name="limit">Until when it can be accepted; 0 for ever.</param>
     public void AddPresent(REWARD_TYPE type, uint id, uint amount, string message, uint limit = 0) => player.Presents.Add(new PresentBox
     {
-        present_incid = player.NextUniqueId(), reward_type = (byte)type, detail_id = id, amount = amount, title = "プレゼント",
-        message = message, recv_time = now, limit_time = limit,
+        present_incid = player.NextUniqueId(),
+        reward_type = (byte)type,
+        detail_id = id,
+        amount = amount,
+        title = "プレゼント",
+        message = message,
+        recv_time = now,
+        limit_time = limit,
     });
 
     static uint Add(uint sum, uint amount, uint most) => (uint)Math.Min((ulong)sum + amount, most);
@@ -309,9 +315,14 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var row = tables.Equipment[id];
         var piece = new CharaEquipData
         {
-            equip_uniqid = player.NextUniqueId(), equip_id = id, equip_rarity = (uint)row.Rarity, equip_hp = row.EquipHp,
+            equip_uniqid = player.NextUniqueId(),
+            equip_id = id,
+            equip_rarity = (uint)row.Rarity,
+            equip_hp = row.EquipHp,
             equip_attack = row.EquipAttack,
-            equip_defense = row.EquipDefense, equip_speed = row.EquipSpeed, equip_critical = row.EquipCritical,
+            equip_defense = row.EquipDefense,
+            equip_speed = row.EquipSpeed,
+            equip_critical = row.EquipCritical,
         };
         player.Equipment.Add(piece);
         m_equipment.Add(piece);

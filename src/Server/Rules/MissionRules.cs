@@ -16,12 +16,25 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
     /// <summary>What each mission counts. Two follow the player's rank, which needs no counting.</summary>
     static readonly Dictionary<uint, Deed> s_deeds = new()
     {
-        [1] = Deed.RunRace, [2] = Deed.RunRace, [3] = Deed.CombineCard,
-        [4] = Deed.GiveGift, [5] = Deed.SendExpedition, [6] = Deed.VisitRoom, [VisitToday] = Deed.SpendDay,
-        [101] = Deed.RunRace, [104] = Deed.CreateEquipment, [105] = Deed.ClearFirstRace,
-        [106] = Deed.SpendDay, [107] = Deed.SpendDay, [108] = Deed.AcceptPresent, [109] = Deed.AcceptPresent,
-        [110] = Deed.ChangeName, [111] = Deed.WriteComment, [112] = Deed.ChangeIcon,
-        [201] = Deed.SpendDay, [202] = Deed.RunRace,
+        [1] = Deed.RunRace,
+        [2] = Deed.RunRace,
+        [3] = Deed.CombineCard,
+        [4] = Deed.GiveGift,
+        [5] = Deed.SendExpedition,
+        [6] = Deed.VisitRoom,
+        [VisitToday] = Deed.SpendDay,
+        [101] = Deed.RunRace,
+        [104] = Deed.CreateEquipment,
+        [105] = Deed.ClearFirstRace,
+        [106] = Deed.SpendDay,
+        [107] = Deed.SpendDay,
+        [108] = Deed.AcceptPresent,
+        [109] = Deed.AcceptPresent,
+        [110] = Deed.ChangeName,
+        [111] = Deed.WriteComment,
+        [112] = Deed.ChangeIcon,
+        [201] = Deed.SpendDay,
+        [202] = Deed.RunRace,
     };
 
     /// <summary>These come when the reward of another mission has been collected.</summary>
@@ -57,10 +70,14 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
             var count = row.MissionId is RankFive or RankTen ? player.Profile.user_rank : record.Count;
             yield return new MissionData
             {
-                mission_id = row.MissionId, mission_date = ToSeconds(term?.Start),
+                mission_id = row.MissionId,
+                mission_date = ToSeconds(term?.Start),
                 is_read_flag = (byte)(record.IsRead ? IS_READ_FLAG.READ : record.IsTold ? IS_READ_FLAG.NOTICE : IS_READ_FLAG.NONE),
-                is_clear_flag = count >= row.GoalCount ? (byte)1 : (byte)0, now_count = count, goal_count = row.GoalCount,
-                limit_mission_time = ToSeconds(term?.End), limit_reward_time = ToSeconds(term?.End),
+                is_clear_flag = count >= row.GoalCount ? (byte)1 : (byte)0,
+                now_count = count,
+                goal_count = row.GoalCount,
+                limit_mission_time = ToSeconds(term?.End),
+                limit_reward_time = ToSeconds(term?.End),
             };
         }
     }

@@ -29,9 +29,14 @@ static class RaceRules
         var drop = Draw(lots, random);
         return new CourseEnemyData
         {
-            enemy_id = row.EnemyId, enemy_level = level, enemy_hp = strength * (200 + 40 * level), enemy_attack = 60 + 8 * level,
+            enemy_id = row.EnemyId,
+            enemy_level = level,
+            enemy_hp = strength * (200 + 40 * level),
+            enemy_attack = 60 + 8 * level,
             enemy_defense = 40 + 5 * level,
-            drop_money = strength * (5 + level), s_burst_value = 1, drop_item_data = new(row.DropIdList.ElementAtOrDefault(drop), 1, 0),
+            drop_money = strength * (5 + level),
+            s_burst_value = 1,
+            drop_item_data = new(row.DropIdList.ElementAtOrDefault(drop), 1, 0),
         };
     }
 

@@ -45,7 +45,10 @@ sealed class Database : IDisposable
         return row.Read()
             ? new Session
             {
-                Id = id!, PlayerId = (ulong)row.GetInt64(0), Request = row.GetFieldValue<byte[]>(1), Answer = row.GetFieldValue<byte[]>(2),
+                Id = id!,
+                PlayerId = (ulong)row.GetInt64(0),
+                Request = row.GetFieldValue<byte[]>(1),
+                Answer = row.GetFieldValue<byte[]>(2),
             }
             : null;
     }

@@ -11,7 +11,12 @@ public class CardTests : StoreTest
     static CardData Card(ulong id, CardMst row, uint attack = 0) =>
         new()
         {
-            card_uniqid = id, card_id = row.CardId, card_rarity = (uint)row.Rarity, card_level = 1, card_attack = attack, card_defense = attack,
+            card_uniqid = id,
+            card_id = row.CardId,
+            card_rarity = (uint)row.Rarity,
+            card_level = 1,
+            card_attack = attack,
+            card_defense = attack,
         };
 
     [Fact]

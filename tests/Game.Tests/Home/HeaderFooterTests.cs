@@ -31,7 +31,10 @@ public class HeaderFooterTests : StoreTest
 
     static void SetStamina(uint stamina, int secondsAgo) => MngUserData.SetPlayerData(new PlayerData
     {
-        user_rank = 1, stamina = stamina, stamina_max = 13, billing_data = new(30, 5),
+        user_rank = 1,
+        stamina = stamina,
+        stamina_max = 13,
+        billing_data = new(30, 5),
         stamina_last_recover_time = (uint)(UNIXTime.NowUnixTime - secondsAgo),
     });
 

@@ -21,8 +21,12 @@ public class PlayerMissionTests : StoreTest
 
     static MissionData Mission(uint id, bool isClear = false, bool isRead = true, uint date = 0, uint limit = 0) => new()
     {
-        mission_id = id, is_clear_flag = isClear ? (byte)1 : (byte)0, is_read_flag = (byte)(isRead ? IS_READ_FLAG.READ : IS_READ_FLAG.NOTICE),
-        mission_date = date, limit_reward_time = limit, goal_count = 1,
+        mission_id = id,
+        is_clear_flag = isClear ? (byte)1 : (byte)0,
+        is_read_flag = (byte)(isRead ? IS_READ_FLAG.READ : IS_READ_FLAG.NOTICE),
+        mission_date = date,
+        limit_reward_time = limit,
+        goal_count = 1,
     };
 
     SceneNode Open(params MissionData[] missions)

@@ -67,7 +67,12 @@ public static class Backdrops
 
     static SKColor SecondGlassOf(string element) => SKColor.Parse(element switch
     {
-        "fire" => "#C8183C", "water" => "#4A3EB8", "tree" => "#1A6A9C", "light" => "#C44A20", "dark" => "#B02474", _ => "#5A3E98",
+        "fire" => "#C8183C",
+        "water" => "#4A3EB8",
+        "tree" => "#1A6A9C",
+        "light" => "#C44A20",
+        "dark" => "#B02474",
+        _ => "#5A3E98",
     });
 
     /// <summary>Darkness with the sign of the world, for waiting.</summary>

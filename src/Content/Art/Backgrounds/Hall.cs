@@ -8,20 +8,32 @@ public sealed record Hall(Sky Night, SKColor Stone, SKColor Moonlight, SKColor C
 {
     /// <summary>Where the slayers wait.</summary>
     public static readonly Hall Home = new(
-        new("#0B0A26", "#222460", "#4A3A86", "#9A6AA6", "#1E1A48", "#E4D8FF", new(352, 238), 74) { HorizonAt = 700, Clouds = .46f,
-            Seed = 17 },
+        new("#0B0A26", "#222460", "#4A3A86", "#9A6AA6", "#1E1A48", "#E4D8FF", new(352, 238), 74)
+        {
+            HorizonAt = 700,
+            Clouds = .46f,
+            Seed = 17
+        },
         SKColor.Parse("#3A2C5E"), SKColor.Parse("#B9B4FF"), SKColor.Parse("#A01232"));
 
     /// <summary>A slayer's own room, at dusk.</summary>
     public static readonly Hall Room = new(
-        new("#2A1240", "#7A2C62", "#D8607A", "#FFC08A", "#4A1E50", "#FFE4C0", new(222, 420), 46) { HorizonAt = 700, Clouds = .52f,
-            Seed = 8 },
+        new("#2A1240", "#7A2C62", "#D8607A", "#FFC08A", "#4A1E50", "#FFE4C0", new(222, 420), 46)
+        {
+            HorizonAt = 700,
+            Clouds = .52f,
+            Seed = 8
+        },
         SKColor.Parse("#5A3048"), SKColor.Parse("#FFC8A8"), SKColor.Parse("#2E5A6A"));
 
     /// <summary>Where teams are formed, under a clear sky.</summary>
     public static readonly Hall Council = new(
-        new("#061428", "#123A66", "#2E7096", "#A8DCE0", "#0E2A48", "#E4FAFF", new(288, 250), 60) { HorizonAt = 700, Clouds = .4f,
-            Seed = 29 },
+        new("#061428", "#123A66", "#2E7096", "#A8DCE0", "#0E2A48", "#E4FAFF", new(288, 250), 60)
+        {
+            HorizonAt = 700,
+            Clouds = .4f,
+            Seed = 29
+        },
         SKColor.Parse("#26405E"), SKColor.Parse("#B4E4FF"), SKColor.Parse("#283C8A"));
 
     static readonly SKColor CandleLight = SKColor.Parse("#FFB35C");

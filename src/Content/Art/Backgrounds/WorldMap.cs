@@ -101,8 +101,12 @@ public static class WorldMap
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeWidth = 5,
-            Color = Palette.Gold.Lighten(.25f).Fade(.85f), PathEffect = SKPathEffect.CreateDash([.1f, 15], 0),
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeWidth = 5,
+            Color = Palette.Gold.Lighten(.25f).Fade(.85f),
+            PathEffect = SKPathEffect.CreateDash([.1f, 15], 0),
         };
         using var way = Shape.Open([.. Towns.Select(town => new Dot(new Vector2(town.X, town.Y + 10)))]);
         canvas.Stroke(way, 12, SKColor.Parse("#FFD890").Fade(.16f), 4);

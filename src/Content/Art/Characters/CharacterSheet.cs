@@ -38,9 +38,16 @@ public static class CharacterSheet
         var easel = new Easel(canvas);
         easel.Placed(210, 206, 10, 1, 1, () => RunnerArt.Pose(easel, character, slot => slot switch
         {
-            RunnerSlot.NearThigh => -62, RunnerSlot.NearShin => 74, RunnerSlot.FarThigh => 40, RunnerSlot.FarShin => 46,
-            RunnerSlot.NearUpperArm => 48, RunnerSlot.NearForearm => -62, RunnerSlot.FarUpperArm => -58, RunnerSlot.FarForearm => -70,
-            RunnerSlot.Head or RunnerSlot.HairBehind => -8, _ => 0,
+            RunnerSlot.NearThigh => -62,
+            RunnerSlot.NearShin => 74,
+            RunnerSlot.FarThigh => 40,
+            RunnerSlot.FarShin => 46,
+            RunnerSlot.NearUpperArm => 48,
+            RunnerSlot.NearForearm => -62,
+            RunnerSlot.FarUpperArm => -58,
+            RunnerSlot.FarForearm => -70,
+            RunnerSlot.Head or RunnerSlot.HairBehind => -8,
+            _ => 0,
         }));
     }
 

@@ -71,8 +71,13 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
                 easel.Line(1.1f, tone.Glow.Fade(.55f), c + way * near, c + way * far);
             }
             using SKPath edge = Shape.Ellipse(c.X, c.Y - ry * .16f, rx * .98f, ry * 1.02f);
-            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3.2f,
-                Color = tone.Dark.Fade(.45f) };
+            using var paint = new SKPaint
+            {
+                IsAntialias = true,
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = 3.2f,
+                Color = tone.Dark.Fade(.45f)
+            };
             easel.Canvas.DrawPath(round, paint);
 
             using SKPath halo = Shape.Ellipse(c.X, c.Y + ry * .02f, rx * .54f, ry * .50f);

@@ -187,6 +187,11 @@ public static class Bestiary
     static Patch G(string data, Material material) => new(Outline(data), material, Glows: true);
 
     static Material Of(string top, string middle, string bottom, string glow) =>
-        Material.Glass with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom),
-            Glow = SKColor.Parse(glow) };
+        Material.Glass with
+        {
+            Top = SKColor.Parse(top),
+            Middle = SKColor.Parse(middle),
+            Bottom = SKColor.Parse(bottom),
+            Glow = SKColor.Parse(glow)
+        };
 }

@@ -123,8 +123,13 @@ public static class Figures
         /// <summary>The outline of a line of this width along the path.</summary>
         public SKPath Outlined(float width, SKStrokeCap cap = SKStrokeCap.Round)
         {
-            using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = cap,
-                StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint
+            {
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = width,
+                StrokeCap = cap,
+                StrokeJoin = SKStrokeJoin.Round
+            };
             return paint.GetFillPath(path);
         }
     }

@@ -14,8 +14,12 @@ public static class Lettering
     public static SKPath Outline(string text, float x, float y, float size, Weight weight = Weight.Bold,
         SKTextAlign align = SKTextAlign.Center, float spacing = 0)
     {
-        using var font = new SKFont(Typefaces.GetOrAdd(weight, Load), size) { Hinting = SKFontHinting.None, Subpixel = true,
-            LinearMetrics = true };
+        using var font = new SKFont(Typefaces.GetOrAdd(weight, Load), size)
+        {
+            Hinting = SKFontHinting.None,
+            Subpixel = true,
+            LinearMetrics = true
+        };
         var widths = font.GetGlyphWidths(text);
         var length = widths.Sum() + spacing * (widths.Length - 1);
         var at = align switch { SKTextAlign.Left => x, SKTextAlign.Right => x - length, _ => x - length / 2 };

@@ -20,6 +20,11 @@ public sealed record Element(string Name, SKPath Glyph, Material Material)
     ];
 
     static Material Tint(string top, string middle, string bottom, string glow) =>
-        Material.Crimson with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom),
-            Glow = SKColor.Parse(glow) };
+        Material.Crimson with
+        {
+            Top = SKColor.Parse(top),
+            Middle = SKColor.Parse(middle),
+            Bottom = SKColor.Parse(bottom),
+            Glow = SKColor.Parse(glow)
+        };
 }

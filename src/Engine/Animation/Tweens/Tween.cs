@@ -93,7 +93,8 @@ public class Tween
                 to = new Vector3(cos, sin, cos) * strength * (1f - share);
             }
             target.LocalPosition = share >= 1f ? home : home + Vector3.Lerp(from, to, at - step);
-        }) { Ease = Ease.Linear }.OwnedBy(target);
+        })
+        { Ease = Ease.Linear }.OwnedBy(target);
     }
 
     /// <summary>Kills every tween of an object, and of the node when it is a component.</summary>

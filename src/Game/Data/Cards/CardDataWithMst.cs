@@ -28,7 +28,8 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
         card_luck = 1,
         view_evo_num = (byte)mst.EvoNum,
         active_skill = mst.ActiveSkill,
-    }) { }
+    })
+    { }
 
     public CardDataWithMst(uint cardId) : this(CardMstTable.Require(cardId)) { }
 

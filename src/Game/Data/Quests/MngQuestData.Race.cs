@@ -99,26 +99,26 @@ partial class MngQuestData
                 proof_data = [.. MngProofData.GetSpiritBurstProofData()],
                 cutin_data = cutinDatas,
             });
-    
-        public static void SendRaceRetire(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
-            .Recv_set_race_retire_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-            .send_set_race_retire([.. MngProofData.GetSpiritBurstProofData()]);
-    
-        public static void SendRaceGameOver(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
-            .Recv_set_race_game_over_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-            .send_set_race_game_over([.. MngProofData.GetSpiritBurstProofData()]);
-    
-        public static void SendRaceContinue(Action<RESULT_CODE>? onComplete) => MngBillingAction.SendSetRaceContinue(onComplete);
-    
-        public static void SendGetRaceResult(Action<RESULT_CODE>? onComplete)
-        {
-            (NewCardIdList, NewEquipIdList, NewItemIdList) = ([], [], []);
-            Protocol.ClientProtocol
-                .Recv_new_card_list_notify_completed_once(static notify => NewCardIdList = notify.new_card_id_list)
-                .Recv_new_equip_list_notify_completed_once(static notify => NewEquipIdList = notify.new_equip_id_list)
-                .Recv_new_item_list_notify_completed_once(static notify => NewItemIdList = notify.new_item_id_list)
-                .Recv_get_race_result_view_r_completed_once(answer => onComplete.Call(answer.ResultCode))
-                .send_get_race_result_view(mSelectStageId, mSelectRaceId, mSelectCourseId);
+
+    public static void SendRaceRetire(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
+        .Recv_set_race_retire_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+        .send_set_race_retire([.. MngProofData.GetSpiritBurstProofData()]);
+
+    public static void SendRaceGameOver(Action<RESULT_CODE>? onComplete) => Protocol.ClientProtocol
+        .Recv_set_race_game_over_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+        .send_set_race_game_over([.. MngProofData.GetSpiritBurstProofData()]);
+
+    public static void SendRaceContinue(Action<RESULT_CODE>? onComplete) => MngBillingAction.SendSetRaceContinue(onComplete);
+
+    public static void SendGetRaceResult(Action<RESULT_CODE>? onComplete)
+    {
+        (NewCardIdList, NewEquipIdList, NewItemIdList) = ([], [], []);
+        Protocol.ClientProtocol
+            .Recv_new_card_list_notify_completed_once(static notify => NewCardIdList = notify.new_card_id_list)
+            .Recv_new_equip_list_notify_completed_once(static notify => NewEquipIdList = notify.new_equip_id_list)
+            .Recv_new_item_list_notify_completed_once(static notify => NewItemIdList = notify.new_item_id_list)
+            .Recv_get_race_result_view_r_completed_once(answer => onComplete.Call(answer.ResultCode))
+            .send_get_race_result_view(mSelectStageId, mSelectRaceId, mSelectCourseId);
     }
 
     /// <summary>For development: a race from anywhere.</summary>

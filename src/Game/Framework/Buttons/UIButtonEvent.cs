@@ -184,8 +184,12 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         if (mUseGeneralScaleAnimation) MoveBy(s_generalScaling);
         else MoveBy(new UIButtonScalingParams
         {
-            DragScale = DragScale, DropUpScale = DropUpScale, DropDownScale = DropDownScale,
-            DragDuration = DragDuration, DropDuration = DropDuration, ScaleReduction = ScaleReduction,
+            DragScale = DragScale,
+            DropUpScale = DropUpScale,
+            DropDownScale = DropDownScale,
+            DragDuration = DragDuration,
+            DropDuration = DropDuration,
+            ScaleReduction = ScaleReduction,
         });
     }
 

@@ -15,7 +15,9 @@ public class TapEffectManager : SceneComponent
 
     static readonly Dictionary<TapEffectType, int> m_TapEffectIds = new()
     {
-        [TapEffectType.None] = -1, [TapEffectType.Normal] = 0, [TapEffectType.Race] = 1,
+        [TapEffectType.None] = -1,
+        [TapEffectType.Normal] = 0,
+        [TapEffectType.Race] = 1,
     };
 
     /// <summary>Screens without sparks.</summary>

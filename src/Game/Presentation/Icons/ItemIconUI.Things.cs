@@ -62,7 +62,10 @@ public partial class ItemIconUI
     public void SetUI(GiftMst data, uint amount, bool isNew, Display displayFlags, Action? onLoaded) =>
         Show(new Thing(data.IconAtlasName, data.IconSpriteName)
         {
-            Rarity = data.Rarity, Amount = amount, IsNew = isNew, Mind = data.MindScaleType,
+            Rarity = data.Rarity,
+            Amount = amount,
+            IsNew = isNew,
+            Mind = data.MindScaleType,
         }, displayFlags | Display.Mind, onLoaded);
 
     public void SetUI(GiftDataWithMst data, bool isNew, Display displayFlags, Action? onLoaded) =>

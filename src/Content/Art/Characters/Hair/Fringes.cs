@@ -28,7 +28,8 @@ static class Fringes
         {
             var locks = new List<Lock>(Locks.Both(Locks.Fall(94, 84, 42, -6, 0) with { Point = 4.5f }));
             foreach (int x in (ReadOnlySpan<int>)[-82, 82, -62, 62, -41, 41, -20, 20, 0]) locks.Add(Locks.Fall(x,
-                -22 - Math.Abs(x) % 3 * 3, 34, x * -.05f, 0) with { Point = 3.4f });
+                -22 - Math.Abs(x) % 3 * 3, 34, x * -.05f, 0) with
+            { Point = 3.4f });
             return [.. locks];
         }
     }

@@ -215,8 +215,11 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
     static Dot[] Follow(Dot[] way, Func<Vector2, Vector2> follow) => [.. way.Select(d => d with { At = follow(d.At) })];
 
     /// <summary>Hair over the face turns with it; towards the chest it hangs free.</summary>
-    Vector2 FollowFace(Vector2 p) => p with { X = p.X + face.Turn * 17 * MathF.Sqrt(Math.Max(0,
-        1 - p.X * p.X / (135 * 135))) * (1 - Profile.Ease((p.Y - 40) / 160)) };
+    Vector2 FollowFace(Vector2 p) => p with
+    {
+        X = p.X + face.Turn * 17 * MathF.Sqrt(Math.Max(0,
+        1 - p.X * p.X / (135 * 135))) * (1 - Profile.Ease((p.Y - 40) / 160))
+    };
     Vector2 FollowCrown(Vector2 p) => p with { X = p.X + face.Turn * 6 };
     Vector2 Away(Vector2 p) => p with { X = p.X - face.Turn * 6 * (1 - Profile.Ease(p.Y / 200)) };
 

@@ -10,7 +10,8 @@ static class Locks
     {
         float dx = x - parting;
         return new Lock(width, [(parting + dx * .08f, -166), (parting + dx * .62f, -122 + Math.Abs(dx) * .10f),
-            (parting + dx * 1.03f - curl, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f) { Free = .5f };
+            (parting + dx * 1.03f - curl, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f)
+        { Free = .5f };
     }
 
     /// <summary>A fringe, drawn from the sides inwards; thin locks may be laid over broad ones.</summary>
@@ -59,7 +60,8 @@ static class Locks
                 way[k] = trace.Beside(s, q * Half(s) * .86f + wave * s * MathF.Sin(MathF.Tau * (s * 1.6f + i * .23f)));
             }
             locks.Add((-Math.Abs(q) - .3f * random.NextSingle(), new Lock(width * (1.3f / count + .15f), way, .55f, .4f,
-                1.9f) { Free = .03f }));
+                1.9f)
+            { Free = .03f }));
         }
         return [.. locks.OrderBy(l => l.Order).Select(l => l.Lock)];
     }

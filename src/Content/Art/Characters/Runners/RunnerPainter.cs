@@ -59,7 +59,9 @@ sealed class RunnerPainter(Easel easel, Character character)
     /// <summary>Long hair streams behind a runner.</summary>
     static HairStyle Flying(HairStyle style) => style with
     {
-        Behind = Stream(style.Behind), Sides = Stream(style.Sides), Tails = Stream(Trailing(style.Tails)),
+        Behind = Stream(style.Behind),
+        Sides = Stream(style.Sides),
+        Tails = Stream(Trailing(style.Tails)),
         Braids = [.. style.Braids.Select(way => way.Select(Stream).ToArray())],
     };
 

@@ -107,7 +107,8 @@ static class Tops
         float w = f.Body.Male ? 39 : 28;
         Tone tone = f.Colours[dye];
         var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)],
-            [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)]) { Bow = (11, 15) };
+            [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)])
+        { Bow = (11, 15) };
         e.Surface(collar, tone, .3f, dusk: 0);
         e.Band(collar, f.Colours[Dye.Gold], 0, .1f);
         e.Ink(collar, tone, top: true);

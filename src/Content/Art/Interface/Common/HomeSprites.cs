@@ -134,6 +134,9 @@ static class HomeSprites
 
     static Material Bronze(string top, string middle, string bottom) => Material.Amber with
     {
-        Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom), Rim = SKColor.Parse(top),
+        Top = SKColor.Parse(top),
+        Middle = SKColor.Parse(middle),
+        Bottom = SKColor.Parse(bottom),
+        Rim = SKColor.Parse(top),
     };
 }

@@ -190,7 +190,7 @@ static class Armoury
         new(Oval(new(41, 66, 48, 80)), element with { Top = SKColors.White, Middle = element.Top }),
     ];
 
-    
+
 
     static SKPath Half(string data) => Outline(data).Mirrored(50);
 

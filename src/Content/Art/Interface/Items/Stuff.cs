@@ -23,6 +23,8 @@ static class Stuff
     /// <summary>Cloth or paper dyed in a hue from 0 to 360.</summary>
     public static Material Dyed(float hue) => Material.Glass with
     {
-        Top = SKColor.FromHsl(hue, 70, 70), Middle = SKColor.FromHsl(hue, 62, 45), Bottom = SKColor.FromHsl(hue, 60, 20),
+        Top = SKColor.FromHsl(hue, 70, 70),
+        Middle = SKColor.FromHsl(hue, 62, 45),
+        Bottom = SKColor.FromHsl(hue, 60, 20),
     };
 }

@@ -40,8 +40,12 @@ public partial class TitleUIRoot
             })
             .send_login(new AuthQ3id
             {
-                udkey = id.UdKey, signature = id.UdKeySignature, gdkey = gameKey, gdkey_signature = id.GdkeySignature,
-                sign_nonce = id.UdkeySignNonce, sign_timestamp = id.UdkeySignTimeStamp,
+                udkey = id.UdKey,
+                signature = id.UdKeySignature,
+                gdkey = gameKey,
+                gdkey_signature = id.GdkeySignature,
+                sign_nonce = id.UdkeySignNonce,
+                sign_timestamp = id.UdkeySignTimeStamp,
             }, ThisDevice);
     }
 
