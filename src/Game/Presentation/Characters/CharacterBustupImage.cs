@@ -3,61 +3,38 @@ namespace Velda;
 /// <summary>The picture of a character from the breast up. Only the character that was asked for last appears.</summary>
 public class CharacterBustupImage : SceneComponent
 {
-    const string ShaderName = "Unlit/Transparent Masked";
-    const string Mask = "_Mask";
+    public const string DefaultBlueprintPath = "UI/Scenens/Common/SlayerImage/SlayerBustupImage.blueprint";
 
     [SceneField] PictureWidget mImage = null!;
-
-    /// <summary>This picture's own, so that its textures show nowhere else.</summary>
-    Material? mMaterial;
-    IDisposable? m_loads;
 
     /// <summary>The character that was asked for last; 0 for none.</summary>
     public uint LoadId { get; private set; }
 
-    public bool IsImage => mMaterial?.MainTexture != null;
+    public bool IsImage => Picture.IsImage;
+
+    MaskedPicture Picture => field ??= new(mImage);
 
     /// <param name="onCompleted">Not called when another character is asked for, or none, before this one is there.</param>
     public void SetCharaImage(uint charaId, Action? onCompleted)
     {
-        m_loads?.Dispose();
+        Picture.Release();
         LoadId = charaId;
-        mImage.Enabled = false;
-        var material = UseOwnMaterial();
-        var loads = new CompositeDisposable();
-        var arrived = RoutineUtils.CallOfCountsFromDelegate(2, () =>
-        {
-            mImage.Enabled = true;
-            onCompleted.Call();
-        });
-        m_loads = loads;
-        loads.Add(TextureLoader.LoadCommonBustupCharaTexture(charaId, texture => Set(Material.MainTextureName, texture)));
-        loads.Add(TextureLoader.LoadCommonBustupCharaTexture(charaId, texture => Set(Mask, texture), isAlpha: true));
-
-        void Set(string property, Texture? texture)
-        {
-            material.SetTexture(property, texture);
-            arrived();
-        }
+        Picture.Load((isAlpha, loaded) => TextureLoader.LoadCommonBustupCharaTexture(charaId, loaded, isAlpha), () => onCompleted.Call());
     }
 
     /// <summary>The same, and gives back the memory of the last character.</summary>
-    public void SetCharaImageUpdate(uint charaId, Action? onCompleted)
+    public void SetCharaImageUpdate(uint charaId, Action? onCompleted) => SetCharaImage(charaId, () =>
     {
-        ReleaseImage();
-        SetCharaImage(charaId, () =>
-        {
-            Global.ResourcesUnload(immediately: false, null);
-            onCompleted.Call();
-        });
-    }
+        Global.ResourcesUnload(immediately: false, null);
+        onCompleted.Call();
+    });
 
     /// <summary>Shows what another picture shows.</summary>
-    public void CopyCharaImage(CharacterBustupImage image)
+    public void CopyCharaImage(CharacterBustupImage? image)
     {
         ReleaseImage();
         if (image == null || !image.IsImage) return;
-        mImage.Material = mMaterial = new Material(image.mMaterial!);
+        Picture.Copy(image.Picture);
         LoadId = image.LoadId;
     }
 
@@ -65,19 +42,9 @@ public class CharacterBustupImage : SceneComponent
 
     public void ReleaseImage()
     {
-        m_loads?.Dispose();
         LoadId = 0;
-        mImage.ReleaseTexture();
-        if (mMaterial is null) return;
-        mMaterial.MainTexture = null;
-        mMaterial.SetTexture(Mask, null);
+        Picture.Release();
     }
 
-    protected override void OnDestroyed() => m_loads?.Dispose();
-
-    Material UseOwnMaterial()
-    {
-        mMaterial ??= mImage.Material is { } given ? new Material(given) : new Material(ShaderName);
-        return mImage.Material = mMaterial;
-    }
+    protected override void OnDestroyed() => Picture.Release();
 }

@@ -7,13 +7,37 @@ public class StaminaCheck : SceneComponent
 
     [SceneField] StaminaRecoveryDialog m_StaminaRecoveryDialog = null!;
 
+    Action? m_OnShortageOrRecovery;
+
     static uint Stamina => HeaderFooterManager.Instance.Stamina;
     static uint MaxStamina => MngUserData.GetPlayerData.stamina_max;
 
-    /// <summary>From the header, where no race waits for the answer.</summary>
-    public static void Open()
+    public static bool IsStaminaEnough(CourseDataWithMst? courseData) => courseData != null && Stamina >= courseData.Cost;
+
+    /// <summary>Before a race: one of the two is called.</summary>
+    /// <param name="onShortageOrRecovery">Also when the player has rested enough meanwhile: he starts the race anew.</param>
+    public static void Check(CourseDataWithMst? courseData, Action? onEnough, Action? onShortageOrRecovery)
     {
-        if (s_instance == null) SceneLoader.LoadOver(SceneName.StaminaCheckDialog, static () => s_instance!.OpenStaminaRecoveryDialog());
+        if (IsStaminaEnough(courseData)) onEnough.Call();
+        else StaminaMessages.AskToRest(() => onShortageOrRecovery.Call(), () => Open(onShortageOrRecovery));
+    }
+
+    /// <summary>From the header, where no race waits for the answer.</summary>
+    public static void Open() => Open(null);
+
+    /// <summary>Whoever waits hears no more.</summary>
+    public static void Destroy() => Close(null);
+
+    public static void Close(Action? onComplete) => LevelLoader.UnLoad(SceneName.StaminaCheckDialog, onComplete);
+
+    static void Open(Action? onEnded)
+    {
+        if (s_instance != null) return;
+        SceneLoader.LoadOver(SceneName.StaminaCheckDialog, () =>
+        {
+            s_instance!.m_OnShortageOrRecovery = onEnded;
+            s_instance.OpenStaminaRecoveryDialog();
+        });
     }
 
     protected override void OnWake() => s_instance = this;
@@ -23,12 +47,12 @@ public class StaminaCheck : SceneComponent
         if (s_instance == this) s_instance = null;
     }
 
-    static void End() => LevelLoader.UnLoad(SceneName.StaminaCheckDialog, null);
+    void OnRecoverComplete() => Close(m_OnShortageOrRecovery);
 
     void OpenStaminaRecoveryDialog()
     {
-        if (Stamina < MaxStamina) m_StaminaRecoveryDialog.Open(Recover, End);
-        else StaminaMessages.ShowFull(End);
+        if (Stamina < MaxStamina) m_StaminaRecoveryDialog.Open(Recover, OnRecoverComplete);
+        else StaminaMessages.ShowFull(OnRecoverComplete);
     }
 
     /// <param name="itemUniqueId">None for orbs.</param>
@@ -36,7 +60,7 @@ public class StaminaCheck : SceneComponent
     {
         var (stamina, most) = (Stamina, MaxStamina);
         // Time may have healed everything while the player was choosing.
-        if (stamina >= most) StaminaMessages.ShowFull(End);
+        if (stamina >= most) StaminaMessages.ShowFull(OnRecoverComplete);
         else if (itemUniqueId is { } item) MngInventoryData.SendUseItem(item, 1, answer => ShowResult(answer.ResultCode, stamina, most));
         else MngBillingAction.SendStaminaHeal(result => ShowResult(result, stamina, most));
     }
@@ -44,6 +68,7 @@ public class StaminaCheck : SceneComponent
     void ShowResult(RESULT_CODE result, uint staminaBefore, uint mostBefore) => Dialog.ResultCodeDialog(result, () =>
     {
         var player = MngUserData.GetPlayerData;
-        StaminaMessages.ShowRecovered(staminaBefore, mostBefore, End, player.stamina < player.stamina_max ? OpenStaminaRecoveryDialog : null);
-    }, End);
+        Action? restMore = player.stamina < player.stamina_max ? OpenStaminaRecoveryDialog : null;
+        StaminaMessages.ShowRecovered(staminaBefore, mostBefore, OnRecoverComplete, restMore);
+    }, OnRecoverComplete);
 }

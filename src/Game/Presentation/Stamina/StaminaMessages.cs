@@ -5,6 +5,11 @@ public static class StaminaMessages
 {
     static string Title => SystemTextKey.Quest_RecoveryStamina_Title.ToText();
 
+    /// <summary>A race costs more than he has.</summary>
+    public static void AskToRest(Action onNo, Action onYes) => Dialog.CreateDialog(
+        SystemTextKey.Quest_StaminaLow_Title.ToText(), SystemTextKey.Quest_StaminaLow_Message.ToText(),
+        SystemTextKey.Quest_StaminaLow_Label_L.ToText(), onNo, SystemTextKey.Quest_StaminaLow_Label_R.ToText(), onYes, isFade: true)?.Open();
+
     /// <summary>There is no need to.</summary>
     public static void ShowFull(Action? onClose) =>
         Dialog.CreateCloseDialog(Title, SystemTextKey.Quest_RecoveryStamina_Message_Full.ToText(), onClose, isFade: true)?.Open();

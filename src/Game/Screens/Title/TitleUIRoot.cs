@@ -62,6 +62,7 @@ public partial class TitleUIRoot : SceneComponent
         LocalNotificationBehaviour.Destroy();
         BgMovie.Destroy();
         DetailDialog.Destroy();
+        StaminaCheck.Destroy();
         DataDownLoadUIRoot.DestroyScene();
         if (DownloadManager.Instance is { } downloads) downloads.Cancel();
         NavigationUI.Destroy();
