@@ -8,6 +8,7 @@ partial class MngTutorialData
 
     public static void LoadTutorialScene(Action? onLoaded)
     {
+        StageSelectSceneData.Instance.Clear();
         if (GetMilestone() is { } milestone) TallyManager.Instance.TrackEvent(MngUserData.GetPlayerData.user_id, milestone);
         if (TutorialId == TUTORIAL_ID.RACE2) SendRaceStart(() => SceneLoader.LoadScene(SceneName.Race, onLoaded));
         else if (GetSceneName() is { } scene) SceneLoader.LoadScene(scene, onLoaded);

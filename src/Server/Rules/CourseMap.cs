@@ -9,7 +9,7 @@ static class CourseMap
     // The id of a course says where it lies: world, stage, race, difficulty and number.
     public static uint WorldOf(uint course) => course / 1_000_000;
     public static uint StageOf(uint course) => course / 10_000 % 100;
-    public static uint RaceOf(uint course) => course / 100 * 10;
+    public static uint RaceOf(uint course) => course / 10;
 
     public static IEnumerable<CourseMst> CoursesOf(GameTables tables, uint world, uint stage, uint rank) =>
         tables.Courses.Where(row => WorldOf(row.CourseId) == world && StageOf(row.CourseId) == stage && row.Rank == rank)
@@ -51,14 +51,25 @@ static class CourseMap
         return IsOpen(tables, player, row) ? QUEST_STATUS.NEW_RACE : QUEST_STATUS.NO_OPEN;
     }
 
-    /// <summary>Each course opens with the one before it; the first of a stage with the stage before, or with the easier courses of its own.</summary>
-    static bool IsOpen(GameTables tables, Player player, CourseMst row)
+    static bool IsOpen(GameTables tables, Player player, CourseMst row) =>
+        Premises(tables, row).All(course => course == null || player.Courses.ContainsKey(course.CourseId));
+
+    /// <summary>
+    /// Each course follows the one before it; the first of a stage the stages that it follows on the map, or the easier courses of its
+    /// own. The races of events begin each by itself.
+    /// </summary>
+    static IEnumerable<CourseMst?> Premises(GameTables tables, CourseMst row)
     {
         var (world, stage) = (WorldOf(row.CourseId), StageOf(row.CourseId));
-        var before = CoursesOf(tables, world, stage, row.Rank).TakeWhile(course => course.CourseId != row.CourseId).LastOrDefault()
-            ?? CoursesOf(tables, world, row.Rank == 1 ? stage - 1 : stage, Math.Max(row.Rank - 1, 1)).LastOrDefault();
-        return before == null || player.Courses.ContainsKey(before.CourseId);
+        var before = CoursesOf(tables, world, stage, row.Rank).TakeWhile(course => course.CourseId != row.CourseId);
+        if (world == EventWorld) return [before.LastOrDefault(course => RaceOf(course.CourseId) == RaceOf(row.CourseId))];
+        if (Last(before) is { } previous) return [previous];
+        if (row.Rank > 1) return [Last(CoursesOf(tables, world, stage, row.Rank - 1))];
+        return tables.MapStages[stage].PremiseStageIdList.Select(premise => Last(CoursesOf(tables, world, premise, 1)));
     }
+
+    /// <summary>Nothing waits for a grand boss, whom few can face.</summary>
+    static CourseMst? Last(IEnumerable<CourseMst> courses) => courses.LastOrDefault(course => course.SoloFlag == 0);
 
     static QUEST_STATUS StatusOf(GameTables tables, Player player, uint world, uint stage, uint rank)
     {

@@ -40,6 +40,7 @@ sealed class GameTables(Func<string, byte[]> read)
     public LoginBonusMstTable LoginBonuses { get; } = LoginBonusMstTable.Decode(read(LoginBonusMstTable.ASSET_PATH));
     public LoginBonusRewardMstTable LoginBonusRewards { get; } = LoginBonusRewardMstTable.Decode(read(LoginBonusRewardMstTable.ASSET_PATH));
     public LoginBonusRewardDetailMstTable LoginBonusDetails { get; } = LoginBonusRewardDetailMstTable.Decode(read(LoginBonusRewardDetailMstTable.ASSET_PATH));
+    public WorldMapStageMstTable MapStages { get; } = WorldMapStageMstTable.Decode(read(WorldMapStageMstTable.ASSET_PATH));
     public MaterialMstTable Materials { get; } = MaterialMstTable.Decode(read(MaterialMstTable.ASSET_PATH));
     public PlayerMissionMstTable Missions { get; } = PlayerMissionMstTable.Decode(read(PlayerMissionMstTable.ASSET_PATH));
     public BillingActionMstTable PaidActions { get; } = BillingActionMstTable.Decode(read(BillingActionMstTable.ASSET_PATH));

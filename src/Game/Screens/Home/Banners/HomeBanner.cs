@@ -99,6 +99,6 @@ public class HomeBanner : CachableSceneComponent
         if (SUB_TUTORIAL_ID.EVENT.IsLock()) SUB_TUTORIAL_ID.EVENT.OpenDialog(null);
         else if (MngEventData.GetEventData(eventId) is not { } held) return;
         else if (held.IsDispEnd) Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT, null, null);
-        else ScenePlaces.GoTo(SceneName.StageSelect);
+        else StageSelectSceneData.Instance.SetJumpsToEventTop(held, static () => ScenePlaces.GoTo(SceneName.StageSelect));
     }
 }
