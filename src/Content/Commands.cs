@@ -13,7 +13,6 @@ public static class Commands
         ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
         ["sheet characters"] = arguments => CharacterSheet.Draw(arguments[0], arguments[1..]),
         ["hear cue"] = arguments => WaveFile.Write(arguments[0], arguments.ElementAtOrDefault(1) ?? "content/sounds"),
-        ["sheet screens"] = arguments => InterfaceSheets.DrawMockups(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
     };
 
     public static int Run(string[] arguments)

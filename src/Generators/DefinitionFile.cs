@@ -15,11 +15,12 @@ static class DefinitionFile
     public delegate void Writer(string[] lines, Action<string, StringBuilder> add);
 
     public static void Register(IncrementalGeneratorInitializationContext context, string fileName, Writer write) =>
-        context.RegisterSourceOutput(
-            context.AdditionalTextsProvider.Where(file => Path.GetFileName(file.Path) == fileName),
-            (output, file) => Generate(output, file, write));
+        context.RegisterSourceOutput(Find(context, fileName), (output, file) => Generate(output, file, write));
 
-    static void Generate(SourceProductionContext output, AdditionalText file, Writer write)
+    public static IncrementalValuesProvider<AdditionalText> Find(IncrementalGeneratorInitializationContext context, string fileName) =>
+        context.AdditionalTextsProvider.Where(file => Path.GetFileName(file.Path) == fileName);
+
+    public static void Generate(SourceProductionContext output, AdditionalText file, Writer write)
     {
         var text = file.GetText(output.CancellationToken);
         if (text == null) return;

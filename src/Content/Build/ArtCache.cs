@@ -2,7 +2,7 @@ using Velda.Engine;
 
 namespace Velda.Content.Build;
 
-/// <summary>Keeps drawn pictures, so that each is drawn once for each state of the code that draws it, whatever checkout asks.</summary>
+/// <summary>Keeps pictures, sounds and films, so that each is made once for each state of its sources, whatever checkout asks.</summary>
 public sealed class ArtCache
 {
     static readonly TimeSpan s_keptFor = TimeSpan.FromDays(3);
@@ -20,17 +20,21 @@ public sealed class ArtCache
     public AssetSource Source(string path, AssetKind kind, string fingerprint, string place, Func<byte[]> draw) =>
         new(path, kind, fingerprint, place, () => new BuiltAsset(Get(Fingerprint.Of(path, fingerprint), draw), IsPacked: false));
 
-    byte[] Get(string key, Func<byte[]> draw)
+    public byte[] Get(string key, Func<byte[]> make) => Find(key) ?? Keep(key, make());
+
+    public byte[]? Find(string key)
     {
         var file = Path.Combine(m_folder, key);
-        if (File.Exists(file))
-        {
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return File.ReadAllBytes(file);
-        }
-        var bytes = draw();
+        if (!File.Exists(file)) return null;
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        return File.ReadAllBytes(file);
+    }
+
+    public byte[] Keep(string key, byte[] bytes)
+    {
+        var file = Path.Combine(m_folder, key);
         // Another checkout may be drawing the same picture at this moment.
-        var draft = $"{file}.{Environment.ProcessId}";
+        var draft = $"{file}.{Guid.NewGuid():N}";
         File.WriteAllBytes(draft, bytes);
         File.Move(draft, file, overwrite: true);
         return bytes;

@@ -26,7 +26,7 @@ public sealed class BundleBuild(string folder, Faults faults)
         var known = ReadRecord();
         var plans = bundles.Select(PlanOf).ToList();
         var changed = plans.Where(plan => known.GetValueOrDefault(plan.Name)?.Fingerprint != plan.Fingerprint || !File.Exists(FileOf(plan.Name))).ToList();
-        var built = Build(changed.SelectMany(plan => plan.Assets));
+        var built = Build([.. changed.SelectMany(plan => plan.Assets)]);
         var written = new ConcurrentDictionary<string, Stamp>(plans.Except(changed).Select(plan => KeyValuePair.Create(plan.Name, known[plan.Name])));
         Parallel.ForEach(changed, plan =>
         {
@@ -47,12 +47,14 @@ public sealed class BundleBuild(string folder, Faults faults)
     }
 
     /// <summary>The cores share assets, not bundles: one bundle may hold most of the work.</summary>
-    ConcurrentDictionary<AssetSource, BuiltAsset> Build(IEnumerable<AssetSource> assets)
+    ConcurrentDictionary<AssetSource, BuiltAsset> Build(List<AssetSource> assets)
     {
         var built = new ConcurrentDictionary<AssetSource, BuiltAsset>();
+        using var progress = new Progress("pictures and scenes", assets.Count);
         Parallel.ForEach(Partitioner.Create(assets, EnumerablePartitionerOptions.NoBuffering), asset =>
         {
             if (Build(asset) is { } made) built[asset] = made;
+            progress.Step();
         });
         return built;
     }

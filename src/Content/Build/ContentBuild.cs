@@ -17,6 +17,7 @@ public sealed class ContentBuild
     readonly string m_sources;
     readonly string m_output;
     readonly Faults m_faults = new();
+    readonly ArtCache m_cache = new();
 
     public ContentBuild(string sources, string output)
     {
@@ -32,12 +33,12 @@ public sealed class ContentBuild
         var app = Path.Combine(m_sources, "app");
         var downloaded = Path.Combine(m_sources, "bundles");
         var scenes = new SceneSources([app, downloaded], () => catalog!, m_faults);
-        var art = System.Threading.Tasks.Task.Run(() => new DrawnArt(new ArtCache(), Path.Combine(m_sources, "../src/Content/Art")).Find().ToList());
+        var art = System.Threading.Tasks.Task.Run(() => new DrawnArt(m_cache, CodeIn("Art")).Find().ToList());
         var tables = new TableFiles(Path.Combine(m_sources, "tables"), Path.Combine(m_output, "app", "cipher"), m_faults);
         var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
         var assets = scenes.Find(downloaded).Concat(art.Result).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
-        tables.CheckSprites(catalog, m_faults);
+        ContentCheck.RunAll(m_sources, tables.Sources, catalog, m_faults);
 
         Copy("fonts", "app/fonts");
         WriteApp(appAssets, catalog);
@@ -46,6 +47,8 @@ public sealed class ContentBuild
         m_faults.Print(Console.Error);
         return !m_faults.Any;
     }
+
+    CodePrints CodeIn(params string[] folders) => new([.. folders.Select(folder => Path.Combine(m_sources, "../src/Content", folder))]);
 
     /// <summary>Some sources are delivered as they stand.</summary>
     void Copy(string source, string target)
@@ -62,10 +65,10 @@ public sealed class ContentBuild
 
     void WriteMedia(TableFiles tables, AssetCatalog catalog)
     {
-        var code = Path.Combine(m_sources, "../src/Content");
+        var code = CodeIn("Sound", "Movies");
         var sounds = Path.Combine(m_sources, "sounds");
-        new MediaFiles(m_output, m_faults).Write([
-            .. new SoundBuild(tables.Sources, sounds, Path.Combine(code, "Sound"), m_faults).Find(),
+        new MediaFiles(m_output, m_cache, m_faults).Write([
+            .. new SoundBuild(tables.Sources, sounds, code, m_faults).Find(),
             .. new MovieBuild(catalog, Path.Combine(m_sources, "movies"), sounds, code).Find(),
             .. new PageBuild(catalog, Path.Combine(m_sources, "pages"), m_faults).Find(),
         ]);

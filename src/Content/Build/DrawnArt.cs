@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velda.Content.Art;
 using Velda.Content.Art.Characters;
 using Velda.Content.Art.Interface;
 using Velda.Engine;
@@ -6,49 +7,58 @@ using Border = Velda.Engine.Border;
 
 namespace Velda.Content.Build;
 
-/// <summary>Everything that our own code draws, as assets.</summary>
-/// <param name="code">The folder of the drawing code: a picture is as old as the code that draws it.</param>
-sealed class DrawnArt(ArtCache cache, string code)
+/// <summary>Everything that our own code draws, as assets. A picture is as old as the code that draws it.</summary>
+sealed class DrawnArt(ArtCache cache, CodePrints code)
 {
-    /// <summary>Holds nothing but tables of sprites. They grow all the time, and no picture needs them.</summary>
-    const string SpriteTables = "Common";
+    /// <summary>To be counted up when pictures are encoded or atlases laid out in another way.</summary>
+    const string Format = "1";
 
-    readonly string m_brushes = Fingerprint.OfFolder(Path.Combine(code, "Drawing"), "*.cs");
-
-    /// <summary>An atlas also depends on how its sprites are laid out here.</summary>
-    readonly string m_layout = Fingerprint.OfFolder(Path.Combine(code, "../Build"), nameof(DrawnArt) + ".cs");
+    sealed record Drawing(AtlasSprite Sprite, string Fingerprint);
 
     public IEnumerable<AssetSource> Find()
     {
-        var pictures = Fingerprint.Of(Fingerprint.OfFolder(Path.Combine(code, "Interface"), "*.cs", without: SpriteTables), FingerprintOf("Backgrounds", "Creatures", "Characters"));
-        var sprites = FingerprintOf("Interface", "Backgrounds", "Creatures");
-        foreach (var atlas in InterfaceArt.All.OfType<AtlasSprite>().GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), sprites);
-        foreach (var picture in InterfaceArt.All.OfType<Picture>()) yield return PictureOf(picture.Path, pictures, picture.Bake);
+        var artworks = ArtTables.Of<Artwork>().ToList();
+        foreach (var (owner, artwork) in artworks)
+            if (artwork is Picture picture) yield return PictureOf(picture.Path, owner, picture.Origin, picture.Bake);
+        foreach (var (owner, picture) in ArtTables.Of<CharacterPicture>()) yield return PictureOf(picture.Path, owner, picture.Origin, picture.Draw);
 
-        var characterArt = Fingerprint.Of(FingerprintOf("Characters", "Backgrounds"), CharacterArt.Facts);
-        foreach (var atlas in CharacterArt.Sprites.GroupBy(sprite => sprite.Atlas)) yield return AtlasOf(atlas.Key, atlas.ToList(), characterArt);
-        foreach (var picture in CharacterArt.Pictures) yield return PictureOf(picture.Path, characterArt, picture.Draw);
+        var atlases =
+            from entry in artworks
+            where entry.Drawing is AtlasSprite
+            let sprite = (AtlasSprite)entry.Drawing
+            group new Drawing(sprite, FingerprintOf(entry.Owner, sprite.Origin)) by sprite.Atlas;
+        foreach (var atlas in atlases) yield return AtlasOf(atlas.Key, [.. atlas]);
     }
 
-    string FingerprintOf(params string[] kits) => Fingerprint.Of([m_brushes, .. kits.Select(kit => Fingerprint.OfFolder(Path.Combine(code, kit), "*.cs"))]);
+    string FingerprintOf(Type owner, Origin origin) => Fingerprint.Of(
+        [Format, origin.Facts ?? "", code.Of(owner.Name, without: origin.Cast == null ? null : nameof(Roster)), .. (origin.Cast ?? []).Select(code.OfFile)]);
 
-    AssetSource PictureOf(string path, string fingerprint, Func<SKBitmap> draw) => cache.Source(path, AssetKind.Picture, fingerprint, code, () =>
-    {
-        using var bitmap = draw();
-        return Encode(bitmap, SKEncodedImageFormat.Webp);
-    });
-
-    AssetSource AtlasOf(string name, List<AtlasSprite> sprites, string fingerprint) =>
-        cache.Source($"Atlases/{name}/{name}", AssetKind.Atlas, Fingerprint.Of(fingerprint, m_layout), code, () => DrawAtlas(sprites)) with
+    AssetSource PictureOf(string path, Type owner, Origin origin, Func<SKBitmap> draw) =>
+        cache.Source(path, AssetKind.Picture, FingerprintOf(owner, origin), owner.Name, () =>
         {
-            Sprites = sprites.Select(sprite => sprite.Name).ToHashSet(),
+            using var bitmap = draw();
+            return Encode(bitmap, SKEncodedImageFormat.Webp);
+        });
+
+    AssetSource AtlasOf(string name, List<Drawing> drawings) =>
+        new($"Atlases/{name}/{name}", AssetKind.Atlas, FingerprintOf(drawings), $"the atlas {name}", () => new(DrawAtlas(drawings), IsPacked: false))
+        {
+            Sprites = drawings.Select(drawing => drawing.Sprite.Name).ToHashSet(),
         };
 
-    static byte[] DrawAtlas(List<AtlasSprite> sprites) => AtlasFile.Write(
-        Artwork.PixelsPerUnit, sprites.GroupBy(PageOf).AsParallel().AsOrdered().Select(static page => DrawPage(page.ToList())).ToList());
+    static string FingerprintOf(List<Drawing> drawings) =>
+        Fingerprint.Of([.. drawings.SelectMany(drawing => new[] { drawing.Sprite.Atlas, drawing.Sprite.Name, drawing.Fingerprint })]);
 
-    /// <summary>Sprites of one kind of screen, by the first word of their names, are on one page; small families share theirs.</summary>
-    static string PageOf(AtlasSprite sprite) => sprite.Name.Split('_')[0] switch
+    byte[] DrawAtlas(List<Drawing> drawings)
+    {
+        if (drawings.CountBy(drawing => drawing.Sprite.Name).FirstOrDefault(name => name.Value > 1).Key is { } twin)
+            throw new FormatException($"the sprite {twin} is drawn twice");
+        var pages = drawings.GroupBy(drawing => PageOf(drawing.Sprite)).AsParallel().AsOrdered().Select(page => PageOf([.. page]));
+        return AtlasFile.Write(Artwork.PixelsPerUnit, pages.ToList());
+    }
+
+    /// <summary>In the atlases that all screens share, sprites whose names begin alike are on one page; small families share theirs.</summary>
+    static string PageOf(AtlasSprite sprite) => sprite.Page ?? sprite.Name.Split('_')[0] switch
     {
         // Every screen fades, the first one too: veils don't make it wait for a large page.
         "fade" or "Fade" or "black" or "bg" when IsVeil(sprite) => "veil",
@@ -60,10 +70,18 @@ sealed class DrawnArt(ArtCache cache, string code)
 
     static bool IsVeil(AtlasSprite sprite) => sprite is { Width: <= 64, Height: <= 64 };
 
-    static AtlasFile.Page DrawPage(List<AtlasSprite> sprites)
+    AtlasFile.Page PageOf(List<Drawing> drawings)
+    {
+        var sprites = drawings.ConvertAll(drawing => drawing.Sprite);
+        var (size, places) = AtlasPacker.Pack(sprites.ConvertAll(sprite => new SKSizeI(Pixels(sprite.Width), Pixels(sprite.Height))));
+        return new([.. sprites.Zip(places, EntryOf)], cache.Get(FingerprintOf(drawings), () => DrawPage(sprites, size, places)));
+
+        static int Pixels(float units) => (int)MathF.Ceiling(units * Artwork.PixelsPerUnit);
+    }
+
+    static byte[] DrawPage(List<AtlasSprite> sprites, SKSizeI size, IReadOnlyList<SKPointI> places)
     {
         var bitmaps = sprites.AsParallel().AsOrdered().Select(static sprite => sprite.Bake()).ToList();
-        var (size, places) = AtlasPacker.Pack(bitmaps.Select(static bitmap => new SKSizeI(bitmap.Width, bitmap.Height)).ToList());
         using var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColors.Transparent);
@@ -72,7 +90,7 @@ sealed class DrawnArt(ArtCache cache, string code)
             canvas.DrawBitmap(bitmaps[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
             bitmaps[i].Dispose();
         }
-        return new(sprites.Zip(places, EntryOf).ToList(), Encode(sheet, SKEncodedImageFormat.Png));
+        return Encode(sheet, SKEncodedImageFormat.Png);
     }
 
     static AtlasFile.SpriteEntry EntryOf(AtlasSprite sprite, SKPointI place) => new(

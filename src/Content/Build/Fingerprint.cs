@@ -20,11 +20,9 @@ public static class Fingerprint
     public static string OfFile(string path) => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path)).AsSpan(0, 16));
 
     /// <summary>All files of a kind in a folder and below it.</summary>
-    /// <param name="without">A folder below it that doesn't count.</param>
-    public static string OfFolder(string folder, string pattern, string? without = null) =>
+    public static string OfFolder(string folder, string pattern) =>
         Directory.Exists(folder)
             ? Of(Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-                .Where(file => without == null || Path.GetFileName(Path.GetDirectoryName(file)) != without)
                 .SelectMany(file => new[] { file[folder.Length..], OfFile(file) }).ToArray())
             : "";
 }

@@ -11,10 +11,13 @@ public sealed record MediaSource(string Fingerprint, string[] Paths, Action<stri
 {
     /// <summary>Long work is begun first, so that no core is left alone with it at the end.</summary>
     public bool IsLong { get; init; }
+
+    /// <summary>Worth keeping for other checkouts.</summary>
+    public bool IsKept { get; init; }
 }
 
 /// <summary>Writes sounds and movies, and only those whose sources changed since the last time.</summary>
-public sealed class MediaFiles(string output, Faults faults)
+public sealed class MediaFiles(string output, ArtCache cache, Faults faults)
 {
     /// <summary>For the next build, and for the server, which tells clients what there is to download.</summary>
     public const string RecordFile = "media.json";
@@ -28,11 +31,13 @@ public sealed class MediaFiles(string output, Faults faults)
         var recordFile = Path.Combine(output, RecordFile);
         var known = File.Exists(recordFile) ? JsonSerializer.Deserialize<Dictionary<string, Stamp>>(File.ReadAllBytes(recordFile))! : [];
         var stamps = new ConcurrentDictionary<string, Stamp>();
+        using var progress = new Progress("sounds and films", sources.Count);
         Parallel.ForEach(Partitioner.Create(sources.OrderByDescending(source => source.IsLong), EnumerablePartitionerOptions.NoBuffering), source =>
         {
             var key = source.Paths[0];
             if (known.TryGetValue(key, out var stamp) && stamp.Fingerprint == source.Fingerprint && source.Paths.All(path => File.Exists(FullPath(path)))) stamps[key] = stamp;
             else if (Write(source) is { } made) stamps[key] = made;
+            progress.Step();
         });
         DeleteStrangers(sources.SelectMany(source => source.Paths).Select(FullPath).ToHashSet());
         File.WriteAllBytes(recordFile, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Stamp>(stamps, StringComparer.Ordinal)));
@@ -44,7 +49,7 @@ public sealed class MediaFiles(string output, Faults faults)
         foreach (var file in files) Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         try
         {
-            source.Write(files);
+            Make(source, files);
             return new Stamp(source.Fingerprint, Array.ConvertAll(source.Paths, path => new Written(path, new FileInfo(FullPath(path)).Length, Md5(FullPath(path)))));
         }
         catch (FormatException fault)
@@ -52,6 +57,20 @@ public sealed class MediaFiles(string output, Faults faults)
             faults.Add(fault.Message);
             return null;
         }
+    }
+
+    void Make(MediaSource source, string[] files)
+    {
+        var keys = Array.ConvertAll(source.Paths, path => Fingerprint.Of(path, source.Fingerprint));
+        var kept = source.IsKept ? Array.ConvertAll(keys, cache.Find) : [null];
+        if (kept.All(bytes => bytes != null))
+        {
+            foreach (var (file, bytes) in files.Zip(kept)) File.WriteAllBytes(file, bytes!);
+            return;
+        }
+        source.Write(files);
+        if (source.IsKept)
+            foreach (var (file, key) in files.Zip(keys)) cache.Keep(key, File.ReadAllBytes(file));
     }
 
     /// <summary>What no source makes any more must not be delivered.</summary>

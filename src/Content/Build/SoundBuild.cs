@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Velda.Content.Sounds;
 using Velda.Engine;
 using Velda.Sources;
@@ -7,15 +6,11 @@ namespace Velda.Content.Build;
 
 /// <summary>The cue sheets that the sound tables name.</summary>
 /// <param name="sources">Where the sounds are written.</param>
-/// <param name="code">The folder of the code that makes them: a sheet is as old as that.</param>
-sealed class SoundBuild(MasterSources tables, string sources, string code, Faults faults)
+sealed class SoundBuild(MasterSources tables, string sources, CodePrints code, Faults faults)
 {
     const string Folder = "Sounds/Android";
 
     static readonly Dictionary<string, string> s_categories = new() { ["BGM"] = "grp_BG", ["SE"] = "grp_SE", ["JINGLE"] = "grp_SE", ["VOICE"] = "grp_VC" };
-
-    readonly string m_code = Fingerprint.OfFolder(code, "*.cs");
-    readonly ConcurrentDictionary<string, string> m_files = new();
 
     sealed record SheetCue(string Name, string Category, CueSource Source);
 
@@ -46,12 +41,13 @@ sealed class SoundBuild(MasterSources tables, string sources, string code, Fault
             yield return new MediaSource(FingerprintOf(cues), sheet["with_awb"] == "0" ? [path + ".acb"] : [path + ".acb", path + ".awb"], files => Make(cues).Save(files[0], files.ElementAtOrDefault(1)))
             {
                 IsLong = cues.Exists(cue => cue.Category == s_categories["BGM"]),
+                IsKept = true,
             };
         }
     }
 
     string FingerprintOf(List<SheetCue> cues) => Fingerprint.Of(
-        [m_code, .. cues.SelectMany(cue => new[] { cue.Name, cue.Category, cue.Source.Key, m_files.GetOrAdd(cue.Source.File, Fingerprint.OfFile) })]);
+        [.. cues.SelectMany(cue => cue.Source.Makers.Select(maker => code.Of(maker)).Concat([cue.Name, cue.Category, cue.Source.Key]))]);
 
     static CueSheet Make(List<SheetCue> cues)
     {

@@ -22,16 +22,7 @@ sealed class TableFiles
     /// <summary>Those that ship with the application, or those that are downloaded.</summary>
     public IEnumerable<AssetSource> Find(bool packaged) => MasterTables.All.Where(table => table.IsPackaged == packaged).Select(Asset);
 
-    public void CheckSprites(AssetCatalog catalog, Faults faults)
-    {
-        foreach (var (place, sprite) in Sources.Sprites)
-            if (catalog.Find(typeof(Sprite), sprite) == null) faults.Add(place, $"there is no sprite {sprite}");
-    }
-
-    AssetSource Asset(MasterTableInfo table)
-    {
-        var file = Sources.FileOf(table);
-        var fingerprint = Fingerprint.Of(m_build, File.Exists(file) ? Fingerprint.OfFile(file) : "");
-        return new(Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, fingerprint, file, () => new BuiltAsset(Sources.Pack(table)));
-    }
+    AssetSource Asset(MasterTableInfo table) => new(
+        Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, Fingerprint.Of([m_build, .. Sources.FilesOf(table).Select(Fingerprint.OfFile)]),
+        $"the table {table.Name}", () => new BuiltAsset(Sources.Pack(table)));
 }

@@ -2,7 +2,8 @@ using MasterCreator;
 
 namespace Velda.Sources;
 
-/// <summary>The rows that people write in content/tables, one file a table: checked as a whole, then packed.</summary>
+/// <summary>The rows that people write in content/tables: checked as a whole, then packed.</summary>
+/// <remarks>A table is its file "Table.csv", and then all "Table.Topic.csv" beside it.</remarks>
 public sealed class MasterSources
 {
     readonly string m_folder;
@@ -12,15 +13,23 @@ public sealed class MasterSources
     public MasterSources(string folder, Action<string, string> report)
     {
         m_folder = folder;
-        m_tables = MasterTables.All.ToDictionary(static table => table.Name, table => new TableSource(table, FileOf(table), report));
+        m_tables = MasterTables.All.ToDictionary(static table => table.Name, table => new TableSource(table, FilesOf(table), report));
         var check = new CellCheck(m_tables);
         foreach (var table in m_tables.Values) table.Check(check);
         FindStrangers(report);
     }
 
-    public string FileOf(MasterTableInfo table) => Path.Combine(m_folder, table.Folder, table.Name + ".csv");
+    public string[] FilesOf(MasterTableInfo table)
+    {
+        var folder = Path.Combine(m_folder, table.Folder);
+        if (!Directory.Exists(folder)) return [];
+        return [.. Directory.GetFiles(folder, table.Name + ".csv"), .. Directory.GetFiles(folder, table.Name + ".*.csv").Order(StringComparer.Ordinal)];
+    }
 
     public IReadOnlyList<IReadOnlyDictionary<string, string>> RowsOf(string table) => m_tables[table].Rows.mList;
+
+    /// <summary>The same, each with its file and line.</summary>
+    public IEnumerable<(string Place, Dictionary<string, string> Row)> PlacedRowsOf(string table) => m_tables[table].Places();
 
     /// <summary>The sprites that rows name, for whoever knows which there are.</summary>
     public IEnumerable<(string Place, string Sprite)> Sprites => m_tables.Values.SelectMany(static table => table.Sprites());
@@ -51,7 +60,7 @@ public sealed class MasterSources
     void FindStrangers(Action<string, string> report)
     {
         if (!Directory.Exists(m_folder)) return;
-        var known = MasterTables.All.Select(FileOf).ToHashSet();
+        var known = MasterTables.All.SelectMany(FilesOf).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(m_folder, "*.csv", SearchOption.AllDirectories))
             if (!known.Contains(file)) report(file, "there is no such table");
     }

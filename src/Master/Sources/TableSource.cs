@@ -5,10 +5,9 @@ namespace Velda.Sources;
 /// <summary>The rows of one table as people write them. A table without a file has no rows; a column without cells is left at its default.</summary>
 sealed class TableSource
 {
-    readonly string m_file;
     readonly Action<string, string> m_report;
     readonly MasterColumn[] m_columns;
-    readonly List<int> m_lines = [];
+    readonly List<string> m_places = [];
 
     public MasterTableInfo Table { get; }
     public MasterData Rows { get; } = new([]);
@@ -16,13 +15,13 @@ sealed class TableSource
     /// <summary>What the other tables refer to.</summary>
     public HashSet<string> Keys { get; } = [];
 
-    public TableSource(MasterTableInfo table, string file, Action<string, string> report)
+    public TableSource(MasterTableInfo table, string[] files, Action<string, string> report)
     {
-        (Table, m_file, m_report, m_columns) = (table, file, report, table.Columns());
-        if (File.Exists(file)) Read(File.ReadAllLines(file));
+        (Table, m_report, m_columns) = (table, report, table.Columns());
+        foreach (var file in files) Read(file, File.ReadAllLines(file));
     }
 
-    void Read(string[] lines)
+    void Read(string file, string[] lines)
     {
         string[]? names = null;
         for (var i = 0; i < lines.Length; i++)
@@ -32,11 +31,11 @@ sealed class TableSource
             {
                 var cells = CsvLine.Split(lines[i]);
                 if (names == null) names = Heads(cells);
-                else Add(i + 1, names, cells);
+                else Add($"{file}:{i + 1}", names, cells);
             }
             catch (FormatException fault)
             {
-                m_report($"{m_file}:{i + 1}", fault.Message);
+                m_report($"{file}:{i + 1}", fault.Message);
                 if (names == null) return;
             }
         }
@@ -50,13 +49,13 @@ sealed class TableSource
         return cells.Distinct().Count() == cells.Count ? [.. cells] : throw new FormatException("a column stands there twice");
     }
 
-    void Add(int line, string[] names, List<string> cells)
+    void Add(string place, string[] names, List<string> cells)
     {
         if (cells.Count != names.Length) throw new FormatException($"{cells.Count} cells for {names.Length} columns");
         var row = m_columns.ToDictionary(static column => column.Name, static _ => "");
         for (var i = 0; i < names.Length; i++) row[names[i]] = cells[i];
         Rows.mList.Add(row);
-        m_lines.Add(line);
+        m_places.Add(place);
 
         var key = row[m_columns[0].Name];
         if (!Keys.Add(key) && Table is { IsKeyed: true, RepeatsKeys: false }) throw new FormatException($"the key {key} stands there twice");
@@ -83,5 +82,5 @@ sealed class TableSource
                select ($"{entry.Place}, {pair.Sprite}", $"{names.Atlas}:{names.Sprite}");
     }
 
-    IEnumerable<(string Place, Dictionary<string, string> Row)> Places() => m_lines.Zip(Rows.mList, (line, row) => ($"{m_file}:{line}", row));
+    public IEnumerable<(string Place, Dictionary<string, string> Row)> Places() => m_places.Zip(Rows.mList);
 }

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art;
 using Velda.Content.Art.Interface;
 using Xunit;
 
@@ -8,12 +9,12 @@ namespace Velda.Content.Tests.Art;
 
 public sealed class InterfaceArtTests
 {
-    static readonly AtlasSprite[] Sprites = [.. InterfaceArt.All.OfType<AtlasSprite>()];
+    static readonly AtlasSprite[] Sprites = [.. ArtTables.All<AtlasSprite>()];
 
     [Fact]
     public void No_two_drawings_share_a_name()
     {
-        var names = InterfaceArt.All.Select(artwork => artwork is Picture picture ? picture.Path : $"{((AtlasSprite)artwork).Atlas}:{artwork.Name}");
+        var names = ArtTables.All<Artwork>().Select(artwork => artwork is Picture picture ? picture.Path : $"{((AtlasSprite)artwork).Atlas}:{artwork.Name}");
 
         Assert.Empty(names.GroupBy(name => name).Where(group => group.Count() > 1).Select(group => group.Key));
     }

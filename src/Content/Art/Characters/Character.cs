@@ -1,11 +1,16 @@
+using System.Runtime.CompilerServices;
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface;
 
 namespace Velda.Content.Art.Characters;
 
 /// <summary>What makes a character: face, hair, stance, colours and wardrobe. Everything that is drawn of them follows from this.</summary>
 /// <param name="Latin">The name in the small letters below their logo.</param>
-sealed record Character(int Id, string Latin)
+sealed record Character(int Id, string Latin, [CallerFilePath] string File = "")
 {
+    /// <summary>For drawings of this one character.</summary>
+    public Origin Origin => new(Name, [Path.GetFileName(File)]);
+
     public required FaceShape Face { get; init; }
     public required EyeShape Eyes { get; init; }
     public required HairStyle Hair { get; init; }

@@ -5,7 +5,10 @@ using Velda.Content.Art.Interface;
 namespace Velda.Content.Art.Characters;
 
 /// <summary>A picture under the asset path by which the game asks for it.</summary>
-public sealed record CharacterPicture(string Path, Func<SKBitmap> Draw);
+public sealed record CharacterPicture(string Path, Func<SKBitmap> Draw)
+{
+    public Origin Origin { get; init; }
+}
 
 /// <summary>Everything drawn of the characters, ready for the content build.</summary>
 public static class CharacterArt
@@ -26,23 +29,15 @@ public static class CharacterArt
     /// <summary>Where a face lies on the body picture.</summary>
     public static SKRectI BodyFace => Studio.Body.Face;
 
-    public static IReadOnlyList<CharacterPicture> Pictures { get; } = [.. Roster.All.SelectMany(PicturesOf),
-        .. SpiritCard.All.SelectMany(card => card.Pictures), .. RunnerArt.Weapons];
-
-    /// <summary>What the pictures take from the game's tables: when it changes they must be drawn anew.</summary>
-    public static string Facts { get; } = string.Join('\n', [.. Roster.All.Select(c => c.Name),
-        .. SpiritCard.All.Select(card => card.ToString())]);
+    public static IReadOnlyList<CharacterPicture> Pictures { get; } =
+        [.. Roster.All.SelectMany(PicturesOf, (c, picture) => picture with { Origin = c.Origin })];
 
     /// <summary>Small faces and portraits, packed into atlases.</summary>
-    public static IReadOnlyList<AtlasSprite> Sprites { get; } =
-    [
-        .. Roster.All.Select(c => new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default,
-            (canvas, box) => Studio.Icon(canvas, box, c, c.Mood))),
-        .. Roster.All.SelectMany(PortraitsOf), .. RunnerArt.Sprites,
-    ];
+    public static IReadOnlyList<AtlasSprite> Sprites { get; } = [.. Roster.All.SelectMany(PortraitsOf, (c, sprite) => sprite with { Origin = c.Origin })];
 
     static IEnumerable<AtlasSprite> PortraitsOf(Character c)
     {
+        yield return new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default, (canvas, box) => Studio.Icon(canvas, box, c, c.Mood));
         yield return Portrait($"chara_main_{c.Id}", 160, c, c.Mood);
         yield return Portrait($"chara_select_{c.Id}_1", 112, c, c.Mood);
         yield return Portrait($"chara_select_{c.Id}_2", 112, Wounded(c), Mood.Hurt);

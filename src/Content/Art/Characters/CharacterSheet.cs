@@ -55,5 +55,5 @@ public static class CharacterSheet
         ($"{character.Id} {character.Latin}", draw);
 
     static IEnumerable<(string Name, Func<SKBitmap> Draw)> Pictures(string part) =>
-        CharacterArt.Pictures.Where(p => p.Path.Contains(part)).Select(p => (p.Path[(p.Path.LastIndexOf('/') + 1)..], p.Draw));
+        ArtTables.All<CharacterPicture>().Where(p => p.Path.Contains(part)).Select(p => (p.Path[(p.Path.LastIndexOf('/') + 1)..], p.Draw));
 }

@@ -20,9 +20,16 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
                 row["rarity"] is "RARE3" or "RARE4" or "RARE5", row["evo_num"] != "0")),
     ];
 
+    public static IEnumerable<CharacterPicture> AllPictures =>
+        All.SelectMany(card => card.Pictures, (card, picture) => picture with { Origin = card.Character.Origin with { Facts = card.Facts } });
+
+    string Facts => $"{CharacterId} {Element} {Solemn} {Awake}";
+
+    Character Character => Roster.All.First(c => c.Id == CharacterId);
+
     int Ground => Backdrops.MoodOf(Element);
 
-    public IEnumerable<CharacterPicture> Pictures
+    IEnumerable<CharacterPicture> Pictures
     {
         get
         {
@@ -49,7 +56,7 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
 
     SKBitmap Figure(int width, int height)
     {
-        Character character = Roster.All.First(c => c.Id == CharacterId);
+        Character character = Character;
         bool small = width < Width;
         float fine = width / (float)Width, lean = character.Face.Turn > 0 ? -1 : 1;
         Framing framing = small

@@ -8,6 +8,9 @@ namespace Velda.Content.Art.Creatures;
 /// <summary>Everything that lies in wait along the road.</summary>
 public static class Bestiary
 {
+    public static IEnumerable<Artwork> Drawings =>
+        All.SelectMany(creature => (Artwork[])[creature.Picture, creature.Icon, .. creature.Sprites]);
+
     static readonly Material
         Shade = Of("#6A4AA8", "#35206A", "#140A30", "#B88CFF"), Fur = Of("#6E7AA8", "#353E6A", "#12162E", "#B8CCFF"),
         Bone = Of("#FFFBEC", "#DCCCAC", "#7A6450", "#FFFFFF"),

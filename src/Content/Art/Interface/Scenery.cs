@@ -1,7 +1,5 @@
-using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
-using Velda.Content.Art.Characters;
-using Velda.Content.Art.Drawing;
+using static Velda.Content.Art.Interface.Picture;
 
 namespace Velda.Content.Art.Interface;
 
@@ -21,11 +19,7 @@ static class Scenery
         Screen("Textures/BG", "bg_title_sky", MoonlitCastle.Heaven),
         Screen("Textures/BG", "bg_title_far", MoonlitCastle.Far),
         Screen("Textures/BG", "bg_title_middle", MoonlitCastle.Middle),
-        Screen("Textures/BG", "bg_title_petals_far", TitleArt.FarPetals),
-        Screen("Textures/BG", "bg_title_hero", TitleArt.Hero),
-        Screen("Textures/BG", "bg_title_heroine", TitleArt.Heroine),
         Screen("Textures/BG", "bg_title_near", MoonlitCastle.Near),
-        Screen("Textures/BG", "bg_title_petals_near", TitleArt.NearPetals),
         Screen("Textures/BG", "bg_home_sky", Hall.Home.Outside),
         Screen("Textures/BG", "bg_home_far", Hall.Home.Wall),
         Screen("Textures/BG", "bg_home_middle", Hall.Home.Floor),
@@ -60,20 +54,9 @@ static class Scenery
         Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) =>
             { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas,
             box); MoonlitCastle.Near(canvas, box); }),
-        .. TipsPictures.All, .. Lessons.All, .. Banners.All,
 
         Screen("Tutorial/Texture", "DlTextures_Bg", Backdrops.Loading),
-        .. Enumerable.Range(1, 24)
-            .Select(slide => Screen("Tutorial/Texture", slide.ToString(), (canvas, box) => Slide(canvas, box, slide - 1))),
     ];
-
-    /// <summary>A slayer on a ground of their own, shown while the first download runs.</summary>
-    static void Slide(SKCanvas canvas, SKRect box, int index)
-    {
-        Backdrops.Slayer(canvas, box, index);
-        canvas.Stand(Guests.Ids[index % Guests.Ids.Count], box.MidX, box.Bottom + 130, 1040);
-        canvas.Fill(box, Ink.Down(box, (.72f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.9f))));
-    }
 
     static IEnumerable<Picture> CourseOf(Course course) =>
     [
@@ -84,10 +67,4 @@ static class Scenery
     ];
 
     static Painter Whole(Painter paint) => paint.Kept(576, 1024);
-
-    /// <summary>A picture as large as the screen.</summary>
-    static Picture Screen(string folder, string name, Painter paint) => Alone(folder, name, 576, 1024, paint);
-
-    static Picture Alone(string folder, string name, float width, float height, Painter paint) =>
-        new($"{folder}/Individually/{name}/{name}", width, height, paint);
 }

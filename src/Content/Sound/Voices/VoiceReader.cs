@@ -14,7 +14,6 @@ sealed class VoiceReader
     const float Room = 0.12f;
     const int TitleLine = 100010;
 
-    readonly string m_file;
     readonly Dictionary<string, Speaker> m_speakers;
     readonly Dictionary<int, string> m_lines = [];
     readonly List<string> m_stories = [];
@@ -22,9 +21,8 @@ sealed class VoiceReader
     public VoiceReader(string folder)
     {
         m_speakers = Rows(Path.Combine(folder, "speakers"), ReadSpeaker).ToDictionary(speaker => speaker.Number);
-        m_file = Path.Combine(folder, "lines");
         string[] heading = [];
-        Rows(m_file, line =>
+        Rows(Path.Combine(folder, "lines"), line =>
         {
             if (line[0] == '[') heading = line[(line.IndexOf(']') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             else foreach (var numbers in heading) Say(numbers, line);
@@ -38,7 +36,7 @@ sealed class VoiceReader
         if (cue.Split('_') is not [{ Length: 6 } voice, .., var line] || !m_speakers.TryGetValue(voice[2..], out var speaker) || !int.TryParse(line, out var number))
             return null;
         var words = cue.Contains("_ep", StringComparison.Ordinal) ? WordsInStories(number) : WordsOf(number);
-        return words == null ? null : new CueSource($"{speaker}{words}", m_file, () => Record(speaker, words));
+        return words == null ? null : new CueSource($"{speaker}{words}", [nameof(VoiceReader)], () => Record(speaker, words));
     }
 
     /// <summary>Lines between the tens are other takes of the one before.</summary>
