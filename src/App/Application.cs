@@ -13,7 +13,7 @@ sealed class Application(Options options)
         ReadyGame();
         using var claim = DataFolder.Claim();
         // The peers start and the first screens are read while the window opens.
-        var starting = System.Threading.Tasks.Task.Run(() => new Peers(options));
+        var starting = System.Threading.Tasks.Task.Run(() => StartPeers(TimeProvider.System));
         Window.Expect();
         if (options.Scene == null) BootChecker.Prepare();
         if (options.Trace) Trace();
@@ -22,15 +22,23 @@ sealed class Application(Options options)
         Window.Open("Velda", width, height);
         SoundSystem.OpenDevice();
         using var peers = starting.GetAwaiter().GetResult();
-        peers.Connect();
-        if (options.Scene != null) MountDownloads();
-        Scenes.Load(options.Scene ?? FirstScene);
+        Begin(peers);
         Window.Run();
         SoundSystem.CloseDevice();
         Window.Close();
     }
 
-    void ReadyGame()
+    public Peers StartPeers(TimeProvider clock) => new(options, clock);
+
+    /// <summary>Loads the first scene; from here on the game goes wherever the loop is stepped.</summary>
+    public void Begin(Peers peers)
+    {
+        peers.Connect();
+        if (options.Scene != null) MountDownloads();
+        Scenes.Load(options.Scene ?? FirstScene);
+    }
+
+    public void ReadyGame()
     {
         FixedCulture.Use();
         ClassCatalog.Add(typeof(GameAssembly).Assembly);

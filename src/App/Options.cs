@@ -6,23 +6,23 @@ namespace Velda.App;
 sealed record Options
 {
     /// <summary>The folder that the content build wrote.</summary>
-    public string Content { get; private init; } = "build/content";
+    public string Content { get; init; } = "build/content";
 
     /// <summary>Where saves and downloads go; null for the user's own application data.</summary>
-    public string? Data { get; private init; }
+    public string? Data { get; init; }
 
     /// <summary>Where the local servers keep their players, for several devices that share them; null for the data folder.</summary>
-    public string? Peers { get; private init; }
+    public string? Peers { get; init; }
 
     /// <summary>Another game server than the local one.</summary>
-    public string? Server { get; private init; }
-    public (int Width, int Height)? Size { get; private init; }
+    public string? Server { get; init; }
+    public (int Width, int Height)? Size { get; init; }
 
     /// <summary>A scene to look at by itself, instead of the game.</summary>
-    public string? Scene { get; private init; }
+    public string? Scene { get; init; }
 
     /// <summary>Writes a line for every scene and every dialog that has become ready.</summary>
-    public bool Trace { get; private init; }
+    public bool Trace { get; init; }
 
     public static Options Parse(string[] arguments)
     {

@@ -7,22 +7,24 @@ namespace Velda.App;
 /// <summary>Whom the game talks to: its server, here or elsewhere, and the outside services, which this machine stands in for.</summary>
 sealed class Peers : IDisposable
 {
-    readonly GameServer? m_server;
     readonly string m_address;
     readonly LocalIdService m_idService;
     readonly LocalStore m_store;
     readonly LocalTracker m_tracker = new(DataFolder.Path);
     readonly Packer m_packer;
 
-    public Peers(Options options)
+    public Peers(Options options, TimeProvider clock)
     {
         var folder = options.Peers ?? DataFolder.Path;
-        m_server = options.Server == null ? GameServer.Start(options.Content, folder) : null;
-        m_address = m_server?.Address ?? options.Server!.TrimEnd('/') + "/";
-        m_idService = new LocalIdService(folder);
+        Server = options.Server == null ? GameServer.Start(options.Content, folder, clock: clock) : null;
+        m_address = Server?.Address ?? options.Server!.TrimEnd('/') + "/";
+        m_idService = new LocalIdService(folder, clock);
         m_store = new LocalStore(folder) { Ask = AskToPay };
         m_packer = Packer.FromFile(GameServer.KeyFile(folder));
     }
+
+    /// <summary>None when the game is played against one elsewhere.</summary>
+    public GameServer? Server { get; }
 
     /// <summary>Makes them known to the game.</summary>
     public void Connect()
@@ -41,6 +43,6 @@ sealed class Peers : IDisposable
     public void Dispose()
     {
         m_idService.Dispose();
-        m_server?.Dispose();
+        Server?.Dispose();
     }
 }

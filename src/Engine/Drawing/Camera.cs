@@ -77,12 +77,17 @@ public sealed class Camera : SceneComponent
     public Vector3 ViewportToWorld(Vector2 viewport) => new(View.ViewportToWorld(viewport), Transform.Position.Z);
 
     /// <summary>Draws now, whether the camera is enabled or not.</summary>
-    public void Render()
+    public void Render() => Render(paints: true);
+
+    /// <summary>Nobody will see this frame.</summary>
+    internal static bool SkipsPainting { get; set; }
+
+    void Render(bool paints)
     {
         BeforeRender?.Invoke();
         var view = View;
         Commands.Build(DrawList.Scene, view, Mask);
-        if (Gpu.IsReady) Painter.Paint(Commands, view, Target, Clears ? ClearColor : null);
+        if (paints && Gpu.IsReady) Painter.Paint(Commands, view, Target, Clears ? ClearColor : null);
         AfterRender?.Invoke();
     }
 
@@ -97,7 +102,7 @@ public sealed class Camera : SceneComponent
     static void DrawAll()
     {
         // A notice may switch cameras on and off.
-        for (var i = 0; i < All.Count; i++) Guard.Call(s_all[i], static camera => camera.Render());
+        for (var i = 0; i < All.Count; i++) Guard.Call(s_all[i], static camera => camera.Render(!SkipsPainting));
     }
 
     static void SortAll()

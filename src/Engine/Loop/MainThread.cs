@@ -7,6 +7,7 @@ public static class MainThread
 {
     static readonly ConcurrentQueue<Action> s_posted = new();
     static int s_thread;
+    static int s_workAside;
 
     /// <summary>Counts the resets of the loop.</summary>
     static volatile int s_run;
@@ -23,7 +24,7 @@ public static class MainThread
     public static void RunAside<T>(Func<T> work, Action<T> onDone, Action<Exception>? onFailed = null)
     {
         var run = s_run;
-        Task.Run(() =>
+        SetAside(() =>
         {
             try
             {
@@ -38,6 +39,7 @@ public static class MainThread
                     else onFailed(exception);
                 });
             }
+            return Task.CompletedTask;
         });
 
         // Nobody waits for it any more when the loop has begun anew.
@@ -45,6 +47,15 @@ public static class MainThread
         {
             if (run == s_run) action();
         });
+    }
+
+    /// <summary>Until other threads have done what they were given; for whoever steps the loop faster than time passes.</summary>
+    public static void AwaitWorkAside(TimeSpan atMost) => SpinWait.SpinUntil(static () => Volatile.Read(ref s_workAside) == 0, atMost);
+
+    internal static void SetAside(Func<Task> work)
+    {
+        Interlocked.Increment(ref s_workAside);
+        Task.Run(work).ContinueWith(static _ => Interlocked.Decrement(ref s_workAside), TaskContinuationOptions.ExecuteSynchronously);
     }
 
     /// <summary>Whoever lets the loop begin anew is going to run it.</summary>

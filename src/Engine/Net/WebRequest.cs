@@ -64,7 +64,7 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
             ? string.Join(", ", values) : null;
     }
 
-    public void Send() => Task.Run(Run);
+    public void Send() => MainThread.SetAside(Run);
 
     public void Abort() => m_abort.Cancel();
 

@@ -20,6 +20,9 @@ static class GlyphAtlas
 
     static GlyphAtlas() => Loop.On(FramePhase.Input, static () => s_spent = 0);
 
+    /// <summary>No letter is left for a later frame.</summary>
+    public static bool IsPatient { get; set; }
+
     public static GlyphPage Page { get; private set; } = new();
 
     /// <summary>Null when this frame's time for new letters is used up.</summary>
@@ -27,7 +30,7 @@ static class GlyphAtlas
     {
         if (!Gpu.IsReady) return GetUnpainted(key);
         if (s_glyphs.TryGetValue(key, out var glyph)) return glyph;
-        if (s_spent > s_budget.Ticks) return null;
+        if (s_spent > s_budget.Ticks && !IsPatient) return null;
 
         var start = Stopwatch.GetTimestamp();
         glyph = s_painter.Paint(key, Page) ?? s_painter.Paint(key, BeginPage())!;

@@ -39,6 +39,7 @@ public static class Window
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden) FitDisplay(width, height);
         s_title = title;
+        GlyphAtlas.IsPatient = false;
         Gpu.Open();
         Painter.Open();
         GlyphAtlas.Reset();
@@ -78,6 +79,24 @@ public static class Window
         // Where drawing takes long, a click could begin and end between two readings, and be lost.
         PollInput();
         Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>A frame that is not drawn, and reads no input; for a hidden window.</summary>
+    public static void StepUnseen(float realSeconds)
+    {
+        Gpu.FreeDropped();
+        Camera.SkipsPainting = true;
+        Loop.Step(realSeconds);
+        Camera.SkipsPainting = false;
+    }
+
+    /// <summary>A frame that is drawn into a picture; for a hidden window.</summary>
+    public static Texture Photograph(float realSeconds)
+    {
+        GlyphAtlas.IsPatient = true;
+        Painter.ClearWindow();
+        Loop.Step(realSeconds);
+        return Screen.Capture();
     }
 
     public static void Close()

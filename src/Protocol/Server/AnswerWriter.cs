@@ -28,7 +28,7 @@ public sealed partial class AnswerWriter
     }
 
     /// <summary>Takes back what has been written, and answers with this result alone.</summary>
-    internal void Refuse(FUNCTIONS request, RESULT_CODE result = RESULT_CODE.ERROR_GENERIC)
+    public void Refuse(FUNCTIONS request, RESULT_CODE result = RESULT_CODE.ERROR_GENERIC)
     {
         m_text.ResetWrittenCount();
         Messages.Clear();

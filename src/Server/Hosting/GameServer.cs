@@ -31,13 +31,13 @@ public sealed class GameServer : IDisposable
     readonly Dispatcher m_dispatcher;
     readonly Packer m_packer;
 
-    GameServer(string contentFolder, string dataFolder, int port)
+    GameServer(string contentFolder, string dataFolder, int port, TimeProvider clock)
     {
         m_packer = Packer.FromFile(KeyFile(dataFolder));
         m_databaseFile = DatabaseFile(dataFolder);
         m_database = new Database(m_databaseFile);
-        var content = new ContentFiles(contentFolder);
-        m_dispatcher = new Dispatcher(m_database, content, new Seal(SealFile(dataFolder)), TimeProvider.System);
+        Content = new ContentFiles(contentFolder);
+        m_dispatcher = new Dispatcher(m_database, Content, new Seal(SealFile(dataFolder)), clock);
         m_host = CreateHost(port);
         var resources = Directory.CreateDirectory(Path.Combine(contentFolder, "cdn"));
         m_host.UseStaticFiles(new StaticFileOptions
@@ -50,11 +50,15 @@ public sealed class GameServer : IDisposable
         m_host.Start();
         Address = m_host.Urls.First() + "/";
         // The first player need not wait for the tables.
-        Task.Run(() => content.Tables);
+        Task.Run(() => Content.Tables);
     }
 
     /// <summary>Where a client looks the other addresses up. It ends in a slash.</summary>
     public string Address { get; }
+
+    internal ContentFiles Content { get; }
+
+    internal Mishaps Mishaps { get; } = new();
 
     /// <summary>Both sides of the protocol take their key from here.</summary>
     public static string KeyFile(string dataFolder) => Path.Combine(dataFolder, "protocol.key");
@@ -67,7 +71,8 @@ public sealed class GameServer : IDisposable
     /// <param name="contentFolder">What the content build wrote.</param>
     /// <param name="dataFolder">Where the players' data are kept.</param>
     /// <param name="port">0 for any free one.</param>
-    public static GameServer Start(string contentFolder, string dataFolder, int port = 0) => new(contentFolder, dataFolder, port);
+    public static GameServer Start(string contentFolder, string dataFolder, int port = 0, TimeProvider? clock = null) =>
+        new(contentFolder, dataFolder, port, clock ?? TimeProvider.System);
 
     public void Dispose()
     {
@@ -136,7 +141,15 @@ public sealed class GameServer : IDisposable
     {
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        var answer = m_dispatcher.Answer(context.Request.Headers.Cookie, Unpack(body.ToArray()));
+        var form = Unpack(body.ToArray());
+        var answer = Mishaps.RefusalOf(form) is { } refusal
+            ? new GameAnswer(refusal, IsServed: false)
+            : m_dispatcher.Answer(context.Request.Headers.Cookie, form);
+        if (Mishaps.LosesAnswerTo(form))
+        {
+            context.Abort();
+            return;
+        }
         if (answer.NewSession != null) context.Response.Headers.SetCookie = $"{answer.NewSession}; Path=/; HttpOnly";
         await context.Response.Body.WriteAsync(m_packer.Pack(answer.Text));
     }

@@ -8,7 +8,7 @@ namespace Velda.Server;
 /// Devices that are linked belong to one person, who chooses a player for each of them, be it the same one.
 /// </summary>
 /// <remarks>For trying bad days: while there is a file "id-service.status", every request fails with the number in it, 503 or 507 for example.</remarks>
-public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
+public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null) : IIdService, IDisposable
 {
     internal const int MostGameKeys = 1;
 
@@ -39,7 +39,7 @@ public sealed class LocalIdService(string dataFolder) : IIdService, IDisposable
         {
             if (m_udkey == "") m_udkey = RandomNumberGenerator.GetHexString(32, lowercase: true);
             m_nonce = RandomNumberGenerator.GetHexString(16, lowercase: true);
-            m_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+            m_time = (clock ?? TimeProvider.System).GetUtcNow().ToUnixTimeSeconds();
             m_database.SaveLogin(m_udkey, m_nonce, m_time);
             ReadGameKeys();
             m_isLoggedIn = true;

@@ -26,7 +26,7 @@ partial class GameRequests
             SetSubTutorial(SUB_TUTORIAL_ID.COMBINE_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
             SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.DOING);
         }
-        var isGreat = Random.Shared.NextDouble() < GreatSuccess;
+        var isGreat = Dice.Shared.NextDouble() < GreatSuccess;
         Holdings.Pay(CONSUMPTION_TYPE.MONEY, CardRules.CombinePrice(card, materials.Count));
         CardRules.Combine(Tables, Holdings.Change(card), materials, isGreat);
         foreach (var material in materials) Holdings.Lose(material);

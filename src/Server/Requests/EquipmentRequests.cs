@@ -91,7 +91,7 @@ partial class GameRequests
         var piece = PieceOf(request.base_equip_uniqid);
         var materials = FreePieces(request.material_equip_uniqid_list);
         Require(materials.Count > 0 && !materials.Contains(piece), RESULT_CODE.ERROR_SHORTAGE_COMBINE_MATERIAL);
-        var isGreat = Random.Shared.NextDouble() < GreatSuccess;
+        var isGreat = Dice.Shared.NextDouble() < GreatSuccess;
         Holdings.Pay(CONSUMPTION_TYPE.MONEY, Tables.Equipment[piece.equip_id].CombineCost * (uint)materials.Count);
         EquipmentRules.Combine(Tables, Holdings.Change(piece), materials, isGreat);
         foreach (var material in materials) Holdings.Lose(material);

@@ -53,7 +53,7 @@ partial class GameRequests
             Require(request.force_flag != (int)FORCE_FLAG.NONE, RESULT_CODE.ERROR_NOT_END_EXPEDITION);
             PayAction(BILLING_ACTION_TYPE.FORCE_EXPEDITION, request.force_flag);
         }
-        var result = ExpeditionRules.Result(Tables, place, row, Random.Shared);
+        var result = ExpeditionRules.Result(Tables, place, row, Dice.Shared);
         CharacterRules.AddExperience(Tables, Holdings.Change(CharacterOf(place.chara_id)), result.reward_love_exp);
         Holdings.Give(REWARD_TYPE.MONEY, 0, result.reward_money);
         Holdings.Give(result.reward_data);

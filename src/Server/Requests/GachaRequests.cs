@@ -42,7 +42,7 @@ partial class GameRequests
 
         var results = new List<GachaResultData>();
         for (var i = 0u; i < request.count; i++)
-            foreach (var card in GachaRules.Draw(Tables, row, runs + i, Random.Shared))
+            foreach (var card in GachaRules.Draw(Tables, row, runs + i, Dice.Shared))
                 results.Add(GiveDrawn(card));
         if (Player.Profile.tutorial_id == (byte)TUTORIAL_ID.GACHA) SetTutorial(TUTORIAL_ID.END);
         Count(Deed.RunGacha);

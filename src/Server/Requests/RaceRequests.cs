@@ -47,7 +47,7 @@ partial class GameRequests
         Require(Player.Profile.stamina >= cost, RESULT_CODE.ERROR_SHORTAGE_STAMINA);
         Holdings.Change(Player.Profile).stamina -= cost;
 
-        (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Random.Shared), team);
+        (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Dice.Shared), team);
         answer.RaceStartNotify(Player.Race);
         answer.RaceCharaUpdateNotify(members);
         Holdings.Tell(answer);
@@ -98,7 +98,7 @@ partial class GameRequests
         var played = run.race_course_run_result_data;
         var before = Player.Courses.GetValueOrDefault(course.CourseId);
         var missions = RaceRules.Missions(course, before?.Missions ?? "", run);
-        var rewards = RaceRules.Rewards(Tables, course, race, run, before == null, Random.Shared);
+        var rewards = RaceRules.Rewards(Tables, course, race, run, before == null, Dice.Shared);
         var money = Player.Profile.money;
         foreach (var kind in rewards) Holdings.Give(kind.reward_data);
         Holdings.Give(RaceRules.MissionRewards(Tables, course, before?.Missions ?? "", missions));

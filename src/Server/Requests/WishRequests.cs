@@ -19,12 +19,12 @@ partial class GameRequests
         var members = TeamOf(request.team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0 && !HasWish(id))
             .ToArray();
         var things = course.CourseEnemyIdList.SelectMany(id => Tables.CourseEnemies[id].DropIdList).Distinct().ToArray();
-        if (members.Length > 0 && things.Length > 0 && Random.Shared.NextDouble() < WishChance)
+        if (members.Length > 0 && things.Length > 0 && Dice.Shared.NextDouble() < WishChance)
         {
-            var thing = Tables.Drops[things[Random.Shared.Next(things.Length)]];
+            var thing = Tables.Drops[things[Dice.Shared.Next(things.Length)]];
             var wish = new CharaRequestData
             {
-                chara_id = members[Random.Shared.Next(members.Length)],
+                chara_id = members[Dice.Shared.Next(members.Length)],
                 stage_id = CourseMap.StageOf(course.CourseId),
                 race_id = CourseMap.RaceOf(course.CourseId),
                 course_id = course.CourseId,

@@ -66,12 +66,12 @@ sealed class LayerPlayer
     public void Step(float seconds)
     {
         if (m_state == null) return;
-        var (state, from) = (m_state, m_time);
+        var (state, from, isNew) = (m_state, m_time, m_isNew);
         m_time += seconds * state.Speed;
-        var clip = ClipOf(state);
-        clip.CallEvents(from, m_time, m_isNew);
         m_isNew = false;
-        if (m_state != state) return;
+        ClipOf(state).CallEvents(from, m_time, isNew);
+        // An event may have played a state, this one too: it begins with the next step.
+        if (m_state != state || m_isNew) return;
         for (var i = 0; i < MostTransitionsAStep && Leave(); i++) { }
         Show();
     }

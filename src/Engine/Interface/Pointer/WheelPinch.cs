@@ -19,9 +19,11 @@ static class WheelPinch
     static Vector2 s_middle;
     static float s_distance;
     static double s_lastTurn;
+    static long s_firstFrame;
     static bool s_isOn;
+    static bool s_hasTurned;
 
-    static WheelPinch() => Loop.On(FramePhase.Pointer, LiftIfIdle);
+    static WheelPinch() => Loop.On(FramePhase.Pointer, MoveOrLift);
 
     public static bool Owns(int id) => id is FirstId or SecondId;
 
@@ -30,18 +32,31 @@ static class WheelPinch
         s_lastTurn = Clock.RealNow;
         if (!s_isOn)
         {
-            (s_isOn, s_middle, s_distance) = (true, Input.MousePosition, Start);
+            (s_isOn, s_middle, s_distance, s_firstFrame) = (true, Input.MousePosition, Start, Clock.Frame);
             Input.BeginTouch(Place(-1), FirstId);
             Input.BeginTouch(Place(1), SecondId);
         }
         s_distance = Math.Max(s_distance + notches * Step, 1f);
+        s_hasTurned = true;
+    }
+
+    static void MoveOrLift()
+    {
+        // The fingers are seen where they came down before they move: else the first notch would be no pinch.
+        if (!s_isOn || Clock.Frame == s_firstFrame) return;
+        if (s_hasTurned) Move();
+        else if (Clock.RealNow - s_lastTurn >= Patience) Lift();
+    }
+
+    static void Move()
+    {
+        s_hasTurned = false;
         Input.MoveTouch(Place(-1), FirstId);
         Input.MoveTouch(Place(1), SecondId);
     }
 
-    static void LiftIfIdle()
+    static void Lift()
     {
-        if (!s_isOn || Clock.RealNow - s_lastTurn < Patience) return;
         s_isOn = false;
         Input.EndTouch(Place(-1), FirstId);
         Input.EndTouch(Place(1), SecondId);

@@ -45,6 +45,12 @@ public partial class UIButtonEvent
     public Func<bool>? mAskIfCanClick { get; set; }
     public Func<bool>? mAskIfCanLongPress { get; set; }
 
+    /// <summary>Its click waits for the end of its animation.</summary>
+    internal bool IsClicking => ReferenceEquals(s_clicking, this);
+
+    /// <summary>A tap that began now would not count.</summary>
+    internal bool IsDeaf => BlocksInput || IsResting || !IsCan(mAlwaysAskIfCanClick);
+
     public bool BlocksInput =>
         !IsExempt && (msExternalInputBlock || !IsCan(msAlwaysAskIfCanInput)) || msInternalInputBlock || !IsCan(mAskIfCanInput) || IsResting;
 

@@ -94,6 +94,7 @@ public class FadeAnimBehaviour : CachableSceneComponent
     {
         mState = state;
         Blocker.Enabled = true;
+        Cover.Enabled = true;
         Node.SetActive(true);
         (Tween.From, Tween.To, Tween.Duration) = (from, to, time);
         Tween.Finished.Clear();

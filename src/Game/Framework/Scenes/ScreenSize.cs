@@ -20,32 +20,32 @@ public static class ScreenSize
     public const float FITS_HEIGHT_ERROR = 0.001f;
 
     public static readonly Vector2 DEFAULT_SIZE = new(DEFAULT_WIDTH, DEFAULT_HEIGHT);
-    public static readonly float WIDTH = Screen.Width;
-    public static readonly float HEIGHT = Screen.Height;
-    public static readonly Vector2 SIZE = new(WIDTH, HEIGHT);
+    public static float WIDTH => Screen.Width;
+    public static float HEIGHT => Screen.Height;
+    public static Vector2 SIZE => new(WIDTH, HEIGHT);
 
     /// <summary>Height by width.</summary>
-    public static readonly float ASPECT = HEIGHT / WIDTH;
+    public static float ASPECT => HEIGHT / WIDTH;
 
-    public static readonly float WIDTH_HALF = WIDTH * 0.5f;
-    public static readonly float HEIGHT_HALF = HEIGHT * 0.5f;
-    public static readonly float LEFT = -WIDTH_HALF;
-    public static readonly float RIGHT = WIDTH_HALF;
-    public static readonly float TOP = HEIGHT_HALF;
-    public static readonly float BOTTOM = -HEIGHT_HALF;
+    public static float WIDTH_HALF => WIDTH * 0.5f;
+    public static float HEIGHT_HALF => HEIGHT * 0.5f;
+    public static float LEFT => -WIDTH_HALF;
+    public static float RIGHT => WIDTH_HALF;
+    public static float TOP => HEIGHT_HALF;
+    public static float BOTTOM => -HEIGHT_HALF;
 
     /// <summary>Below 1 on wide screens.</summary>
-    public static readonly float ASPECT_OFFSET = MathF.Min(1f, ASPECT / DEFAULT_ASPECT);
-    public static readonly float INVERSE_ASPECT_OFFSET = 1f / ASPECT_OFFSET;
+    public static float ASPECT_OFFSET => MathF.Min(1f, ASPECT / DEFAULT_ASPECT);
+    public static float INVERSE_ASPECT_OFFSET => 1f / ASPECT_OFFSET;
 
     /// <summary>Above 1 on tall screens.</summary>
-    public static readonly float ASPECT_WIDTH_OFFSET = FitWidth ? MathF.Max(1f, ASPECT / DEFAULT_ASPECT) : 1f;
-    public static readonly float INVERSE_ASPECT_WIDTH_OFFSET = 1f / ASPECT_WIDTH_OFFSET;
+    public static float ASPECT_WIDTH_OFFSET => FitWidth ? MathF.Max(1f, ASPECT / DEFAULT_ASPECT) : 1f;
+    public static float INVERSE_ASPECT_WIDTH_OFFSET => 1f / ASPECT_WIDTH_OFFSET;
 
-    public static readonly float HEIGHT_OFFSET = MathF.Abs(DEFAULT_HEIGHT - INVERSE_ASPECT_OFFSET * DEFAULT_HEIGHT);
+    public static float HEIGHT_OFFSET => MathF.Abs(DEFAULT_HEIGHT - INVERSE_ASPECT_OFFSET * DEFAULT_HEIGHT);
 
     /// <summary>How much wider than the layout a wide screen is.</summary>
-    public static readonly float WIDTH_OFFSET = MathF.Abs(DEFAULT_WIDTH - INVERSE_ASPECT_OFFSET * DEFAULT_WIDTH);
+    public static float WIDTH_OFFSET => MathF.Abs(DEFAULT_WIDTH - INVERSE_ASPECT_OFFSET * DEFAULT_WIDTH);
 
     public static bool FitHeight => FitsHeight(ASPECT);
     public static bool FitWidth => !FitHeight;

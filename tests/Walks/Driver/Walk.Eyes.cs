@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+using SkiaSharp;
+
+namespace Velda.Walks;
+
+// A path names a node and some of those above it, in order: "SellDialog/Yes".
+abstract partial class Walk
+{
+    bool m_looks;
+
+    static IEnumerable<Label> Labels => Scene.FindComponents<Label>().Where(label => label.IsRunning && label.Text != "");
+
+    /// <summary>All active nodes of a path.</summary>
+    protected static IEnumerable<SceneNode> FindAll(string path)
+    {
+        var names = path.Split('/');
+        return Scene.AllNodes().Where(node => node.Name == names[^1] && LiesBelow(node, names));
+    }
+
+    protected static bool Shows(string path) => FindAll(path).Any();
+
+    /// <summary>Whether some active label has these words.</summary>
+    protected static bool Says(string words) => Labels.Any(label => Plain(label).Contains(words));
+
+    protected void UntilSays(string words, float seconds = 30, Action? meanwhile = null) =>
+        Until(() => Says(words), seconds, meanwhile, $"the words \"{words}\"");
+
+    /// <summary>Waits for the node.</summary>
+    protected SceneNode Find(string path)
+    {
+        Until(path);
+        return FindAll(path).First();
+    }
+
+    /// <summary>Waits for an active component of a kind.</summary>
+    protected T Find<T>() where T : class
+    {
+        Until(() => Scene.FindComponent<T>() != null, what: typeof(T).Name);
+        return Scene.FindComponent<T>()!;
+    }
+
+    /// <summary>What the label on a node, or the first one below it, says, without its markup.</summary>
+    protected string Text(string path) => Plain(Find(path).GetComponentInChildren<Label>()!);
+
+    /// <summary>With "--look", leaves a picture. Time passes alike with and without.</summary>
+    protected void Look(string name, float after = 0.5f)
+    {
+        Wait(after);
+        if (m_looks) Photograph().SavePng(Album.NextFile(GetType().Name, name));
+        else Step();
+    }
+
+    /// <summary>The same for a motion: small pictures side by side.</summary>
+    protected void LookAtMotion(string name, float seconds, int pictures = 12)
+    {
+        var frames = new List<(string, SKImage)>();
+        var file = m_looks ? Album.NextFile(GetType().Name, name + ".strip") : "";
+        for (var (i, start) = (0, Clock.RealNow); i < pictures; i++)
+        {
+            Wait((float)(start + seconds * i / pictures - Clock.RealNow));
+            if (m_looks)
+            {
+                Photograph().SavePng(file);
+                frames.Add(($"{Clock.RealNow - start:0.00} s", SKImage.FromEncodedData(File.ReadAllBytes(file))));
+            }
+            else Step();
+        }
+        if (m_looks) Album.Compose(file, frames, 6, 300);
+    }
+
+    Texture Photograph() => Window.Photograph(Frame);
+
+    static bool LiesBelow(SceneNode node, string[] names)
+    {
+        var wanted = names.Length - 2;
+        for (var above = node.Transform.Parent; above != null && wanted >= 0; above = above.Parent)
+            if (above.Node.Name == names[wanted]) wanted--;
+        return wanted < 0;
+    }
+
+    static string Plain(Label label) => label.UsesMarkup ? Markup().Replace(label.Text, "") : label.Text;
+
+    /// <summary>For whoever has to find out where a walk got stuck.</summary>
+    protected static string Surroundings() => $"""
+        scenes: {string.Join(", ", Scene.Loaded.Select(scene => scene.Name))}{(UIButtonEvent.AlwaysBlocksClick ? "; BUTTONS ARE BLOCKED" : "")}
+        dialogs: {string.Join(", ", DialogBehaviour.ActiveStack.Select(dialog => dialog.Name))}
+        touchable: {string.Join(", ", Scene.FindComponents<BoxArea>().Where(area => PlaceToTouch(area.Node) != null).Select(ShortPath).Distinct().Take(60))}
+        texts: {string.Join(" | ", Labels.Select(Plain).Distinct().Take(50)).ReplaceLineEndings(" ")}
+        """;
+
+    static string ShortPath(BoxArea area) => $"{area.Transform.Parent?.Node.Name}/{area.Node.Name}";
+
+    [GeneratedRegex(@"\[([0-9A-Fa-f]{6,8}|-|/?[a-z]+)\]")]
+    private static partial Regex Markup();
+}

@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Velda.Walks;
+
+abstract partial class Walk
+{
+    /// <summary>Threads that the loop doesn't know of get this long, however fast the frames pass.</summary>
+    static readonly TimeSpan s_grace = TimeSpan.FromSeconds(4);
+
+    /// <summary>The length of a frame; null for the one that the game asks for.</summary>
+    protected float? FrameSeconds { get; set; }
+
+    float Frame => FrameSeconds ?? 1f / Clock.TargetFrameRate;
+
+    /// <summary>Nothing loads and buttons answer.</summary>
+    protected static bool IsSettled => SceneBase.IsLoadedAll && !UIButtonEvent.AlwaysBlocksClick && Scene.FindComponent<EmptyScene>() == null;
+
+    protected void Step() => Step(Frame);
+
+    /// <summary>Requests and files take no time on this clock: a busy machine plays the same game.</summary>
+    void Step(float seconds)
+    {
+        MainThread.AwaitWorkAside(TimeSpan.FromSeconds(60));
+        if (m_looks) Window.StepUnseen(seconds);
+        else Loop.Step(seconds);
+        if (m_errors.Count > 0) Assert.Fail($"The game logged: {m_errors[0]}");
+    }
+
+    protected void Wait(float seconds)
+    {
+        for (var end = Clock.RealNow + seconds - 1e-4; Clock.RealNow < end;) Step();
+    }
+
+    /// <summary>Hours pass in one frame, for the client and for the server.</summary>
+    protected void Pass(TimeSpan time)
+    {
+        Step((float)time.TotalSeconds);
+        Step();
+    }
+
+    /// <param name="meanwhile">What the player does between two looks; else a frame passes.</param>
+    protected void Until(
+        Func<bool> isSo, float seconds = 30, Action? meanwhile = null, [CallerArgumentExpression(nameof(isSo))] string what = "")
+    {
+        var end = Clock.RealNow + seconds;
+        var overtime = new Stopwatch();
+        while (!isSo())
+        {
+            meanwhile?.Invoke();
+            Step();
+            if (Clock.RealNow < end) continue;
+            overtime.Start();
+            Thread.Sleep(20);
+            if (overtime.Elapsed > s_grace) Assert.Fail($"Waited {seconds} s in vain for {what}");
+        }
+    }
+
+    /// <summary>Until a node is shown.</summary>
+    protected void Until(string path, float seconds = 30, Action? meanwhile = null) => Until(() => Shows(path), seconds, meanwhile, $"\"{path}\"");
+
+    /// <summary>Until a screen of <see cref="SceneName"/> is there and answers.</summary>
+    protected void UntilScreen(string scene, float seconds = 60, Action? meanwhile = null) =>
+        Until(() => IsAt(scene) && IsSettled, seconds, meanwhile, $"the screen {scene}");
+
+    protected static bool IsAt(string scene) => Scene.Loaded.Any(loaded => loaded.Name == SceneLoader.GetSceneName(scene));
+
+    /// <summary>Until what has been begun is over: clicks, loads, dialogs and menus that move.</summary>
+    protected void Settle()
+    {
+        var since = Clock.RealNow;
+        Until(() => Clock.RealNow - (since = IsSettled ? since : Clock.RealNow) > 0.5, what: "the screen to stand still");
+    }
+
+    /// <summary>From the title or the login bonus to a home without notices.</summary>
+    protected void EnterHome()
+    {
+        var since = Clock.RealNow;
+        Until(HasBeenQuiet, seconds: 600, GoOn, "a quiet home");
+        if (KnowsGuides)
+            foreach (var guide in Enum.GetValues<FirstNaviKey>()) NavigationUI.SaveReadFirstNavi(guide);
+
+        bool HasBeenQuiet()
+        {
+            if (!IsAt(SceneName.Home) || !IsSettled || DialogBehaviour.ExistsActiveDialog || NavigationUI.IsPlaying) since = Clock.RealNow;
+            return Clock.RealNow - since > 1.5;
+        }
+
+        void GoOn()
+        {
+            if (DialogBehaviour.ExistsActiveDialog) Back();
+            else if (!IsAt(SceneName.Home) || NavigationUI.IsPlaying) TapAt(0, 0);
+        }
+    }
+}

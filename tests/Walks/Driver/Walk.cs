@@ -1,0 +1,138 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Velda.App;
+
+namespace Velda.Walks;
+
+/// <summary>Plays the real game against the real server, on a stepped clock and with seeded chance. An error in the log fails it.</summary>
+abstract partial class Walk
+{
+    const string Content = "build/content";
+
+    readonly List<string> m_errors = [];
+    readonly List<string> m_expectedErrors = [];
+    string m_device = "";
+    WalkClock m_clock = null!;
+    Peers m_peers = null!;
+    Database m_database = null!;
+
+    /// <summary>Runs only when it is asked for by its whole name.</summary>
+    public virtual bool IsLong => false;
+
+    /// <summary>Nothing has been downloaded yet.</summary>
+    public virtual bool HasEmptyDevice => false;
+
+    protected virtual Who Player => Who.Graduate;
+
+    /// <summary>A scene to play by itself, without title and player, as with "./play --scene".</summary>
+    protected virtual string? FirstScene => null;
+
+    protected virtual int Seed => 1;
+
+    /// <summary>Whether the guides that explain a screen once have all been seen.</summary>
+    protected virtual bool KnowsGuides => Player != Who.Nobody;
+
+    /// <summary>How often the game has been restarted.</summary>
+    protected int Visit { get; private set; }
+
+    protected GameTables Tables => Server.Content.Tables;
+
+    protected GameServer Server => m_peers.Server!;
+
+    /// <summary>The player as the server has stored him at this moment.</summary>
+    protected Player Stored => Velda.Server.Player.FromText(Account.State);
+
+    Account Account => m_database.FindAccount(UserSaveData.Load()!.m_Gdkey)!;
+
+    uint Now => (uint)m_clock.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>Changes the player before his first log-in.</summary>
+    protected virtual void Prepare(Player player, Holdings holdings) { }
+
+    /// <summary>Goes from the start of the program to where <see cref="Play"/> begins: home, for whoever has an account.</summary>
+    protected virtual void Arrive()
+    {
+        if (FirstScene != null) Wait(1);
+        else if (Player != Who.Nobody) EnterHome();
+    }
+
+    protected abstract void Play();
+
+    public void Run(string device, int visit, bool looks)
+    {
+        (m_device, Visit, m_looks) = (device, visit, looks);
+        m_clock = new WalkClock(double.Parse(Recall("time") ?? "0", CultureInfo.InvariantCulture));
+        Start();
+        try
+        {
+            Arrive();
+            Play();
+            Step();
+            Assert.True(m_expectedErrors.Count == 0, $"Never logged: {string.Join(", ", m_expectedErrors)}");
+        }
+        catch (Exception fault) when (fault is not RestartWish)
+        {
+            Console.WriteLine(Surroundings());
+            if (m_looks) Photograph().SavePng(Album.NextFile(GetType().Name, "FAILED"));
+            throw;
+        }
+    }
+
+    void Start()
+    {
+        var application = new Application(new Options { Content = Content, Data = m_device, Scene = FirstScene });
+        application.ReadyGame();
+        Log.Written += Notice;
+        Chance.Seed(Seed);
+        Dice.Shared = new Random(Seed + Visit);
+        m_peers = application.StartPeers(m_clock);
+        m_database = new Database(GameServer.DatabaseFile(m_device));
+        if (Visit == 0 && Player != Who.Nobody && FirstScene == null) MoveIn();
+        if (m_looks) Window.Open("walk", isHidden: true);
+        application.Begin(m_peers);
+    }
+
+    void MoveIn()
+    {
+        var player = Players.Create(Player, Tables, m_database.NextPlayerId(), Now);
+        Prepare(player, new Holdings(player, Tables, Now));
+        Players.MoveIn(m_database, player);
+    }
+
+    void Notice(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Info or LogKind.Warning) return;
+        if (m_expectedErrors.FindIndex(entry.Text.Contains) is var index and >= 0) m_expectedErrors.RemoveAt(index);
+        else m_errors.Add(entry.Kind == LogKind.Error ? $"{entry.Text}\n{entry.Stack}" : entry.Text);
+    }
+
+    /// <summary>An error with these words is to be logged once.</summary>
+    protected void ExpectError(string words) => m_expectedErrors.Add(words);
+
+    /// <summary>Changes the stored player behind the client's back.</summary>
+    protected void ChangeStored(Action<Player, Holdings> change)
+    {
+        var player = Stored;
+        change(player, new Holdings(player, Tables, Now));
+        m_database.Save(Account with { State = player.ToText() });
+    }
+
+    /// <summary>The server will refuse the next request of a kind.</summary>
+    protected void RefuseNext(FUNCTIONS request, RESULT_CODE result = RESULT_CODE.ERROR_GENERIC) => Server.Mishaps.Refuse(request, result);
+
+    /// <summary>The server will serve the next request of a kind, but its answer won't arrive.</summary>
+    protected void LoseNextAnswer(FUNCTIONS request) => Server.Mishaps.LoseAnswer(request);
+
+    /// <summary>Kills the game here and now. <see cref="Play"/> runs again in a new process, with <see cref="Visit"/> one higher.</summary>
+    [DoesNotReturn]
+    protected void Restart(TimeSpan after = default)
+    {
+        Remember("time", (m_clock.Passed + after.TotalSeconds + 1).ToString(CultureInfo.InvariantCulture));
+        throw new RestartWish();
+    }
+
+    /// <summary>Keeps a text for the visits after a restart.</summary>
+    protected void Remember(string name, string text) => File.WriteAllText(Path.Combine(m_device, $"{name}.note"), text);
+
+    protected string? Recall(string name) => Path.Combine(m_device, $"{name}.note") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
+}

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Velda.Walks;
+
+/// <summary>Runs walks side by side, each in a process of its own: the game is one per process.</summary>
+static class WalkRunner
+{
+    public const string Inside = "--inside", Look = "--look";
+
+    /// <summary>How a process says that the player wants to start the game again.</summary>
+    const int WantsRestart = 75;
+
+    static readonly Type[] s_walks =
+        [.. typeof(Walk).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Walk)) && !type.IsAbstract).OrderBy(type => type.Name)];
+
+    /// <param name="names">Of walks, or their beginnings; none for all that aren't long.</param>
+    public static int Run(string[] names, bool looks)
+    {
+        var walks = names.Length == 0 ? Array.FindAll(s_walks, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
+        if (walks.Length == 0)
+        {
+            Console.WriteLine($"There are: {string.Join(", ", s_walks.Select(walk => walk.Name))}");
+            return 2;
+        }
+        var failed = 0;
+        var lanes = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * (names.Length == 0 ? 3 : 1) / 4) };
+        Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(walks, loadBalance: true), lanes, walk =>
+        {
+            if (!Passes(walk, looks, isAlone: walks.Length == 1)) Interlocked.Increment(ref failed);
+        });
+        Console.WriteLine($"Walks: {walks.Length - failed} passed, {failed} failed");
+        return failed == 0 ? 0 : 1;
+    }
+
+    static IEnumerable<Type> Named(string name) => Array.Find(s_walks, walk => walk.Name == name) is { } exact
+        ? [exact]
+        : s_walks.Where(walk => walk.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase) && !Create(walk).IsLong);
+
+    static Walk Create(Type walk) => (Walk)Activator.CreateInstance(walk)!;
+
+    static bool Passes(Type walk, bool looks, bool isAlone)
+    {
+        using var device = Device.Take(Create(walk).HasEmptyDevice);
+        var (time, output) = (Stopwatch.StartNew(), new StringBuilder());
+        if (looks) Album.Empty(walk.Name);
+        var status = WantsRestart;
+        for (var visit = 0; status == WantsRestart; visit++)
+            status = RunProcess([Inside, walk.Name, device.Folder, $"{visit}", .. looks ? [Look] : Array.Empty<string>()], Say);
+        if (looks) Album.Bind(walk.Name, Say);
+        lock (s_walks)
+        {
+            if (status != 0 || looks) Console.Write(output);
+            Console.WriteLine($"{walk.Name}: {(status == 0 ? "passed" : "FAILED")} in {time.Elapsed.TotalSeconds:0} s");
+        }
+        return status == 0;
+
+        void Say(string line)
+        {
+            if (isAlone) Console.WriteLine(line);
+            else lock (output) output.AppendLine(line);
+        }
+    }
+
+    static int RunProcess(string[] arguments, Action<string> say)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(Walk).Assembly.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        using var process = Process.Start(start)!;
+        process.OutputDataReceived += Pass;
+        process.ErrorDataReceived += Pass;
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+        process.WaitForExit();
+        return process.ExitCode;
+
+        void Pass(object sender, DataReceivedEventArgs line)
+        {
+            if (line.Data != null) say(line.Data);
+        }
+    }
+
+    public static int RunHere(string name, string device, int visit, bool looks)
+    {
+        try
+        {
+            Create(s_walks.Single(walk => walk.Name == name)).Run(device, visit, looks);
+            return 0;
+        }
+        catch (RestartWish)
+        {
+            return WantsRestart;
+        }
+        catch (Exception fault)
+        {
+            Console.WriteLine(fault.Message);
+            foreach (var line in fault.StackTrace!.Split('\n').Where(line => line.Contains(":line") && !line.Contains("Driver")))
+                Console.WriteLine(line);
+            return 1;
+        }
+    }
+}
+
+/// <summary>Ends a visit; the walk goes on in a new process.</summary>
+sealed class RestartWish : Exception;
