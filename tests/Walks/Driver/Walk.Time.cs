@@ -72,6 +72,15 @@ abstract partial class Walk
         Until(() => Clock.RealNow - (since = IsSettled ? since : Clock.RealNow) > 0.5, what: "the screen to stand still");
     }
 
+    /// <summary>Answers the foremost dialog with the back key, and waits until it has gone.</summary>
+    protected void CloseDialog()
+    {
+        Until(() => DialogBehaviour.ExistsActiveDialog && DialogBehaviour.ActiveStack.All(dialog => dialog.CanInput()), what: "a dialog");
+        Wait(0.2f);
+        Back();
+        Wait(0.5f);
+    }
+
     /// <summary>From the title or the login bonus to a home without notices.</summary>
     protected void EnterHome()
     {
@@ -80,16 +89,18 @@ abstract partial class Walk
         if (KnowsGuides)
             foreach (var guide in Enum.GetValues<FirstNaviKey>()) NavigationUI.SaveReadFirstNavi(guide);
 
+        static bool IsAtHome() => IsAt(SceneName.Home) && !IsAt(SceneName.LoginBonus);
+
         bool HasBeenQuiet()
         {
-            if (!IsAt(SceneName.Home) || !IsSettled || DialogBehaviour.ExistsActiveDialog || NavigationUI.IsPlaying) since = Clock.RealNow;
+            if (!IsAtHome() || !IsSettled || DialogBehaviour.ExistsActiveDialog || NavigationUI.IsPlaying) since = Clock.RealNow;
             return Clock.RealNow - since > 1.5;
         }
 
         void GoOn()
         {
-            if (DialogBehaviour.ExistsActiveDialog) Back();
-            else if (!IsAt(SceneName.Home) || NavigationUI.IsPlaying) TapAt(0, 0);
+            if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
+            else if (!IsAtHome() || NavigationUI.IsPlaying) TapAt(0, 0);
         }
     }
 }

@@ -79,7 +79,7 @@ static class WalkRunner
 
         void Pass(object sender, DataReceivedEventArgs line)
         {
-            if (line.Data != null) say(line.Data);
+            if (line.Data != null && !line.Data.StartsWith("Info: ")) say(line.Data);
         }
     }
 
@@ -97,7 +97,7 @@ static class WalkRunner
         catch (Exception fault)
         {
             Console.WriteLine(fault.Message);
-            foreach (var line in fault.StackTrace!.Split('\n').Where(line => line.Contains(":line") && !line.Contains("Driver")))
+            foreach (var line in fault.StackTrace!.Split('\n').Where(line => line.Contains(":line") && !line.Contains("Driver") && !line.Contains("Xunit")))
                 Console.WriteLine(line);
             return 1;
         }

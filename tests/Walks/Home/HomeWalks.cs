@@ -11,10 +11,17 @@ sealed class HomePresents : Walk
             return;
         }
         Look("home");
-        var before = Stored;
-        Tap("Present");
+        var gold = Stored.Profile.money + Stored.Presents.Where(present => present.reward_type == (byte)REWARD_TYPE.MONEY).Sum(present => present.amount);
+        Tap("Upper/Present");
         Look("presents");
-        Console.WriteLine(Surroundings());
+        LoseNextAnswer(FUNCTIONS.ACCEPT_PRESENT_LIST);
+        Tap("Presents/All");
+        Tap("Yes");
+        Until(() => MngUserData.GetPlayerData.money == gold);
+        Look("taken");
+        Assert.Empty(Stored.Presents);
+        Remember("gold", $"{gold}");
+        Restart();
     }
 }
 
@@ -25,11 +32,18 @@ sealed class HomePlaces : Walk
 
     protected override void Play()
     {
-        Console.WriteLine(Surroundings());
         Tap("Item");
         Tap("Material");
         Look("materials");
         Back();
         LookAtMotion("leaving", 1);
+        foreach (var place in new[] { "Mission", "Menu", "Notice" })
+        {
+            Tap($"Upper/{place}");
+            Settle();
+            Look(place);
+            Back();
+        }
+        Until(() => CanTap("Ways/Race"));
     }
 }
