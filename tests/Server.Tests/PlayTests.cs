@@ -230,7 +230,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(RESULT_CODE.ERROR_SETTING_TEAM, Set());
         Assert.Equal(RESULT_CODE.ERROR_CHARA_NOT_FOUND, Set(10000001, 10000024));
         Assert.Equal(RESULT_CODE.SUCCESS, Set(10000002, 10000001));
-        Assert.Equal([10000002u, 10000001u, 0u], Load()
+        Assert.Equal([10000002u, 10000001u], Load()
             .Get<RecvCharaTeamNotify>(FUNCTIONS.CHARA_TEAM_NOTIFY).chara_team_data[0].chara_postion_data.Select(place => place.chara_id));
     }
 

@@ -47,11 +47,15 @@ sealed class TestClient : IDisposable
     }
 
     /// <summary>Puts something into the player's bags.</summary>
-    public void Give(REWARD_TYPE type, uint id, uint amount)
+    public void Give(REWARD_TYPE type, uint id, uint amount) =>
+        Change(player => new Holdings(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds()).Give(type, id, amount));
+
+    /// <summary>Changes the stored player, as if he had played.</summary>
+    public void Change(Action<Player> change)
     {
         var account = m_database.FindAccount(User.user_id)!;
         var player = Player.FromText(account.State);
-        new Holdings(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds()).Give(type, id, amount);
+        change(player);
         m_database.Save(account with { State = player.ToText() });
     }
 
@@ -138,6 +142,10 @@ sealed class TestAnswer(byte[] text)
 
     public T Get<T>(FUNCTIONS function) where T : IProtocolRecord, new() =>
         RecordReader.FromJson<T>(m_messages.Single(message => message.Function == function).Json);
+
+    /// <summary>Of a notify that may come more than once, the one that counts.</summary>
+    public T Last<T>(FUNCTIONS function) where T : IProtocolRecord, new() =>
+        RecordReader.FromJson<T>(m_messages.Last(message => message.Function == function).Json);
 
     public bool Has(FUNCTIONS function) => m_messages.Exists(message => message.Function == function);
 

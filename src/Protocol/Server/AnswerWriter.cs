@@ -18,10 +18,14 @@ public sealed partial class AnswerWriter
     /// <summary>The request went well as far as the messages tell.</summary>
     public bool IsSuccess { get; private set; } = true;
 
+    /// <summary>The number of the response, and who may add notifies before a successful one.</summary>
+    internal (int Number, Action<AnswerWriter> Conclude)? Response { get; init; }
+
     void Add(int number, IProtocolRecord message)
     {
-        Messages.Add((FUNCTIONS)number);
         IsSuccess &= message is not IResultMessage { ResultCode: not RESULT_CODE.SUCCESS };
+        if (IsSuccess && number == Response?.Number) Response.Value.Conclude(this);
+        Messages.Add((FUNCTIONS)number);
         m_json.ResetWrittenCount();
         RecordWriter.Write(message, m_json);
         Add(number, m_json.WrittenSpan);
@@ -32,11 +36,11 @@ public sealed partial class AnswerWriter
     {
         m_text.ResetWrittenCount();
         Messages.Clear();
+        IsSuccess = false;
         var response = NewResponse(request);
         if (response is IResultMessage message) message.setResult(result);
         else ErrorNotify(result);
         Add((int)request + 1, response);
-        IsSuccess = false;
     }
 
     void Add(int number, ReadOnlySpan<byte> json)

@@ -24,7 +24,7 @@ public abstract partial class RequestHandler
     public ReadOnlySpan<byte> Handle(ReadOnlySpan<byte> body)
     {
         Form = new RequestForm(body);
-        var answer = new AnswerWriter();
+        var answer = new AnswerWriter { Response = (Form.Rpc + 1, Conclude) };
         var request = (FUNCTIONS)Form.Rpc;
         try
         {
@@ -44,6 +44,9 @@ public abstract partial class RequestHandler
         HasSucceeded = answer.IsSuccess;
         return answer.Text;
     }
+
+    /// <summary>The last step of every request that succeeds, right before its response is written.</summary>
+    protected virtual void Conclude(AnswerWriter answer) { }
 
     /// <summary>A notify that comes too late, with a later answer, leaves its screen waiting: better tell the server's author.</summary>
     static void CheckAwaited(FUNCTIONS request, AnswerWriter answer)

@@ -20,12 +20,7 @@ partial class GameRequests
         var materials = FreeCards(request.material_card_uniqid_list);
         Require(!materials.Contains(card), RESULT_CODE.ERROR_DATA_MISMATCH);
         // The lesson in combining brings its own materials, and is over with this.
-        if (materials.Count == 0)
-        {
-            Require(SubTutorial(SUB_TUTORIAL_ID.COMBINE_CARD) == SUB_TUTORIAL_STATUS.DOING, RESULT_CODE.ERROR_SHORTAGE_COMBINE_MATERIAL);
-            SetSubTutorial(SUB_TUTORIAL_ID.COMBINE_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
-            SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.DOING);
-        }
+        Require(materials.Count > 0 || Lessons.Finish(Player, SUB_TUTORIAL_ID.COMBINE_CARD), RESULT_CODE.ERROR_SHORTAGE_COMBINE_MATERIAL);
         var isGreat = Dice.Shared.NextDouble() < GreatSuccess;
         Holdings.Pay(CONSUMPTION_TYPE.MONEY, CardRules.CombinePrice(card, materials.Count));
         CardRules.Combine(Tables, Holdings.Change(card), materials, isGreat);
@@ -39,11 +34,13 @@ partial class GameRequests
     {
         var card = CardOf(request.base_card_uniqid);
         var form = CardRules.Awakened(Tables, card) ?? throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
-        if (SubTutorial(SUB_TUTORIAL_ID.EVO_CARD) == SUB_TUTORIAL_STATUS.DOING)
-            SetSubTutorial(SUB_TUTORIAL_ID.EVO_CARD, SUB_TUTORIAL_STATUS.UNLOCK);
-        else foreach (var material in Tables.CardEvolutions.Where(row => row.CardId == form.CardId))
-            Holdings.TakeMaterial(material.MaterialId, material.MaterialNum);
-        Holdings.Pay(CONSUMPTION_TYPE.CRIMSON_POINT, (uint)Tables.CardEvolutionPrices[(RARITY)card.card_rarity].CrimsonPoint);
+        // The lesson in awakening is free.
+        if (!Lessons.Finish(Player, SUB_TUTORIAL_ID.EVO_CARD))
+        {
+            foreach (var material in Tables.CardEvolutions.Where(row => row.CardId == form.CardId))
+                Holdings.TakeMaterial(material.MaterialId, material.MaterialNum);
+            Holdings.Pay(CONSUMPTION_TYPE.CRIMSON_POINT, (uint)Tables.CardEvolutionPrices[(RARITY)card.card_rarity].CrimsonPoint);
+        }
         CardRules.Awaken(Tables, Holdings.Change(card), form);
         Holdings.Tell(answer);
         answer.EvoCardR();

@@ -21,7 +21,7 @@ partial class GameRequests
             answer.EpisodeReadRewardNotify([new((byte)REWARD_TYPE.BILLING_POINT, 0, EpisodeRules.ReadReward)]);
         }
         Holdings.Tell(answer);
-        answer.EpisodeDataUpdateNotify(EpisodeRules.Group(Tables, Player, episode));
+        m_openings!.ChangedEpisodes.Add(episode.EpisodeId);
         answer.UpdateReadEpisodeR(Holdings.ToPresentBox);
     }
 
@@ -33,7 +33,6 @@ partial class GameRequests
         Holdings.TakeItem(TAB_TYPE.ITEM, price.OpenItemId, price.NeedAmount);
         Player.Episodes[episode.EpisodeId] = false;
         Holdings.Tell(answer);
-        answer.EpisodeDataUpdateNotify(EpisodeRules.Group(Tables, Player, episode));
         answer.UnlockEpisodeR();
     }
 

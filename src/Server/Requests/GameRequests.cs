@@ -11,6 +11,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     Account? m_account;
     Player? m_player;
     Holdings? m_holdings;
+    Openings? m_openings;
 
     GameTables Tables => content.Tables;
 
@@ -36,6 +37,8 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     /// <summary>What the player owns; it tells the client what changed of it.</summary>
     Holdings Holdings => m_holdings ??= new Holdings(Player, Tables, Now);
 
+    Residents Residents => new(Tables, Now);
+
     /// <summary>The server's time in seconds, as the protocol counts it.</summary>
     uint Now => (uint)clock.GetUtcNow().ToUnixTimeSeconds();
 
@@ -47,6 +50,15 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     {
         (m_account, m_player) = (account, player ?? Player.FromText(account.State));
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
+        TeamRules.Complete(m_player);
+        m_openings = new Openings(Tables, m_player);
+    }
+
+    protected override void Conclude(AnswerWriter answer)
+    {
+        if (m_openings == null) return;
+        m_openings.Tell((FUNCTIONS)Form.Rpc, answer);
+        if (answer.Messages.Exists(ChangesGains)) TellGains(answer);
     }
 
     /// <summary>Stores what has changed. To be called when the request has succeeded.</summary>

@@ -13,12 +13,12 @@ partial class GameRequests
         TellInventory(answer);
         answer.CharaListNotify([.. Player.Characters]);
         answer.CharaDetailListNotify([.. Player.Details]);
-        answer.CharaUpStatusListNotify([.. Player.Characters.Select(character => new CharaUpStatusData { chara_id = character.chara_id })]);
+        answer.CharaUpStatusListNotify(CharacterGains());
         answer.CardListNotify([.. Player.Cards]);
         answer.SupportCardDeckNotify([.. Player.SupportDeck]);
         answer.EquipListNotify([.. Player.Equipment]);
         answer.CharaTeamNotify([.. Player.Teams]);
-        answer.TeamUpStatusListNotify([.. Player.Teams.Select(team => new CharaTeamFriendshipUpData { team_id = team.team_id })]);
+        answer.TeamUpStatusListNotify(TeamGains());
         answer.ItemListNotify(ItemTabs());
         answer.VoiceQuartzListNotify([.. Player.Quartz]);
         answer.GetProofNotify([.. Player.Proofs]);

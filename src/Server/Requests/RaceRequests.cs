@@ -48,6 +48,7 @@ partial class GameRequests
         Holdings.Change(Player.Profile).stamina -= cost;
 
         (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Dice.Shared), team);
+        Player.LastRace?.CloseJudgment(isWon: false, Holdings);
         answer.RaceStartNotify(Player.Race);
         answer.RaceCharaUpdateNotify(members);
         Holdings.Tell(answer);
@@ -157,10 +158,7 @@ partial class GameRequests
     protected override void GetRaceResultView(RecvGetRaceResultView request, AnswerWriter answer)
     {
         var report = Player.LastRace ?? throw Refuse(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
-        answer.RaceResultNotify(report.Result);
-        answer.NewCardListNotify(report.NewCards);
-        answer.NewEquipListNotify(report.NewEquipment);
-        answer.NewItemListNotify(report.NewItems);
+        report.Tell(answer);
         answer.GetRaceResultViewR();
     }
 

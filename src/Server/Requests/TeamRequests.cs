@@ -19,6 +19,8 @@ partial class GameRequests
     {
         foreach (var team in request.chara_team_data)
             SetTeam(TeamOf(team.team_id), [.. team.chara_postion_data.OrderBy(place => place.position_id).Select(place => place.chara_id)]);
+        if (Player.Teams.Exists(team => team.chara_postion_data.Length == CMaxValue.IN_TEAM_CHARA_MAX)) FinishStep(TUTORIAL_ID.CHARA_TEAM);
+        Holdings.Tell(answer);
         TellTeams(answer);
         answer.UpdateCharaTeamR();
     }
@@ -41,7 +43,8 @@ partial class GameRequests
             foreach (var id in team.chara_id) CharacterOf(id).card_uniqid = 0;
             foreach (var (character, card) in team.chara_id.Zip(team.card_uniqid)) SetMainCard(CharacterOf(character), card);
             foreach (var piece in team.recommend_chara_equip_data) Wear(piece.chara_id, PieceOf(piece.equip_uniqid));
-            SetSupportDeck(team.support_card_uniqid);
+            // The client names all cards that could support, the best first.
+            SetSupportDeck([.. team.support_card_uniqid.Take(CMaxValue.SUPPORT_CARD_MAX)]);
         }
         Holdings.Tell(answer);
         TellTeams(answer);
@@ -53,31 +56,49 @@ partial class GameRequests
     void TellTeams(AnswerWriter answer)
     {
         answer.CharaTeamNotify([.. Player.Teams]);
-        answer.TeamUpStatusUpdateNotify([.. Player.Teams.Select(team => new CharaTeamFriendshipUpData { team_id = team.team_id })]);
+        answer.TeamUpStatusUpdateNotify(TeamGains());
     }
+
+    static bool ChangesGains(FUNCTIONS message) =>
+        message is FUNCTIONS.CHARA_UPDATE_NOTIFY or FUNCTIONS.CARD_UPDATE_NOTIFY or FUNCTIONS.EQUIP_UPDATE_NOTIFY;
+
+    void TellGains(AnswerWriter answer)
+    {
+        answer.CharaUpStatusUpdateNotify(CharacterGains());
+        if (!answer.Messages.Contains(FUNCTIONS.TEAM_UP_STATUS_UPDATE_NOTIFY)) answer.TeamUpStatusUpdateNotify(TeamGains());
+    }
+
+    CharaUpStatusData[] CharacterGains() => [.. Player.Characters.Select(character => TeamRules.Gains(Tables, Player, character))];
+
+    CharaTeamFriendshipUpData[] TeamGains() => [.. Player.Teams.Select(team => TeamRules.Gains(Tables, Player, team))];
 
     void SetTeam(CharaTeamData team, uint[] members)
     {
-        var places = team.chara_postion_data;
-        var present = members.Where(id => id != 0).ToArray();
-        Require(members.Length <= places.Length && present.Distinct().Count() == present.Length, RESULT_CODE.ERROR_SETTING_TEAM);
-        Require(present.Length > 0 || team.is_main_party == 0, RESULT_CODE.ERROR_SETTING_TEAM);
-        foreach (var id in present) CharacterOf(id);
-        for (var i = 0; i < places.Length; i++) places[i].chara_id = members.ElementAtOrDefault(i);
+        var present = Array.FindAll(members, id => id != 0);
+        Require(present.Length is > 0 and <= CMaxValue.IN_TEAM_CHARA_MAX && present.Distinct().Count() == present.Length,
+            RESULT_CODE.ERROR_SETTING_TEAM);
+        foreach (var id in present.Except(TeamRules.MembersOf(team))) RequireAtHome(CharacterOf(id));
+        TeamRules.SetMembers(team, present);
     }
+
+    void RequireAtHome(CharaData character) =>
+        Require(!Player.Expeditions.Exists(place => place.chara_id == character.chara_id), RESULT_CODE.ERROR_CHARA_BUSY);
 
     protected override void UpdateMainCard(RecvUpdateMainCard request, AnswerWriter answer)
     {
         var character = CharacterOf(request.chara_id);
+        RequireAtHome(character);
+        Require(!IsSupportCard(request.card_uniqid), RESULT_CODE.ERROR_NOT_SELECT_MAIN_CARD);
         SetMainCard(character, request.card_uniqid);
+        FinishStep(TUTORIAL_ID.CARD_UPDATE);
         Holdings.Tell(answer);
         answer.UpdateMainCardR(character);
     }
 
     void SetMainCard(CharaData character, ulong id)
     {
-        var card = CardOf(id);
-        Require(Tables.Cards[card.card_id].CharaId.Contains(character.chara_id), RESULT_CODE.ERROR_NOT_SELECT_MAIN_CARD);
+        var row = Tables.Cards[CardOf(id).card_id];
+        Require(row.CombineMaterialFlag == 0 && row.CharaId.Contains(character.chara_id), RESULT_CODE.ERROR_NOT_SELECT_MAIN_CARD);
         Require(character.card_uniqid == id || !IsMainCard(id), RESULT_CODE.ERROR_SETTING_MAIN_CARD);
         Holdings.Change(character).card_uniqid = id;
     }

@@ -20,30 +20,34 @@ partial class GameRequests
 
     void AdvanceTutorial() => SetTutorial(s_steps[Array.IndexOf(s_steps, (TUTORIAL_ID)Player.Profile.tutorial_id) + 1]);
 
+    /// <summary>For the steps that no screen reports: they end with what the player does in them.</summary>
+    void FinishStep(TUTORIAL_ID step)
+    {
+        if (Player.Profile.tutorial_id == (byte)step) AdvanceTutorial();
+    }
+
     void SetTutorial(TUTORIAL_ID step) => Holdings.Change(Player.Profile).tutorial_id = (byte)step;
 
     protected override void UpdateSubTutorial(RecvUpdateSubTutorial request, AnswerWriter answer)
     {
         var lesson = (SUB_TUTORIAL_ID)request.sub_tutorial_id;
         Require(lesson is SUB_TUTORIAL_ID.WORK_SHOP or SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD, RESULT_CODE.ERROR_DATA_MISMATCH);
-        if (SubTutorial(lesson) == SUB_TUTORIAL_STATUS.DOING)
-        {
-            SetSubTutorial(lesson, SUB_TUTORIAL_STATUS.UNLOCK);
-            if (lesson == SUB_TUTORIAL_ID.WORK_SHOP) Holdings.Give(REWARD_TYPE.EQUIP, LessonPiece, 1);
-        }
+        if (Lessons.Finish(Player, lesson)) RewardLesson(lesson);
         Holdings.Tell(answer);
         answer.UpdateSubTutorialR();
     }
 
+    void RewardLesson(SUB_TUTORIAL_ID lesson)
+    {
+        var isWorkshop = lesson == SUB_TUTORIAL_ID.WORK_SHOP;
+        if (isWorkshop) Holdings.Give(REWARD_TYPE.EQUIP, LessonPiece, 1);
+        foreach (var row in Tables.LessonRewards.Where(row => row.SubTutorialId == lesson))
+        {
+            if (isWorkshop) Holdings.Give(row.RewardType, row.DetailId, row.Amount);
+            else Holdings.AddPresent(row.RewardType, row.DetailId, row.Amount, "すべての手ほどきを終えた記念に。");
+        }
+    }
+
     /// <summary>The first sword that the player makes in the workshop.</summary>
     const uint LessonPiece = 100001;
-
-    SUB_TUTORIAL_STATUS SubTutorial(SUB_TUTORIAL_ID lesson) => (SUB_TUTORIAL_STATUS)(Player.Profile.sub_tutorial_id[(int)lesson] - '0');
-
-    void SetSubTutorial(SUB_TUTORIAL_ID lesson, SUB_TUTORIAL_STATUS status)
-    {
-        var digits = Player.Profile.sub_tutorial_id.ToCharArray();
-        digits[(int)lesson] = (char)('0' + (int)status);
-        Holdings.Change(Player.Profile).sub_tutorial_id = new string(digits);
-    }
 }

@@ -5,14 +5,10 @@ static class EpisodeRules
 {
     public const uint ReadReward = 1;
 
-    public static EpisodeData[] Groups(GameTables tables, Player player) =>
-        [.. tables.Episodes.GroupBy(row => (row.EpisodeType, row.CategoryId)).Select(group =>
+    /// <param name="only">None for all episodes.</param>
+    public static EpisodeData[] Groups(GameTables tables, Player player, uint[]? only = null) =>
+        [.. tables.Episodes.Where(row => only?.Contains(row.EpisodeId) ?? true).GroupBy(row => (row.EpisodeType, row.CategoryId)).Select(group =>
             new EpisodeData((int)group.Key.EpisodeType, group.Key.CategoryId, [.. group.Select(row => Detail(tables, player, row))], 0))];
-
-    /// <summary>One group alone, after something in it has changed.</summary>
-    public static EpisodeData[] Group(GameTables tables, Player player, EpisodeMst episode) =>
-        [.. Groups(tables, player)
-            .Where(group => group.episode_type == (int)episode.EpisodeType && group.category_id == episode.CategoryId)];
 
     static EpisodeDetailData Detail(GameTables tables, Player player, EpisodeMst row) => new(
         row.EpisodeId, (byte)(IsOpen(tables, player, row) ? IS_OPEN_FLAG.OPEN : IS_OPEN_FLAG.NONE),

@@ -7,6 +7,7 @@ namespace Velda.Server;
 sealed class GameTables(Func<string, byte[]> read)
 {
     public CardMstTable Cards { get; } = CardMstTable.Decode(read(CardMstTable.ASSET_PATH));
+    public AutoSkillMstTable AutoSkills { get; } = AutoSkillMstTable.Decode(read(AutoSkillMstTable.ASSET_PATH));
     public CharaMstTable Characters { get; } = CharaMstTable.Decode(read(CharaMstTable.ASSET_PATH));
     public CharaCostumeMstTable Costumes { get; } = CharaCostumeMstTable.Decode(read(CharaCostumeMstTable.ASSET_PATH));
     public CharaProfileMstTable Profiles { get; } = CharaProfileMstTable.Decode(read(CharaProfileMstTable.ASSET_PATH));
@@ -27,16 +28,19 @@ sealed class GameTables(Func<string, byte[]> read)
     public EpisodeMstTable Episodes { get; } = EpisodeMstTable.Decode(read(EpisodeMstTable.ASSET_PATH));
     public EquipMstTable Equipment { get; } = EquipMstTable.Decode(read(EquipMstTable.ASSET_PATH));
     public LevelupEquipMstTable EquipmentLevels { get; } = LevelupEquipMstTable.Decode(read(LevelupEquipMstTable.ASSET_PATH));
+    public EquipSetMstTable EquipmentSets { get; } = EquipSetMstTable.Decode(read(EquipSetMstTable.ASSET_PATH));
     public EquipMaxStatusMstTable EquipmentStatus { get; } = EquipMaxStatusMstTable.Decode(read(EquipMaxStatusMstTable.ASSET_PATH));
     public EventMstTable Events { get; } = EventMstTable.Decode(read(EventMstTable.ASSET_PATH));
     public ExpeditionRewardMstTable ExpeditionRewards { get; } = ExpeditionRewardMstTable.Decode(read(ExpeditionRewardMstTable.ASSET_PATH));
     public ExpeditionMstTable Expeditions { get; } = ExpeditionMstTable.Decode(read(ExpeditionMstTable.ASSET_PATH));
     public LevelupCharaFriendshipMstTable FriendshipLevels { get; } = LevelupCharaFriendshipMstTable.Decode(read(LevelupCharaFriendshipMstTable.ASSET_PATH));
+    public FriendshipAutoSkillMstTable FriendshipSkills { get; } = FriendshipAutoSkillMstTable.Decode(read(FriendshipAutoSkillMstTable.ASSET_PATH));
     public GachaMstTable Gachas { get; } = GachaMstTable.Decode(read(GachaMstTable.ASSET_PATH));
     public GiftMstTable Gifts { get; } = GiftMstTable.Decode(read(GiftMstTable.ASSET_PATH));
     public PlayerGrowthMstTable Growth { get; } = PlayerGrowthMstTable.Decode(read(PlayerGrowthMstTable.ASSET_PATH));
     public PlayerIconMstTable Icons { get; } = PlayerIconMstTable.Decode(read(PlayerIconMstTable.ASSET_PATH));
     public ItemMstTable Items { get; } = ItemMstTable.Decode(read(ItemMstTable.ASSET_PATH));
+    public SubTutorialRewardMstTable LessonRewards { get; } = SubTutorialRewardMstTable.Decode(read(SubTutorialRewardMstTable.ASSET_PATH));
     public LoginBonusMstTable LoginBonuses { get; } = LoginBonusMstTable.Decode(read(LoginBonusMstTable.ASSET_PATH));
     public LoginBonusRewardMstTable LoginBonusRewards { get; } = LoginBonusRewardMstTable.Decode(read(LoginBonusRewardMstTable.ASSET_PATH));
     public LoginBonusRewardDetailMstTable LoginBonusDetails { get; } = LoginBonusRewardDetailMstTable.Decode(read(LoginBonusRewardDetailMstTable.ASSET_PATH));
@@ -56,6 +60,7 @@ sealed class GameTables(Func<string, byte[]> read)
     public Q3idStatusMstTable Statuses { get; } = Q3idStatusMstTable.Decode(read(Q3idStatusMstTable.ASSET_PATH));
     public StageMstTable Stages { get; } = StageMstTable.Decode(read(StageMstTable.ASSET_PATH));
     public GiftCharaTasteMstTable Tastes { get; } = GiftCharaTasteMstTable.Decode(read(GiftCharaTasteMstTable.ASSET_PATH));
+    public PlayerTitleMstTable Titles { get; } = PlayerTitleMstTable.Decode(read(PlayerTitleMstTable.ASSET_PATH));
     public TutorialRewardMstTable TutorialRewards { get; } = TutorialRewardMstTable.Decode(read(TutorialRewardMstTable.ASSET_PATH));
     public VoiceMaterialMstTable VoiceMaterials { get; } = VoiceMaterialMstTable.Decode(read(VoiceMaterialMstTable.ASSET_PATH));
     public VoiceMstTable Voices { get; } = VoiceMstTable.Decode(read(VoiceMstTable.ASSET_PATH));

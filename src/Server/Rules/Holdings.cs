@@ -269,7 +269,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         };
         player.Characters.Add(character);
         player.Details.Add(details);
-        m_characters.Add(character);
+        TeamRules.Acquaint(player);
+        m_characters.UnionWith(player.Characters);
         m_details.Add(details);
         var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id]))
             ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);

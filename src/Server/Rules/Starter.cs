@@ -3,10 +3,9 @@ namespace Velda.Server;
 /// <summary>What a new player begins with.</summary>
 static class Starter
 {
-    /// <summary>The first one leads the first team.</summary>
+    /// <summary>The first one leads all teams.</summary>
     static readonly uint[] s_characters = [10000001, 10000002];
 
-    const uint Teams = 5, TeamSize = 3, SupportCards = 10;
     const uint Orbs = 30, Money = 10_000;
     const uint WelcomeSeconds = 30 * 24 * 60 * 60;
 
@@ -39,7 +38,7 @@ static class Starter
                 friend_max = PlayerRules.FriendsAt(1),
                 expedition_max = tables.Growth[1].ExpeditionMax,
                 tutorial_id = (byte)TUTORIAL_ID.PROLOGUE,
-                sub_tutorial_id = new string('0', Enum.GetValues<SUB_TUTORIAL_ID>().Length),
+                sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK),
                 active_time = now,
                 billing_data = new(Orbs, 0),
             },
@@ -50,8 +49,8 @@ static class Starter
                 [INVENTORY_TYPE.MATERIAL] = 9999,
                 [INVENTORY_TYPE.ITEM] = 9999,
             },
-            SupportDeck = [.. Enumerable.Range(1, (int)SupportCards).Select(position => new SupportCardDeckData((uint)position, 0))],
-            Teams = [.. Enumerable.Range(1, (int)Teams).Select(team => Team((uint)team))],
+            SupportDeck = [.. Enumerable.Range(1, CMaxValue.SUPPORT_CARD_MAX).Select(position => new SupportCardDeckData((uint)position, 0))],
+            Teams = [.. Enumerable.Range(1, CMaxValue.CHARA_TEAM_MAX).Select(team => new CharaTeamData((uint)team, 0, []))],
             Titles = [new(1, 1)],
         };
         foreach (var tab in Enum.GetValues<TAB_TYPE>().Where(tab => tab != TAB_TYPE.NONE)) player.Items[tab] = [];
@@ -61,11 +60,9 @@ static class Starter
         foreach (var character in s_characters) holdings.AddCharacter(character);
         player.NewIcons.Clear();
         player.Teams[0].is_main_party = 1;
-        player.Teams[0].chara_postion_data[0].chara_id = s_characters[0];
+        TeamRules.Complete(player);
         foreach (var reward in tables.TutorialRewards.Where(row => row.TutorialId == TUTORIAL_ID.END)) holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
         foreach (var (type, detail, amount, message) in s_welcome) holdings.AddPresent(type, detail, amount, message, now + WelcomeSeconds);
         return player;
     }
-
-    static CharaTeamData Team(uint id) => new(id, 0, [.. Enumerable.Range(1, (int)TeamSize).Select(position => new CharaPostionData((uint)position, 0))]);
 }

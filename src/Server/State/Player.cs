@@ -40,6 +40,9 @@ sealed class Player
     /// <summary>Ids of all cards, pieces of equipment and items that the player has ever owned.</summary>
     public Dictionary<REWARD_TYPE, HashSet<uint>> Known { get; set; } = [];
 
+    /// <summary>By subject, what the client has been told is open.</summary>
+    public Dictionary<string, HashSet<uint>> Opened { get; set; } = [];
+
     /// <summary>The episodes that are open, and whether they have been read.</summary>
     public Dictionary<uint, bool> Episodes { get; set; } = [];
     public List<ExpeditionData> Expeditions { get; set; } = [];
@@ -87,9 +90,6 @@ sealed class Player
 /// <param name="Place">The best one.</param>
 /// <param name="Time">The best one, in milliseconds.</param>
 sealed record CourseRecord(string Missions, byte Place, uint Time);
-
-/// <summary>What the result screens show of a race.</summary>
-sealed record RaceReport(RaceResultData Result, uint[] NewCards, uint[] NewEquipment, uint[] NewItems);
 
 /// <param name="Day">The day, counted from 1970 in Japan, on which the bonus was taken last.</param>
 sealed record LoginBonusRecord(uint Count, int Day);

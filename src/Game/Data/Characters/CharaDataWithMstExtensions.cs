@@ -74,18 +74,7 @@ public static class CharaDataWithMstExtensions
 
     /// <summary>The skills that the leader's friendships with these characters bring: of each group the one that asks for most.</summary>
     public static IEnumerable<FriendshipAutoSkillMst> ToFriendshipSkillMsts(this CharaDataWithMst leader, uint[] subCharaIds) =>
-        FriendshipAutoSkillMstTable.Instance
-            .Where(skill => skill.CharaIdList.Contains(leader.CharaId) && leader.HasFriendsFor(skill, subCharaIds))
-            .OrderByDescending(static skill => skill.AverageFriendshipRank)
-            .DistinctBy(static skill => skill.GroupId);
-
-    static bool HasFriendsFor(this CharaDataWithMst leader, FriendshipAutoSkillMst skill, uint[] subCharaIds)
-    {
-        var friends = Array.FindAll(skill.CharaIdList, subCharaIds.Contains);
-        var present = friends.Length + skill.CharaIdList.Count(id => id == leader.CharaId);
-        return friends.Length > 0 && present >= skill.MustCharaAmount
-            && friends.Average(id => (double)leader.GetFriendshipRank(id)) >= skill.AverageFriendshipRank;
-    }
+        FriendshipRules.ActiveSkills(FriendshipAutoSkillMstTable.Instance, leader.CharaId, subCharaIds, leader.GetFriendshipRank);
 
     /// <summary>The bonuses that the character's equipment brings in an event; null without an event or equipment.</summary>
     public static IReadOnlyList<EventBonusMst>? GetEventBonus(this CharaDataWithMst chara, uint eventId)

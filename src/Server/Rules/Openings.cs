@@ -1,0 +1,52 @@
+namespace Velda.Server;
+
+/// <summary>
+/// Finds what a request has opened, whichever request it was, and tells the client once. The rules of each subject only say what is
+/// open now: a new subject is a line in <see cref="s_subjects"/> and a method that tells its <see cref="News"/>.
+/// </summary>
+sealed class Openings
+{
+    sealed record Subject(string Name, Func<GameTables, Player, IEnumerable<uint>> Open);
+
+    static readonly Subject s_episodes = new("Episodes", static (tables, player) =>
+        tables.Episodes.Where(row => EpisodeRules.IsOpen(tables, player, row)).Select(static row => row.EpisodeId));
+
+    static readonly Subject[] s_subjects = [s_episodes];
+
+    readonly GameTables m_tables;
+    readonly Player m_player;
+    readonly string m_lessonsBefore;
+
+    /// <summary>Made before the request changes anything: what is open when a subject is first seen is no news.</summary>
+    public Openings(GameTables tables, Player player)
+    {
+        (m_tables, m_player, m_lessonsBefore) = (tables, player, player.Profile.sub_tutorial_id);
+        foreach (var subject in s_subjects)
+            if (!player.Opened.ContainsKey(subject.Name)) player.Opened[subject.Name] = [.. subject.Open(tables, player)];
+    }
+
+    /// <summary>Episodes that were open before and have changed. The client keeps only the last list of an answer: there is one for all.</summary>
+    public List<uint> ChangedEpisodes { get; } = [];
+
+    public void Tell(FUNCTIONS request, AnswerWriter answer)
+    {
+        TellLessons(answer);
+        TellEpisodes(request, answer);
+    }
+
+    void TellLessons(AnswerWriter answer)
+    {
+        Lessons.Advance(m_player);
+        if (m_player.Profile.sub_tutorial_id != m_lessonsBefore) answer.PlayerInfoNotify(m_player.Profile);
+    }
+
+    /// <summary>Around a race the client plays the episodes that it heard of last: an empty list keeps it from playing old ones.</summary>
+    void TellEpisodes(FUNCTIONS request, AnswerWriter answer)
+    {
+        uint[] episodes = [.. ChangedEpisodes, .. News(s_episodes)];
+        if (episodes.Length > 0 || request is FUNCTIONS.GET_START_RACE or FUNCTIONS.SET_RACE_RESULT)
+            answer.EpisodeDataUpdateNotify(EpisodeRules.Groups(m_tables, m_player, episodes));
+    }
+
+    uint[] News(Subject subject) => [.. subject.Open(m_tables, m_player).Where(m_player.Opened[subject.Name].Add)];
+}
