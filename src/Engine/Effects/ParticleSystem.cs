@@ -49,7 +49,13 @@ public sealed class ParticleSystem : EffectRenderer
     [SceneField] public Vector2 Lifetime { get; set; } = Vector2.One;
     [SceneField] public Vector2 StartSpeed { get; set; }
     [SceneField] public Vector2 StartSize { get; set; } = new(32f, 32f);
+
+    /// <summary>A particle's height by its width.</summary>
+    [SceneField] public float Aspect { get; set; } = 1f;
     [SceneField] public Vector2 StartRotation { get; set; }
+
+    /// <summary>Particles point where they fly, as sparks do.</summary>
+    [SceneField] public bool FacesTravel { get; set; }
 
     /// <summary>Degrees a second.</summary>
     [SceneField] public Vector2 Spin { get; set; }
@@ -84,6 +90,9 @@ public sealed class ParticleSystem : EffectRenderer
     public void Stop(bool withChildren = true) => ForEach(withChildren, static p => (p.m_isPlaying, p.IsPaused) = (false, false));
 
     public void Pause(bool withChildren = true) => ForEach(withChildren, static p => p.IsPaused = true);
+
+    /// <summary>Goes on after a pause, without starting anew what had ended.</summary>
+    public void Resume() => IsPaused = false;
 
     public void Clear(bool withChildren = true) => ForEach(withChildren, static p =>
     {
@@ -130,7 +139,6 @@ public sealed class ParticleSystem : EffectRenderer
         var seconds = (IgnoresTimeScale ? Clock.RealDelta : Clock.Delta) * SimulationSpeed;
         if (m_isPlaying) Throw(seconds);
         Move(seconds);
-        Draw();
     }
 
     void Throw(float seconds)
@@ -218,27 +226,26 @@ public sealed class ParticleSystem : EffectRenderer
             for (var left = (int)burst.Y; left > 0; left--) Add(local);
     }
 
-    void Draw()
+    protected override void Draw()
     {
-        var item = Item;
-        (item.Material, item.Texture) = (Material, Sprite?.Texture);
+        (Item.Material, Item.Texture) = (ShownMaterial, Sprite?.Texture);
+        var vertices = Item.SetQuads(m_count);
+        if (m_count == 0) return;
         var uv = Sprite?.Uv ?? new Rect(0, 0, 1, 1);
-        var world = Transform.FlatWorld;
-        var scale = MathF.Sqrt(MathF.Abs(world.GetDeterminant()));
-        var vertices = item.SetQuads(m_count);
+        var toWorld = Transform.FlatWorld;
+        if (StaysInWorld) toWorld = Matrix3x2.CreateScale(MathF.Sqrt(MathF.Abs(toWorld.GetDeterminant())));
+        var startColor = StartColor * Shade;
         for (var i = 0; i < m_count; i++)
         {
             ref readonly var particle = ref m_particles[i];
             var share = particle.Age / particle.Life;
-            var half = particle.Size * (SizeOverLife?.Evaluate(share) ?? 1f) * scale / 2f;
-            var color = (StartColor * (ColorOverLife?.Evaluate(share) ?? Color.White)).ToBytes();
-            var middle = StaysInWorld ? particle.Place : Vector2.Transform(particle.Place, world);
-            var right = Turn(particle.Rotation) * half;
-            var up = new Vector2(-right.Y, right.X);
-            vertices[i * 4] = new Vertex(middle - right - up, new Vector2(uv.X, uv.Y + uv.Height), color);
-            vertices[i * 4 + 1] = new Vertex(middle - right + up, new Vector2(uv.X, uv.Y), color);
-            vertices[i * 4 + 2] = new Vertex(middle + right + up, new Vector2(uv.X + uv.Width, uv.Y), color);
-            vertices[i * 4 + 3] = new Vertex(middle + right - up, new Vector2(uv.X + uv.Width, uv.Y + uv.Height), color);
+            var half = particle.Size * (SizeOverLife?.Evaluate(share) ?? 1f) / 2f;
+            var color = (startColor * (ColorOverLife?.Evaluate(share) ?? Color.White)).ToBytes();
+            var middle = StaysInWorld ? particle.Place : Vector2.Transform(particle.Place, toWorld);
+            var facing = FacesTravel && particle.Velocity != Vector2.Zero ? Vector2.Normalize(particle.Velocity) : Turn(particle.Rotation);
+            var right = Vector2.TransformNormal(facing * half, toWorld);
+            var up = Vector2.TransformNormal(new Vector2(-facing.Y, facing.X) * half * Aspect, toWorld);
+            Quad.Write(vertices[(i * 4)..], middle, right, up, uv, color);
         }
     }
 

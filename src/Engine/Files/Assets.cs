@@ -19,6 +19,8 @@ public static class Assets
         Read(AssetKind.Picture, static entry => Texture.FromBytes(entry.ReadBytes(), entry.ShortName, isScaledDown: true));
         Read(AssetKind.Atlas, static entry => AtlasFile.Read(entry.ShortName, entry.ReadBytes()));
         Read(AssetKind.Animation, static entry => AnimatorXml.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.ShortName, entry.Path));
+        Read(AssetKind.Skeleton, static entry => SkeletonReader.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.Path));
+        Read(AssetKind.SkeletonSheet, static entry => SkeletonSheet.Read(entry.ShortName, entry.ReadBytes()));
         FindWith(FindSprite);
         ReplaceMissing(static () => Texture.Missing);
         ReplaceMissing(static () => Sprite.Missing);

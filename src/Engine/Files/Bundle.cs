@@ -14,6 +14,7 @@ public enum AssetKind : byte
     Animation,
     Particles,
     Skeleton,
+    SkeletonSheet,
     Model,
 }
 
