@@ -8,7 +8,9 @@ public sealed record Figure(string Name, double Value, double Limit);
 /// <summary>Measures something; ProtocolBench is called "protocol" on the command line.</summary>
 public abstract class Benchmark
 {
-    public string Name => GetType().Name.Replace("Bench", "").ToLowerInvariant();
+    public virtual string Name => NameOf(GetType());
+
+    protected static string NameOf(Type type) => type.Name.Replace("Bench", "").ToLowerInvariant();
 
     public abstract IEnumerable<Figure> Measure();
 

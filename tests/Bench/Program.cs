@@ -7,8 +7,9 @@ if (args is [EagerPlayer.Argument, .. var options]) return EagerPlayer.Play(opti
 // Prints a line for each figure, of all benchmarks or of those named, and fails when one is over its limit.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var benchmarks = typeof(Benchmark).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Benchmark)))
+    .Where(type => type.IsSubclassOf(typeof(Benchmark)) && type != typeof(WalkedBench))
     .Select(type => (Benchmark)Activator.CreateInstance(type)!)
+    .Concat(WalkedBench.All)
     .Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name))
     .OrderBy(benchmark => benchmark.Name)
     .ToList();

@@ -133,6 +133,7 @@ public sealed class DeliveryTests : StoreTest
     [Fact]
     public void AnErrorInWhatIsDoneWithAnAssetIsNoFailedLoad()
     {
+        ExpectError("broken");
         DownLoad(Plan());
         LogEntry? reported = null;
         void Listen(LogEntry entry) => reported ??= entry;

@@ -34,6 +34,7 @@ public class ButtonTests : ScreenTest
     [Fact]
     public void AnErrorInAClickIsReported()
     {
+        ExpectError("broken");
         void Listen(LogEntry entry) => m_heard.Add($"{entry.Kind} {entry.Text}");
         AddButton(0, 0, static () => throw new InvalidOperationException("broken"));
         Log.Written += Listen;

@@ -120,6 +120,8 @@ public class DialogTests : ScreenTest
     [Fact]
     public void AnErrorInTheLogShowsOneDialogEvenWhenShowingItFails()
     {
+        ExpectError("lost");
+        ExpectError("broken");
         // Without its scene the manager has no dialog to show: the hook must neither throw nor call itself.
         var manager = ErrorDialogManager.Instance;
         Log.Error("lost");

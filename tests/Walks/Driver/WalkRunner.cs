@@ -11,16 +11,16 @@ static class WalkRunner
     /// <summary>How a process says that the player wants to start the game again.</summary>
     const int WantsRestart = 75;
 
-    static readonly Type[] s_walks =
+    public static readonly Type[] All =
         [.. typeof(Walk).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Walk)) && !type.IsAbstract).OrderBy(type => type.Name)];
 
     /// <param name="names">Of walks, or their beginnings; none for all that aren't long.</param>
     public static int Run(string[] names, bool looks)
     {
-        var walks = names.Length == 0 ? Array.FindAll(s_walks, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
+        var walks = names.Length == 0 ? Array.FindAll(All, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
         if (walks.Length == 0)
         {
-            Console.WriteLine($"There are: {string.Join(", ", s_walks.Select(walk => walk.Name))}");
+            Console.WriteLine($"There are: {string.Join(", ", All.Select(walk => walk.Name))}");
             return 2;
         }
         var failed = 0;
@@ -33,33 +33,40 @@ static class WalkRunner
         return failed == 0 ? 0 : 1;
     }
 
-    static IEnumerable<Type> Named(string name) => Array.Find(s_walks, walk => walk.Name == name) is { } exact
+    static IEnumerable<Type> Named(string name) => Array.Find(All, walk => walk.Name == name) is { } exact
         ? [exact]
-        : s_walks.Where(walk => walk.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase) && !Create(walk).IsLong);
+        : All.Where(walk => walk.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase) && !Create(walk).IsLong);
 
     static Walk Create(Type walk) => (Walk)Activator.CreateInstance(walk)!;
 
     static bool Passes(Type walk, bool looks, bool isAlone)
     {
-        using var device = Device.Take(Create(walk).HasEmptyDevice);
         var (time, output) = (Stopwatch.StartNew(), new StringBuilder());
-        if (looks) Album.Empty(walk.Name);
-        var status = WantsRestart;
-        for (var visit = 0; status == WantsRestart; visit++)
-            status = RunProcess([Inside, walk.Name, device.Folder, $"{visit}", .. looks ? [Look] : Array.Empty<string>()], Say);
-        if (looks) Album.Bind(walk.Name, Say);
-        lock (s_walks)
+        var hasPassed = Play(walk, looks, Say);
+        lock (All)
         {
-            if (status != 0 || looks) Console.Write(output);
-            Console.WriteLine($"{walk.Name}: {(status == 0 ? "passed" : "FAILED")} in {time.Elapsed.TotalSeconds:0} s");
+            if (!hasPassed || looks) Console.Write(output);
+            Console.WriteLine($"{walk.Name}: {(hasPassed ? "passed" : "FAILED")} in {time.Elapsed.TotalSeconds:0} s");
         }
-        return status == 0;
+        return hasPassed;
 
         void Say(string line)
         {
             if (isAlone) Console.WriteLine(line);
-            else lock (output) output.AppendLine(line);
+            else output.AppendLine(line);
         }
+    }
+
+    /// <param name="say">Takes each line that the walk writes.</param>
+    public static bool Play(Type walk, bool looks, Action<string> say)
+    {
+        using var device = Device.Take(Create(walk).HasEmptyDevice);
+        if (looks) Album.Empty(walk.Name);
+        var status = WantsRestart;
+        for (var visit = 0; status == WantsRestart; visit++)
+            status = RunProcess([Inside, walk.Name, device.Folder, $"{visit}", looks ? Look : ""], say);
+        if (looks) Album.Bind(walk.Name, say);
+        return status == 0;
     }
 
     static int RunProcess(string[] arguments, Action<string> say)
@@ -79,7 +86,8 @@ static class WalkRunner
 
         void Pass(object sender, DataReceivedEventArgs line)
         {
-            if (line.Data != null && !line.Data.StartsWith("Info: ")) say(line.Data);
+            if (line.Data == null || line.Data.StartsWith("Info: ")) return;
+            lock (process) say(line.Data);
         }
     }
 
@@ -87,7 +95,7 @@ static class WalkRunner
     {
         try
         {
-            Create(s_walks.Single(walk => walk.Name == name)).Run(device, visit, looks);
+            Create(All.Single(walk => walk.Name == name)).Run(device, visit, looks);
             return 0;
         }
         catch (RestartWish)

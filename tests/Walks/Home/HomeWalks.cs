@@ -37,7 +37,7 @@ sealed class HomePlaces : Walk
         Look("materials");
         Back();
         LookAtMotion("leaving", 1);
-        foreach (var place in new[] { "Mission", "Menu", "Notice" })
+        foreach (var place in new[] { "Notice", "Mission", "Menu" })
         {
             Tap($"Upper/{place}");
             Settle();

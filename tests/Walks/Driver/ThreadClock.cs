@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Velda.Bench;
+namespace Velda.Walks;
 
 /// <summary>The processor's time that the current thread has used: other programs on the machine don't disturb it.</summary>
 static partial class ThreadClock
