@@ -5,6 +5,18 @@ namespace Velda.App;
 /// <summary>What the command line says.</summary>
 sealed record Options
 {
+    public const string Usage = """
+        --size WxH        the window's size, such as 576x1024
+        --data FOLDER     where saves and downloads go
+        --peers FOLDER    where the servers keep their players, for several data folders that share them
+        --server URL      another game server than the local one
+        --scene NAME      one scene by itself; "Servers" chooses a server or empties the device
+        --trace           a line for every scene and dialog that is ready, and the log
+        --content FOLDER  what the content build wrote
+        """;
+
+    const int SmallestSide = 144, LargestSide = 8192;
+
     /// <summary>The folder that the content build wrote.</summary>
     public string Content { get; init; } = "build/content";
 
@@ -33,12 +45,12 @@ sealed record Options
             {
                 "--trace" => options with { Trace = true },
                 "--content" => options with { Content = Next() },
-                "--data" => options with { Data = Path.GetFullPath(Next()) },
-                "--peers" => options with { Peers = Path.GetFullPath(Next()) },
-                "--server" => options with { Server = Next() },
+                "--data" => options with { Data = ParseFolder(Next()) },
+                "--peers" => options with { Peers = ParseFolder(Next()) },
+                "--server" => options with { Server = ParseAddress(Next()) },
                 "--scene" => options with { Scene = Next() },
                 "--size" => options with { Size = ParseSize(Next()) },
-                var other => throw new ArgumentException($"\"{other}\" is unknown. There are --trace, --size WxH, --scene NAME, --data FOLDER, --peers FOLDER and --server URL."),
+                var other => throw new ArgumentException($"\"{other}\" is unknown. There are:\n{Usage}"),
             };
 
             string Next() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value.");
@@ -46,11 +58,27 @@ sealed record Options
         return options;
     }
 
-    static (int, int) ParseSize(string text)
+    static string ParseFolder(string text)
     {
-        var parts = text.Split('x');
-        if (parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var width)
-            && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var height) && width > 0 && height > 0) return (width, height);
-        throw new ArgumentException($"\"{text}\" is no size such as 576x1024.");
+        if (File.Exists(text)) throw new ArgumentException($"\"{text}\" is a file, not a folder.");
+        try
+        {
+            return Directory.CreateDirectory(text).FullName;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new ArgumentException($"No folder can be made at \"{text}\".");
+        }
     }
+
+    static string ParseAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+        ? text
+        : throw new ArgumentException($"\"{text}\" is no address such as http://127.0.0.1:4000.");
+
+    static (int, int) ParseSize(string text) => text.Split('x').Select(ParseSide).ToArray() is [{ } width, { } height]
+        ? (width, height)
+        : throw new ArgumentException($"\"{text}\" is no size such as 576x1024, with sides from {SmallestSide} to {LargestSide}.");
+
+    static int? ParseSide(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var side) && side is >= SmallestSide and <= LargestSide ? side : null;
 }

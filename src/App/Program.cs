@@ -1,6 +1,11 @@
 using Velda.App;
 using Velda.Engine;
 
+if (args.Contains("--help") || args.Contains("-h"))
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
 try
 {
     new Application(Options.Parse(args)).Run();
@@ -13,7 +18,7 @@ catch (ArgumentException exception)
 }
 catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
 {
-    // The data folder cannot be written, or the content was not built.
+    // There is no display, the data folder cannot be written, or the content was not built.
     Console.Error.WriteLine(exception.Message);
     return 1;
 }

@@ -1,9 +1,32 @@
+using System.Collections.Concurrent;
+
 namespace Velda.Engine;
 
 /// <summary>Replaces files so that whatever happens on the way, either the old or the new content is there.</summary>
 public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <summary>The files that have been set aside and of which the player has not been told, by their new names.</summary>
+    public static ConcurrentQueue<string> Damaged { get; } = new();
+
+    /// <summary>Keeps a file that can't be read under another name, so that nothing is written over it.</summary>
+    public static void SetAside(string path)
+    {
+        if (!File.Exists(path)) return;
+        var aside = path + ".damaged";
+        for (var number = 2; File.Exists(aside); number++) aside = $"{path}.{number}.damaged";
+        try
+        {
+            File.Move(path, aside);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Where it can't be moved it can't be replaced either.
+            return;
+        }
+        Damaged.Enqueue(aside);
+    }
 
     /// <summary>Whether a name that comes from elsewhere stays inside the folder that it is put under.</summary>
     public static bool StaysInside(string name) =>

@@ -35,6 +35,9 @@ public sealed class Font
 
     public Font Bolder => this == Regular ? Bold : Heavy;
 
+    /// <summary>False for a letter that would show as an empty box.</summary>
+    public bool CanShow(int code) => code == MissingLetter || !ReferenceEquals(Shape(code), Shape(MissingLetter));
+
     internal GlyphShape Shape(int code)
     {
         if (!m_shapes.TryGetValue(code, out var shape)) m_shapes[code] = shape = Find(code);

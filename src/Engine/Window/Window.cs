@@ -7,13 +7,24 @@ namespace Velda.Engine;
 /// <summary>The one desktop window. It steps the loop, shows what the cameras draw and hands input on.</summary>
 public static class Window
 {
+    const string NoDisplay = "No window could be opened: is there a display with OpenGL 3.3?";
+    const int FramesBetweenWakings = 300;
+
     static readonly Key[] s_keys = Enum.GetValues<Key>();
     static readonly bool[] s_keysDown = new bool[512];
     static Vector2 s_mouse;
     static bool s_isMouseDown;
+    static bool s_isAskedToClose;
+    static XDesktop? s_desktop;
+
+    /// <summary>Presses that the desktop has told of, less those that the window has seen.</summary>
+    static int s_missedPresses;
     static string s_title = "";
 
     public static bool IsOpen => Gpu.IsReady;
+
+    /// <summary>The display doesn't go dark, however long nobody touches anything.</summary>
+    public static bool KeepsAwake { get; set; }
 
     public static string Title
     {
@@ -32,10 +43,12 @@ public static class Window
     public static void Open(string title, int width = Screen.ReferenceWidth, int height = Screen.ReferenceHeight, bool isHidden = false)
     {
         if (IsOpen) throw new InvalidOperationException("The window is open.");
+        // The library would crash without a display.
+        if (OperatingSystem.IsLinux()) s_desktop = XDesktop.Connect() ?? throw new IOException(NoDisplay);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a display with OpenGL 3.3?");
+        if (!Raylib.IsWindowReady()) throw new IOException(NoDisplay);
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden) FitDisplay(width, height);
         s_title = title;
@@ -57,7 +70,8 @@ public static class Window
             var period = 1d / Clock.TargetFrameRate;
             due = Math.Max(due + period, clock.Elapsed.TotalSeconds);
             WaitUntil(due, clock);
-            if (Raylib.WindowShouldClose()) Loop.Quit();
+            if (s_isAskedToClose) Loop.Quit();
+            if (KeepsAwake && Clock.Frame % FramesBetweenWakings == 0) s_desktop?.PutOffSleep();
             Loop.SetPaused(Raylib.IsWindowMinimized());
 
             // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
@@ -104,6 +118,8 @@ public static class Window
         if (!IsOpen) return;
         Gpu.Close();
         Raylib.CloseWindow();
+        s_desktop?.Close();
+        s_desktop = null;
     }
 
     /// <summary>A window that is higher than the display could not be moved.</summary>
@@ -131,12 +147,19 @@ public static class Window
         }
     }
 
-    static void FollowSize() => Screen.SetWindowSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    /// <summary>In a window below its least size, letters would be laid out for no pixels at all.</summary>
+    static void FollowSize() => Screen.SetWindowSize(
+        Math.Max(Raylib.GetRenderWidth(), Screen.ReferenceWidth / 4), Math.Max(Raylib.GetRenderHeight(), Screen.ReferenceHeight / 4));
 
     static void PollInput()
     {
+        var (presses, wasReleased) = s_desktop?.ReadButton() ?? default;
         Raylib.PollInputEvents();
+        // Each reading forgets the request of the one before.
+        s_isAskedToClose |= Raylib.WindowShouldClose();
+        s_missedPresses += presses;
         PollMouse();
+        if (wasReleased && !s_isMouseDown) MakeUpForShortClick();
         PollKeys();
     }
 
@@ -148,6 +171,7 @@ public static class Window
         var isDown = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown != s_isMouseDown)
         {
+            if (isDown) s_missedPresses = Math.Max(s_missedPresses - 1, -1);
             if (isDown) Input.BeginTouch(mouse);
             else Input.EndTouch(mouse);
         }
@@ -160,6 +184,17 @@ public static class Window
 
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero) Input.TurnWheel(wheel);
+    }
+
+    /// <summary>The button went down and up again between two readings.</summary>
+    static void MakeUpForShortClick()
+    {
+        if (s_missedPresses > 0 && Raylib.IsCursorOnScreen())
+        {
+            Input.BeginTouch(s_mouse);
+            Input.EndTouch(s_mouse);
+        }
+        s_missedPresses = 0;
     }
 
     static void PollKeys()

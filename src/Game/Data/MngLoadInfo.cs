@@ -62,8 +62,7 @@ public static class MngLoadInfo
         ConfigKeyExtensions.Init();
     }
 
-    public static void SendLoad(Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
-        .Recv_load_r_completed_once(answer => Dialog.ResultCodeDialog(
-            answer.ResultCode, () => onCompleted.Call(answer.ResultCode), () => Send(onCompleted)))
-        .send_load();
+    public static void SendLoad(Action<RESULT_CODE>? onCompleted) => Dialog.SendUntilAccepted(
+        static answered => Protocol.ClientProtocol.Recv_load_r_completed_once(answer => answered(answer.ResultCode)).send_load(),
+        () => onCompleted.Call(RESULT_CODE.SUCCESS));
 }

@@ -60,7 +60,12 @@ public class UserSaveData
             Protect();
             return record;
         }
-        if (backup != hash) return null;
+        if (backup != hash)
+        {
+            SafeFile.SetAside(SaveData.FileOf(FILE_NAME));
+            SafeFile.SetAside(SaveData.FileOf(BACKUP_NAME));
+            return null;
+        }
         Write(FILE_NAME, File.ReadAllBytes(SaveData.FileOf(BACKUP_NAME)), isSecret: true);
         return SaveData.Load<UserSaveData>(BACKUP_NAME, isEncode: true, isEncrypt: true);
     }

@@ -22,15 +22,23 @@ public class CSaveData
             return true;
         });
 
-    /// <summary>The default value when there is no such file or it cannot be read.</summary>
+    /// <summary>The default value when there is no such file or it cannot be read; then it is set aside.</summary>
     public static T? load<T>(string filePath, string fileName, bool isEncode = true, bool isEncrypt = true) =>
         Try("loaded", fileName, () =>
         {
             var path = PathOf(filePath, fileName, isEncode);
             if (!File.Exists(path)) return default;
             var content = File.ReadAllBytes(path);
-            if (isEncrypt) content = RijndaelCryptor.Decode(content, SaveKey.KEY, SaveKey.IV);
-            return (T?)Serializer<T>.Instance.Deserialize(new MemoryStream(content));
+            try
+            {
+                if (isEncrypt) content = RijndaelCryptor.Decode(content, SaveKey.KEY, SaveKey.IV);
+                return (T?)Serializer<T>.Instance.Deserialize(new MemoryStream(content));
+            }
+            catch (Exception exception) when (exception is not IOException)
+            {
+                SafeFile.SetAside(path);
+                throw;
+            }
         });
 
     public static void delete(string filePath, string fileName, bool isEncode = true, bool isEncrypt = true) =>

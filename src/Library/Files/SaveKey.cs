@@ -32,6 +32,7 @@ static class SaveKey
     static string ReadOrCreate(string path)
     {
         if (File.Exists(path) && File.ReadAllText(path) is { Length: KeyLength + VectorLength } present) return present;
+        SafeFile.SetAside(path);
         var secret = RandomNumberGenerator.GetString(Letters, KeyLength + VectorLength);
         SafeFile.Write(path, System.Text.Encoding.ASCII.GetBytes(secret), isSecret: true);
         return secret;

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Velda.Engine;
 using DvkLibrary;
 
 namespace Fibra;
@@ -55,6 +56,13 @@ public sealed class Packer(string key)
     public static Packer FromFile(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        if (ReadOrCreate(path) is { Length: KeyLength } key) return new Packer(key);
+        SafeFile.SetAside(path);
+        return new Packer(ReadOrCreate(path));
+    }
+
+    static string ReadOrCreate(string path)
+    {
         using var file = OpenAlone(path);
         var key = new StreamReader(file).ReadToEnd().Trim();
         if (key == "")
@@ -62,8 +70,7 @@ public sealed class Packer(string key)
             key = RandomNumberGenerator.GetHexString(KeyLength, lowercase: true);
             file.Write(Encoding.ASCII.GetBytes(key));
         }
-        if (key.Length != KeyLength) throw new InvalidDataException($"{path} holds no key of {KeyLength} characters.");
-        return new Packer(key);
+        return key;
     }
 
     /// <summary>A client and a server that start together must agree on one key, so each waits for the other.</summary>

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Velda.Engine;
 
 namespace Velda.Server;
 
@@ -10,13 +11,13 @@ public sealed class Seal
 
     readonly byte[] m_key;
 
-    /// <summary>Takes the key from a file, and makes it when there is none.</summary>
+    /// <summary>Takes the key from a file, and makes it when there is none, or a damaged one.</summary>
     public Seal(string file)
     {
+        if (new FileInfo(file) is { Exists: true, Length: not KeyLength }) SafeFile.SetAside(file);
         // Whoever comes second reads what the first one wrote.
         if (!File.Exists(file)) Write(file);
         m_key = File.ReadAllBytes(file);
-        if (m_key.Length != KeyLength) throw new InvalidDataException($"{file} holds no key.");
     }
 
     static void Write(string file)

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Velda.Engine;
 
 namespace Velda.Server;
 
@@ -20,6 +21,8 @@ sealed class Database : IDisposable
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
         """;
 
+    const int Corrupt = 11, NoDatabase = 26;
+
     static readonly TimeSpan SessionLife = TimeSpan.FromDays(30);
 
     readonly SqliteConnection m_connection;
@@ -28,6 +31,22 @@ sealed class Database : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        try
+        {
+            Open();
+        }
+        catch (SqliteException fault) when (fault.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            // Closing would throw away the log, which may be all that is left.
+            SafeFile.SetAside(file + "-wal");
+            m_connection.Close();
+            SafeFile.SetAside(file);
+            Open();
+        }
+    }
+
+    void Open()
+    {
         m_connection.Open();
         Run(Schema);
         Run("DELETE FROM session WHERE used < $limit", ("$limit", Now - (long)SessionLife.TotalSeconds));

@@ -37,9 +37,10 @@ sealed class HomePlaces : Walk
         Look("materials");
         Back();
         LookAtMotion("leaving", 1);
-        foreach (var place in new[] { "Notice", "Mission", "Menu" })
+        foreach (var place in new[] { "Mission", "Menu", "Notice" })
         {
             Tap($"Upper/{place}");
+            Until(() => !CanTap("Ways/Race"));
             Settle();
             Look(place);
             Back();

@@ -25,11 +25,16 @@ public static class Words
     /// <summary>A page title: gilded letters behind a gem, as wide as the text needs.</summary>
     public static AtlasSprite Title(string atlas, string name, string text)
     {
-        const float size = 25, height = 40, lead = 34;
+        const float size = 25, height = 40, lead = 66, tail = 50;
         using var letters = Lettering.Outline(text, 0, 0, size);
-        return new(atlas, name, MathF.Ceiling(letters.Bounds.Width + lead + 12), height, default, (canvas, box) =>
+        return new(atlas, name, MathF.Ceiling(letters.Bounds.Width + lead + tail), height, default, (canvas, box) =>
         {
-            Plates.Gem(canvas, 16, box.MidY, 17, Material.Crimson);
+            // A band of night, so that the words stand out from whatever lies behind.
+            Ink Fading(SKColor color) => Ink.Across(box, (0, color.Fade(0)), (.2f, color), (.8f, color), (1, color.Fade(0)));
+            canvas.Fill(box, Fading(Palette.DeepNight.Fade(.92f)));
+            canvas.Fill(SKRect.Create(box.Left, box.Top, box.Width, 1.2f), Fading(Palette.Gold));
+            canvas.Fill(SKRect.Create(box.Left, box.Bottom - 1.2f, box.Width, 1.2f), Fading(Palette.Gold));
+            Plates.Gem(canvas, lead - 18, box.MidY, 17, Material.Crimson);
             canvas.GoldLabel(text, lead, Baseline(box, size), size, align: SKTextAlign.Left);
         });
     }

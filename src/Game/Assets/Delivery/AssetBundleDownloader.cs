@@ -200,6 +200,6 @@ public class AssetBundleDownloader : SceneComponent
     public void Cancel()
     {
         ResetList([]);
-        (IsDownloading, IsInitialized, mOnDownloaded) = (false, false, null);
+        (IsDownloading, IsInitialized, mOnInitialized, mOnDownloaded) = (false, false, null, null);
     }
 }

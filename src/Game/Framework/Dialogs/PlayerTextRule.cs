@@ -8,12 +8,9 @@ public sealed record PlayerTextRule(int Length, bool HasBlanks = true)
 {
     public static readonly PlayerTextRule UserName = new(10), Nickname = new(8, HasBlanks: false), Comment = new(20);
 
-    /// <summary>The most characters in the field: what is yet to be converted needs more room.</summary>
-    public int TypedLength => Length * 2;
-
     public string FormWhileTyping(string text)
     {
-        var line = text.RemoveNewLine().RemoveSurrogate();
+        var line = string.Concat(text.RemoveNewLine().RemoveSurrogate().Where(letter => Font.Regular.CanShow(letter)));
         return HasBlanks ? line.TrimStart() : line.RemoveSpace();
     }
 

@@ -15,7 +15,7 @@ public class TextField : SceneComponent
 
     public void SetRule(PlayerTextRule rule)
     {
-        Input.Limit = rule.TypedLength;
+        Input.Limit = rule.Length;
         Input.Changed = value => Input.Value = rule.FormWhileTyping(value);
         Input.Submitted = value => Input.Value = rule.Form(value);
     }

@@ -8,13 +8,11 @@ public class TargetFrameRate : SceneComponent
     protected override void OnWake() => Clock.TargetFrameRate = m_frameRate;
 }
 
-/// <summary>Whether the screen may go dark while nobody touches it. A desktop leaves that to its own settings.</summary>
+/// <summary>Whether the screen may go dark while nobody touches it.</summary>
 public static class ScreenSleep
 {
     public const int Never = -1;
     public const int AsTheSystemWants = -2;
 
-    public static int Mode { get; private set; } = AsTheSystemWants;
-
-    public static void SetSleepMode(int val) => Mode = val;
+    public static void SetSleepMode(int val) => Window.KeepsAwake = val == Never;
 }

@@ -50,7 +50,8 @@ public partial class DataDownLoadUIRoot
     {
         m_BackGround.SetActive(isShowScreen && m_UseBlackBackground);
         m_DownLoadUiPanel.SetActive(isShowScreen && m_CurrentDlType == DL_TYPE.FIRST);
-        m_CurrentDownLoadDialog.SetActive((isShowScreen || _isForceShowDownLoadBar) && !m_StartBtn.Node.ActiveSelf);
+        var isOver = m_StartBtn.Node.ActiveSelf || isComplete && m_CurrentDlType == DL_TYPE.FIRST;
+        m_CurrentDownLoadDialog.SetActive((isShowScreen || _isForceShowDownLoadBar) && !isOver);
         if (isShowScreen && m_CurrentDlType == DL_TYPE.NORMAL) m_TipsBox.StartTips(TIPS_DISP_TYPE.HOME);
         else m_TipsBox.EndTips();
     }
@@ -81,6 +82,7 @@ public partial class DataDownLoadUIRoot
     void Complete()
     {
         isComplete = true;
+        ShowParts();
         if (m_CurrentDlType != DL_TYPE.FIRST) ExitScene();
         else if (!_isForceShowDownLoadBar) IsStartBtnActive = true;
     }

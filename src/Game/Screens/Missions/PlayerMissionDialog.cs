@@ -136,7 +136,7 @@ public class PlayerMissionDialog : StandardDialog
             REWARD_TYPE.RECIPE => SystemTextKey.PlayerMission_RecipeName.ToText(name),
             REWARD_TYPE.PROOF => name,
             REWARD_TYPE.MONEY => $"{amount}{name}",
-            _ => $"{name}x{amount}",
+            _ => $"{name}×{amount:#,0}",
         };
     }
 }

@@ -1,9 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Velda;
 
 // The game server: who plays.
 public partial class TitleUIRoot
 {
-    static DeviceInfo ThisDevice => new() { os_info = Environment.OSVersion.ToString(), model_name = Environment.MachineName };
+    /// <summary>The kind of computer, never its name: that may be a person's.</summary>
+    static DeviceInfo ThisDevice => new() { os_info = $"{Environment.OSVersion}", model_name = $"Desktop {RuntimeInformation.OSArchitecture}" };
 
     void LoginGameServer() => taskLoginGameServer(result =>
     {

@@ -65,7 +65,6 @@ public partial class TitleUIRoot : SceneComponent
         StaminaCheck.Destroy();
         DataDownLoadUIRoot.DestroyScene();
         if (DownloadManager.Instance is { } downloads) downloads.Cancel();
-        NavigationUI.Destroy();
         CommonDialogManager.Instance.CloseAll();
         ErrorDialogManager.Instance.CloseAll();
         WebViewDialogManager.Instance.CloseAll();
@@ -84,8 +83,13 @@ public partial class TitleUIRoot : SceneComponent
         tasks.AddFunc(SetUpProtocol);
         tasks.AddFunc(EntryEvent);
         tasks.AddFunc(PauseLogoAnimation);
-        // The player watches while the servers answer.
-        tasks.AddTask(new MultiTask { Appear, AskServers, AskIdService }.Play);
+        tasks.AddTask(static ended => SceneLoader.LoadEndScene(onFadeWaitEnd: ended));
+        tasks.AddTask(FadeManager.FadeIn);
+        tasks.AddTask(AskForStorage);
+        tasks.AddTask(TellOfDamage);
+        tasks.AddTask(AskServers);
+        tasks.AddTask(AskIdService);
+        tasks.AddTask(PlayLogoAnimation);
         if (!ExistUdKey) tasks.AddTask(ended => taskConsentTermsOfService(isConsent =>
         {
             m_ConsentTermsOfService = isConsent;
@@ -100,13 +104,15 @@ public partial class TitleUIRoot : SceneComponent
         tasks.Start();
     }
 
-    void Appear(Action ended) => new SingleTask
+    static void TellOfDamage(Action ended)
     {
-        static ended => SceneLoader.LoadEndScene(onFadeWaitEnd: ended),
-        FadeManager.FadeIn,
-        AskForStorage,
-        PlayLogoAnimation,
-    }.Play(ended);
+        var files = SafeFile.Damaged.ToArray();
+        SafeFile.Damaged.Clear();
+        if (files.Length == 0) ended();
+        else Dialog.CreateConfirmDialog(
+            LocalTextKey.DamagedFiles_Title.ToText(),
+            LocalTextKey.DamagedFiles_Message.ToText(files.Length, Path.GetDirectoryName(files[0])!), ended, isFade: true)?.Open();
+    }
 
     /// <summary>Nobody should play for hours and then find that nothing was saved.</summary>
     static void AskForStorage(Action ended)

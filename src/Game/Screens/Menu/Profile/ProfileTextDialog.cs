@@ -14,6 +14,8 @@ public abstract class ProfileTextDialog : StandardDialog
         m_CancelBtn.OnClick(() => Close());
     }
 
+    protected override void OpenedEvent() => m_Input.Input.IsSelected = true;
+
     protected override void ClosedEvent() => LetTryAgain();
 
     protected void SetText(string text, PlayerTextRule rule)

@@ -1,0 +1,46 @@
+namespace Velda.Walks;
+
+/// <summary>A refused load leaves the player a way back to the title, from where the game starts as ever.</summary>
+sealed class TitleRefusedLoad : Walk
+{
+    protected override void Arrive() { }
+
+    protected override void Play()
+    {
+        Until("Waiting/Tap");
+        Look("title");
+        RefuseNext(FUNCTIONS.LOAD, RESULT_CODE.ERROR_SESSION);
+        UntilSays(Dialog.GetMessage(RESULT_CODE.ERROR_SESSION, false), 300, () => TapAt(0, 0));
+        Look("refused");
+        CloseDialog();
+        Until("Waiting/Tap");
+        EnterHome();
+    }
+}
+
+/// <summary>Files that can't be read are kept, the player is told, and the game still starts.</summary>
+sealed class TitleDamagedFiles : Walk
+{
+    static readonly string[] s_files = ["save.key", "seal.key", "protocol.key", "players.db", "players.db-wal"];
+
+    public override bool HasEmptyDevice => true;
+
+    protected override void Arrive() { }
+
+    protected override void Play()
+    {
+        var saves = SaveData.FileOf("UserData.data");
+        if (Visit == 0)
+        {
+            Remember("saves", Convert.ToBase64String(File.ReadAllBytes(saves)));
+            foreach (var file in s_files) SafeFile.Write(Path.Combine(DataFolder.Path, file), "no longer what it was"u8);
+            Restart();
+        }
+        UntilSays("壊れたファイル");
+        Look("told");
+        Assert.Equal(Recall("saves"), Convert.ToBase64String(File.ReadAllBytes(saves + ".damaged")));
+        Assert.All(s_files[..4], file => Assert.True(File.Exists(Path.Combine(DataFolder.Path, file + ".damaged")), file));
+        CloseDialog();
+        Until("TermsOfServiceDialog");
+    }
+}
