@@ -89,18 +89,19 @@ abstract partial class Walk
         if (KnowsGuides)
             foreach (var guide in Enum.GetValues<FirstNaviKey>()) NavigationUI.SaveReadFirstNavi(guide);
 
-        static bool IsAtHome() => IsAt(SceneName.Home) && !IsAt(SceneName.LoginBonus);
-
         bool HasBeenQuiet()
         {
             if (!IsAtHome() || !IsSettled || DialogBehaviour.ExistsActiveDialog || NavigationUI.IsPlaying) since = Clock.RealNow;
             return Clock.RealNow - since > 1.5;
         }
-
-        void GoOn()
-        {
-            if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
-            else if (!IsAtHome() || NavigationUI.IsPlaying) TapAt(0, 0);
-        }
     }
+
+    /// <summary>What a player does who only wants to get home: he closes what opens, and taps on what waits.</summary>
+    protected void GoOn()
+    {
+        if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
+        else if (!IsAtHome() || NavigationUI.IsPlaying) TapAt(0, 0);
+    }
+
+    static bool IsAtHome() => IsAt(SceneName.Home) && !IsAt(SceneName.LoginBonus);
 }

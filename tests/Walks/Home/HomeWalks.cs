@@ -40,7 +40,6 @@ sealed class HomePlaces : Walk
         foreach (var place in new[] { "Mission", "Menu", "Notice" })
         {
             Tap($"Upper/{place}");
-            Until(() => !CanTap("Ways/Race"));
             Settle();
             Look(place);
             Back();

@@ -10,9 +10,9 @@ sealed class TitleRefusedLoad : Walk
         Until("Waiting/Tap");
         Look("title");
         RefuseNext(FUNCTIONS.LOAD, RESULT_CODE.ERROR_SESSION);
-        UntilSays(Dialog.GetMessage(RESULT_CODE.ERROR_SESSION, false), 300, () => TapAt(0, 0));
+        UntilSays(Dialog.GetMessage(RESULT_CODE.ERROR_SESSION, false), 300, GoOn);
         Look("refused");
-        CloseDialog();
+        TapText("タイトルへ");
         Until("Waiting/Tap");
         EnterHome();
     }
@@ -41,6 +41,6 @@ sealed class TitleDamagedFiles : Walk
         Assert.Equal(Recall("saves"), Convert.ToBase64String(File.ReadAllBytes(saves + ".damaged")));
         Assert.All(s_files[..4], file => Assert.True(File.Exists(Path.Combine(DataFolder.Path, file + ".damaged")), file));
         CloseDialog();
-        Until("TermsOfServiceDialog");
+        Until("TermsDialog");
     }
 }
