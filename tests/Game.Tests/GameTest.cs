@@ -15,6 +15,7 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         Loop.Reset();
+        SceneLoader.Reset();
         UIButtonEvent.AlwaysInputEnable = true;
         Log.Written += Notice;
     }

@@ -21,7 +21,9 @@ public class LoadTests : StoreTest
             answer.LoadR();
         });
         MngLoadInfo.Send(results.Add);
-        ConfirmError();
+        Until(ErrorDialogManager.Instance.IsOpened);
+        Loop.Run(0.5f);
+        Scene.FindNode("Window/Yes")!.GetComponent<UIButtonEvent>()!.ForceOnClickWithoutAnimation();
         Assert.False(MngLoadInfo.IsLoaded);
         Assert.Empty(results);
         Until(() => results.Count > 0);

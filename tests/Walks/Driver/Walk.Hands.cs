@@ -98,8 +98,6 @@ abstract partial class Walk
     /// <summary>What still moves would be elsewhere when the finger is lifted.</summary>
     Vector2 Reach(Func<IEnumerable<SceneNode>> candidates, string what, float seconds)
     {
-        // A screen binds its buttons when it has loaded; one that asks something before that is not waited for long.
-        for (var end = Clock.RealNow + 3; !SceneBase.IsLoadedAll && !DialogBehaviour.ExistsActiveDialog && Clock.RealNow < end;) Step();
         Vector2? place = null;
         Until(() => place is var last && (place = candidates().Select(PlaceToTouch).FirstOrDefault(found => found != null)) != null
             && last != null && Vector2.Distance(last.Value, place.Value) < 3, seconds, what: $"{what} to be touchable");

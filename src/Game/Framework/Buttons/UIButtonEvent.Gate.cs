@@ -48,8 +48,9 @@ public partial class UIButtonEvent
     /// <summary>Its click waits for the end of its animation.</summary>
     internal bool IsClicking => ReferenceEquals(s_clicking, this);
 
-    /// <summary>A tap that began now would not count.</summary>
-    internal bool IsDeaf => BlocksInput || IsResting || !IsCan(mAlwaysAskIfCanClick);
+    /// <summary>A tap that began now would not count; screens bind their buttons when they have loaded.</summary>
+    internal bool IsDeaf =>
+        BlocksInput || IsResting || !IsCan(mAlwaysAskIfCanClick) || mOnBeginClickEvent is null && !SceneBase.IsLoadedAll;
 
     public bool BlocksInput =>
         !IsExempt && (msExternalInputBlock || !IsCan(msAlwaysAskIfCanInput)) || msInternalInputBlock || !IsCan(mAskIfCanInput) || IsResting;

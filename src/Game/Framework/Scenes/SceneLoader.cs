@@ -55,6 +55,13 @@ public static class SceneLoader
 
     public static string GetSceneName(string name) => LevelLoader.GetCutSceneName(name);
 
+    /// <summary>Forgets changes that are on their way; for tests.</summary>
+    public static void Reset()
+    {
+        m_Waiting.Clear();
+        (m_LoadingType, m_IsEndLoad, m_IsChanging, m_LoadedAct, DeepCount) = (LoadingType.NONE, true, false, null, 0);
+    }
+
     public static void AddDeepScene() => DeepCount++;
 
     public static void SubDeepScene() => DeepCount = Math.Max(DeepCount - 1, 0);
