@@ -83,7 +83,7 @@ public class PlayerMissionTests : StoreTest
         Loop.Run(0.5f);
         var text = Top.Transform.Find("Frame/Window/Many/View/Text")!.GetComponent<Label>()!.Text;
         Assert.Contains(SystemTextKey.PlayerMission_AcceptAll_Dialog_Message_Error.ToText(), text);
-        Assert.EndsWith($"\n150{SystemTextKey.Common_Money.ToText()}\n{SystemTextKey.Common_BillingPoint.ToText()}x2", text);
+        Assert.EndsWith($"\n150{SystemTextKey.Common_Money.ToText()}\n{SystemTextKey.Common_BillingPoint.ToText()}×2", text);
         Assert.Equal(["mission 2"], TitlesOf(root));
 
         Press(Top, ^1);
