@@ -29,6 +29,20 @@ public class CardInfo : CachableSceneComponent
         CardDataWithMst cardData, Action? onCompleted, int scrollIndex = -1, Action<int>? onClick = null, Action<int>? onLongPress = null) =>
         SetUI(cardData, cardData.ToCharaData(), onCompleted, scrollIndex, onClick, onLongPress);
 
+    /// <summary>The card that a character wears; nothing for one without.</summary>
+    public void SetUI(
+        CharaDataWithMst charaData, Action? onCompleted, int scrollIndex = -1, Action<int>? onClick = null, Action<int>? onLongPress = null)
+    {
+        if (charaData.ToCardData() is { } card)
+        {
+            SetUI(card, charaData, onCompleted, scrollIndex, onClick, onLongPress);
+            return;
+        }
+        ReleaseResource();
+        SetActiveAll(false);
+        onCompleted.Call();
+    }
+
     /// <param name="charaData">Who wears the card, if anyone does.</param>
     /// <param name="scrollIndex">The card's place in its list, which the actions are told.</param>
     public void SetUI(CardDataWithMst cardData, CharaDataWithMst? charaData, Action? onCompleted, int scrollIndex = -1,
@@ -61,6 +75,28 @@ public class CardInfo : CachableSceneComponent
         m_WeaponIcon.SetActive(isActive);
     }
 
+    public void SetActiveBg(bool isActive) => m_Background.SetActive(isActive);
+    public void SetActiveChara(bool isActive) => m_Character.SetActive(isActive);
+    public void SetActiveLogo(bool isActive) => m_LogoTexture.SetActive(isActive);
+
+    public void CanPlayButtonSE(bool canPlay)
+    {
+        if (m_TouchEvent != null) m_TouchEvent.mCanPlaySE = canPlay;
+    }
+
+    /// <summary>The painting covers the screen from top to bottom, whatever the card's own scale.</summary>
+    public void FitScreen()
+    {
+        var screen = Node.GetComponentInParent<ScreenRoot>()!;
+        ScalePainting(screen.ActiveHeight * screen.Transform.WorldScale.Y / (m_Character.Height * Transform.WorldScale.Y));
+    }
+
+    /// <summary>The painting is as large as it was painted.</summary>
+    public void FullScreen() => ScalePainting(m_Character.Texture is { } painting ? (float)painting.Height / m_Character.Height : 1f);
+
+    /// <summary>The painting fits its frame again.</summary>
+    public void ResetSize() => ScalePainting(1f);
+
     public void ReleaseResource()
     {
         mLoader.Disposable = null;
@@ -76,6 +112,8 @@ public class CardInfo : CachableSceneComponent
     }
 
     protected override void OnDestroyed() => mLoader.Dispose();
+
+    void ScalePainting(float scale) => m_Background.Transform.LocalScale = m_Character.Transform.LocalScale = new Vector3(scale, scale, 1f);
 
     /// <summary>A card without a background is a whole painting; of the others the character is cut out.</summary>
     IEnumerable<Action<Action>> PicturesOf(CardDataWithMst card, CompositeDisposable loads)

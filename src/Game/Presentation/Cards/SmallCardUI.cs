@@ -36,6 +36,7 @@ public class SmallCardUI : CardUI
     MultipleCardType m_MultiType;
     uint m_CharaId;
     State m_state;
+    ATTRIBUTE_TYPE m_AttributeType;
     bool m_IsVisibleFrame = true;
 
     /// <summary>The pictures that were asked for last.</summary>
@@ -87,7 +88,10 @@ public class SmallCardUI : CardUI
         LoadPictures(cardData);
     }
 
-    public override void UpdateCardImage(CardDataWithMst cardData) => LoadPictures(cardData);
+    public override void UpdateCardImage(CardDataWithMst cardData)
+    {
+        if (PicturesOf(cardData) != m_pictures) LoadPictures(cardData);
+    }
 
     public Display GetDisplayFlags() => m_DisplayFlag;
 
@@ -121,19 +125,18 @@ public class SmallCardUI : CardUI
 
     public override void SetWeaponAttributeIconVisible(bool isVisible) => m_WeaponAttributeIcon.SetActive(isVisible);
 
-    public override void SetWeaponAttributeIcon(CardDataWithMst cardData, bool isLarge) =>
-        SetMark(isLarge ? cardData.ToAttributeIconSpriteNameLarge() : cardData.ToAttributeIconSpriteName(ATTRIBUTE_TYPE.NONE));
+    public override void SetWeaponAttributeIcon(CardDataWithMst cardData, bool isLarge) => SetMark(
+        isLarge ? cardData.ToAttributeIconSpriteNameLarge() : cardData.ToAttributeIconSpriteName(ATTRIBUTE_TYPE.NONE), ATTRIBUTE_TYPE.NONE);
 
-    public override void SetWeaponAttributeIcon(CharaDataWithMst charaData, bool isLarge) =>
-        SetMark(isLarge ? charaData.GetAttirbuteIconSpriteNameLarge() : charaData.GetAttributeIconSpriteName(containsAttributeType: false));
+    public override void SetWeaponAttributeIcon(CharaDataWithMst charaData, bool isLarge) => SetMark(
+        isLarge ? charaData.GetAttirbuteIconSpriteNameLarge() : charaData.GetAttributeIconSpriteName(containsAttributeType: false),
+        charaData.GetWeaponAttributeType());
 
     /// <summary>The mark takes the colour of an attribute, and its light with a full set of equipment.</summary>
     public void SetEquipSetAttributeIcon(WEAPON_TYPE weaponType, ATTRIBUTE_TYPE attributeType, bool active)
     {
-        SetMark(attributeType.ToWeaponMarkSpriteName(weaponType));
-        var shines = active && attributeType != ATTRIBUTE_TYPE.NONE;
-        m_AttributeIconEffect.SetActive(shines);
-        if (shines) m_AttributeIconEffect.LoadEquipSetEffect(_ => m_AttributeIconEffect.SetAttributeType((int)attributeType));
+        SetMark(attributeType.ToWeaponMarkSpriteName(weaponType), attributeType);
+        PlayEquipSetAttributeEffect(active);
     }
 
     public override void SetLockIcon(bool isLocked) => m_LockIcon.SetActive(isLocked && Shows(Display.Lock));
@@ -184,6 +187,15 @@ public class SmallCardUI : CardUI
 
     public void SetRarityEffect(RARITY rarity, bool active) => m_RarityLight.Show(rarity, active);
 
+    public void ShowEffect()
+    {
+        SetRarityEffect(Rarity, Shows(Display.Rarity));
+        PlayEquipSetAttributeEffect(true);
+    }
+
+    /// <summary>After the card has moved to another panel.</summary>
+    public void UpdateEffect() => m_AttributeIconEffect.GetComponent<EffectPanelLayerSetter>()?.SetEffectLayer();
+
     public void HideEffect()
     {
         SetRarityEffect(RARITY.NONE, active: false);
@@ -208,7 +220,7 @@ public class SmallCardUI : CardUI
     /// <summary>Both pictures appear together, and only those that were asked for last.</summary>
     void LoadPictures(CardDataWithMst card)
     {
-        var wanted = (Image: SmallImageOf(card), card.Rarity, Evolution: card.CardMst.EvoNum);
+        var wanted = PicturesOf(card);
         if (wanted == m_pictures)
         {
             if (!m_isLoading) Finish();
@@ -230,6 +242,8 @@ public class SmallCardUI : CardUI
         }));
     }
 
+    (string Image, RARITY Rarity, uint Evolution) PicturesOf(CardDataWithMst card) => (SmallImageOf(card), card.Rarity, card.CardMst.EvoNum);
+
     string SmallImageOf(CardDataWithMst card) => m_MultiType switch
     {
         MultipleCardType.OnlyChara => card.GetSmallCardIdToChara(m_CharaId),
@@ -246,10 +260,16 @@ public class SmallCardUI : CardUI
 
     void HideParts()
     {
-        Component[] parts = [m_ImageBG, m_Image, m_Frame, m_RarityIcon, m_WeaponAttributeIcon, m_LockIcon, m_NewSprite];
+        ReadOnlySpan<Component> parts = [m_ImageBG, m_Image, m_Frame, m_RarityIcon, m_WeaponAttributeIcon, m_LockIcon, m_NewSprite];
         foreach (var part in parts) part.SetActive(false);
         m_Luck.SetActive(false);
+        HideGrowthMarks();
         HideEffect();
+    }
+
+    void HideGrowthMarks()
+    {
+        foreach (var mark in (ReadOnlySpan<SceneNode>)[m_Awake, m_Limit, m_Combine, m_InvalidCombine]) mark.SetActive(false);
     }
 
     void ShowParts(CardDataWithMst card)
@@ -263,7 +283,7 @@ public class SmallCardUI : CardUI
         SetLockIcon(card.IsLock);
         SetLuckVisible(card.Luck, isVisible: true, isChangeColorByMax: false);
         SetState(m_state);
-        foreach (var mark in (SceneNode[])[m_Awake, m_Limit, m_Combine, m_InvalidCombine]) mark.SetActive(false);
+        HideGrowthMarks();
         SetNew(card.IsNew);
     }
 
@@ -280,9 +300,16 @@ public class SmallCardUI : CardUI
         if (state is not (State.None or State.Checked)) SetNewVisible(false);
     }
 
-    void SetMark(string spriteName)
+    void PlayEquipSetAttributeEffect(bool active)
     {
-        AttributeSpriteName = spriteName;
+        var shines = active && m_AttributeType != ATTRIBUTE_TYPE.NONE;
+        m_AttributeIconEffect.SetActive(shines);
+        if (shines) m_AttributeIconEffect.LoadEquipSetEffect(_ => m_AttributeIconEffect.SetAttributeType((int)m_AttributeType));
+    }
+
+    void SetMark(string spriteName, ATTRIBUTE_TYPE attributeType)
+    {
+        (AttributeSpriteName, m_AttributeType) = (spriteName, attributeType);
         m_WeaponAttributeIcon.SetSpriteName(spriteName);
     }
 

@@ -144,8 +144,7 @@ public class SpiritDetailDialog : StandardDialog
 
     void ShowSkills(CardDataWithMst card, uint charaId)
     {
-        var skills = card.GetActiveSkilIdsToChara(charaId);
-        for (var i = 0; i < m_ActiveSkills.Length; i++) m_ActiveSkills[i].SetUI(skills.ElementAtOrDefault(i));
+        UISkillDetailFrame.Fill(m_ActiveSkills, card.GetActiveSkilIdsToChara(charaId));
         m_usualHeight ??= Frame!.Window.Height;
         Frame!.Window.Height = m_usualHeight.Value - m_SkillInterval * m_ActiveSkills.Count(static skill => !skill.Node.ActiveSelf);
         m_LblAutoSkill.SetText(card.AutoSkillMsts.FirstOrDefault()?.AutoSkillName ?? SystemTextKey.AutoSkill_None.ToText());

@@ -11,6 +11,12 @@ public class UISkillDetailFrame : CachableSceneComponent
     [SceneField] Color m_SupportColor = Color.White;
     [SceneField] Color m_RecoveryColor = Color.White;
 
+    /// <summary>The frames for which there is no skill are hidden.</summary>
+    public static void Fill(UISkillDetailFrame[] frames, uint[] activeSkillIds)
+    {
+        for (var i = 0; i < frames.Length; i++) frames[i].SetUI(activeSkillIds.ElementAtOrDefault(i));
+    }
+
     public void SetUI(uint activeSkillId) => SetUI(ActiveSkillMstTable.FindRow(activeSkillId), effectDetail: true);
 
     /// <param name="mst">None hides the frame.</param>

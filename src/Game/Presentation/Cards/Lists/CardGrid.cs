@@ -1,0 +1,146 @@
+namespace Velda;
+
+/// <summary>
+/// A list of spirit cards with all that such lists share: count and capacity, the status button, sorting and filtering, the marks of
+/// what is new, and the detail behind a long press. Its owner says which cards there are, marks them and hears of taps.
+/// </summary>
+public class CardGrid : SceneComponent
+{
+    public class ScrollUI : MultilineScrollUI<SpiritScrollItemUI>;
+
+    [SceneField] ScrollUI mScrollUI = new();
+    [SceneField] StatusCycle mStatus = new();
+    [SceneField] Label mHaveCountUI = null!;
+    [SceneField] Label mMaxCountUI = null!;
+    [SceneField] Label mEmptyUI = null!;
+    [SceneField] UIButtonEvent mSortButton = null!;
+    [SceneField] CardSortDialogUI mCardSortDialogUI = null!;
+
+    /// <summary>The name under which the rule of sorting is saved.</summary>
+    [SceneField] string mMenuName = "";
+    [SceneField] CardSortDialogUI.MODE mSortMode;
+    [SceneField] bool mOpensDetailOnLongPress = true;
+
+    List<CardDataWithMst> m_all = [];
+    List<CardDataWithMst> mList = [];
+    bool m_isSetUp;
+    bool m_showsEffects = true;
+
+    /// <summary>Adds the owner's marks each time that a cell has been filled. Cells are recycled: it goes by the cell's card alone.</summary>
+    public Action<SpiritScrollItemUI>? Mark { get; set; }
+    public Action<SpiritScrollItemUI>? OnTap { get; set; }
+
+    /// <summary>A detail has closed, in which the card may have been locked.</summary>
+    public Action<CardDataWithMst>? OnDetailClosed { get; set; }
+
+    /// <summary>Whose picture and skills a card of several characters shows; 0 for the first one's.</summary>
+    public uint CharaId { get; set; }
+
+    /// <summary>What the filter lets through, in the order of the grid.</summary>
+    public IReadOnlyList<CardDataWithMst> List => mList;
+
+    public IEnumerable<SpiritScrollItemUI> Cells => mScrollUI.List.Where(cell => cell.Index < mList.Count);
+
+    /// <summary>Characters who haven't joined or have left keep a card each, which takes room.</summary>
+    static long Capacity => MngInventoryData.MaxCardCount - MngCharaData.List.Count(static chara => chara.ReleaseFlag != IS_RELEASE_FLAG.NONE);
+
+    /// <summary>Sorts the cards by the saved rule, and begins at the top.</summary>
+    public void Show(IEnumerable<CardDataWithMst> cards, Action? onCompleted)
+    {
+        SetUp();
+        m_all = [.. cards];
+        mHaveCountUI.SetText(MngCardData.ReleasedCharaCardList.Count);
+        mMaxCountUI.SetText(Capacity);
+        mCardSortDialogUI.mCompletedOnce = (sorted, _) => Build(sorted, onCompleted);
+        mCardSortDialogUI.SortImmediately(m_all);
+    }
+
+    /// <summary>Fills and marks all cells again, where the list is.</summary>
+    public void Refresh()
+    {
+        foreach (var cell in Cells) Fill(cell);
+    }
+
+    /// <summary>Off while the screen comes and goes.</summary>
+    public void SetActiveEffect(bool isActive)
+    {
+        m_showsEffects = isActive;
+        foreach (var cell in Cells) cell.SetActiveEffect(isActive);
+    }
+
+    /// <summary>Off for a guide that wants one card tapped.</summary>
+    public void SetInputEnable(bool isEnabled)
+    {
+        mScrollUI.SetEnabled(isEnabled);
+        mSortButton.SetEnableCollider(isEnabled);
+        mStatus.Button.SetEnableCollider(isEnabled);
+    }
+
+    /// <summary>Brings a card into the view; none when it isn't listed.</summary>
+    public SpiritScrollItemUI? ScrollTo(CardDataWithMst card)
+    {
+        var index = mList.IndexOf(card);
+        if (index < 0) return null;
+        mScrollUI.ResetPositionAndMomentum();
+        mScrollUI.MoveRelativeY(index / mScrollUI.LineCount * mScrollUI.ItemSize);
+        mScrollUI.UIScrollView!.RestrictWithinBounds(instantly: true);
+        return Cells.FirstOrDefault(cell => cell.Index == index);
+    }
+
+    /// <summary>The card is no longer new.</summary>
+    public static void MarkRead(SpiritScrollItemUI cell)
+    {
+        MngCardData.ProcessReadCard([cell.Data!.CardUniqueId]);
+        cell.Card.SetNewVisible(false);
+    }
+
+    public void OpenDetail(SpiritScrollItemUI cell)
+    {
+        var card = cell.Data!;
+        MarkRead(cell);
+        DetailDialog.Open(card, canLock: true, new(OnCloseComplete: () =>
+        {
+            OnDetailClosed?.Invoke(card);
+            Refresh();
+        }), charaId: CharaId);
+    }
+
+    void SetUp()
+    {
+        if (m_isSetUp) return;
+        m_isSetUp = true;
+        mCardSortDialogUI.Init(mMenuName);
+        mStatus.Reset();
+        mStatus.Bind(Refresh);
+        mSortButton.OnClick(() =>
+        {
+            mCardSortDialogUI.mCompletedOnce = (sorted, _) => Build(sorted, null);
+            mCardSortDialogUI.Open(m_all, mSortMode);
+        });
+        mScrollUI.mCreated = data => Bind(data.mValue);
+        mScrollUI.mInitializedItem = data => Fill(data.mValue);
+    }
+
+    void Bind(SpiritScrollItemUI cell)
+    {
+        cell.mReleased = () => OnTap?.Invoke(cell);
+        if (mOpensDetailOnLongPress) cell.mOnLongPress = () => OpenDetail(cell);
+        cell.Filled = AddMarks;
+    }
+
+    void Build(List<CardDataWithMst> sorted, Action? onCompleted)
+    {
+        mList = sorted;
+        mEmptyUI.SetActive(sorted.Count == 0);
+        mScrollUI.ClearAndCreate(sorted.Count, onCompleted);
+    }
+
+    void Fill(SpiritScrollItemUI cell) => cell.SetUI(mList[cell.Index], CharaId, mStatus.Type, CardUI.Display.All,
+        CharaId == 0 ? CardUI.MultipleCardType.MainChara : CardUI.MultipleCardType.OnlyChara, null);
+
+    void AddMarks(SpiritScrollItemUI cell)
+    {
+        Mark?.Invoke(cell);
+        if (!m_showsEffects) cell.SetActiveEffect(false);
+    }
+}
