@@ -48,6 +48,9 @@ public sealed class Camera : SceneComponent
     /// <summary>None means the screen.</summary>
     public RenderTexture? Target { get; set; }
 
+    /// <summary>What it looks at: the scene, unless it takes the picture of something that stands apart.</summary>
+    public DrawList Subject { get; set; } = DrawList.Scene;
+
     /// <summary>What it drew last.</summary>
     public DrawCommands Commands { get; } = new();
 
@@ -86,7 +89,7 @@ public sealed class Camera : SceneComponent
     {
         BeforeRender?.Invoke();
         var view = View;
-        Commands.Build(DrawList.Scene, view, Mask);
+        Commands.Build(Subject, view, Mask);
         if (paints && Gpu.IsReady) Painter.Paint(Commands, view, Target, Clears ? ClearColor : null);
         AfterRender?.Invoke();
     }

@@ -22,6 +22,7 @@ public static class Assets
         Read(AssetKind.Skeleton, static entry => SkeletonReader.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.Path));
         Read(AssetKind.SkeletonSheet, static entry => SkeletonSheet.Read(entry.ShortName, entry.ReadBytes()));
         FindWith(FindSprite);
+        FindWith(static path => Find<byte[]>(path) is { } bytes ? new TextAsset(bytes) : null);
         ReplaceMissing(static () => Texture.Missing);
         ReplaceMissing(static () => Sprite.Missing);
         Read(AssetKind.Data, static entry => SceneBuilder.Build(SceneDataFormat.ReadAsset(entry.ReadBytes()), entry.ShortName));
