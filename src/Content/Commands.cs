@@ -12,6 +12,7 @@ public static class Commands
     {
         ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
         ["sheet characters"] = arguments => CharacterSheet.Draw(arguments[0], arguments[1..]),
+        ["sheet models"] = arguments => ModelSheet.Draw(arguments[0], arguments[1..]),
         ["hear cue"] = arguments => WaveFile.Write(arguments[0], arguments.ElementAtOrDefault(1) ?? "content/sounds"),
     };
 

@@ -33,7 +33,7 @@ public sealed class ContentBuild
         var app = Path.Combine(m_sources, "app");
         var downloaded = Path.Combine(m_sources, "bundles");
         var scenes = new SceneSources([app, downloaded], () => catalog!, m_faults);
-        var art = System.Threading.Tasks.Task.Run(() => new DrawnArt(m_cache, CodeIn("Art")).Find().ToList());
+        var art = System.Threading.Tasks.Task.Run(() => FindArt(CodeIn("Art")));
         var tables = new TableFiles(Path.Combine(m_sources, "tables"), Path.Combine(m_output, "app", "cipher"), m_faults);
         var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
         var assets = scenes.Find(downloaded).Concat(art.Result).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
@@ -47,6 +47,9 @@ public sealed class ContentBuild
         m_faults.Print(Console.Error);
         return !m_faults.Any;
     }
+
+    List<AssetSource> FindArt(CodePrints code) =>
+        [.. new DrawnArt(m_cache, code).Find(), .. new ModelBuild(Path.Combine(m_sources, "models"), m_cache, code).Find()];
 
     CodePrints CodeIn(params string[] folders) => new([.. folders.Select(folder => Path.Combine(m_sources, "../src/Content", folder))]);
 

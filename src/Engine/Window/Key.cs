@@ -6,6 +6,7 @@ public enum Key
     Space = 32,
     A = 65,
     C = 67,
+    R = 82,
     V = 86,
     X = 88,
     Escape = 256,

@@ -66,8 +66,6 @@ public static class CharacterArt
             Alone("Textures/Scenens/CharaDetail", $"{id}", () => Studio.NameLogo(c)),
             Alone("ADV/Texture/Character", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Story)),
             Alone("ADV/Texture/Character", $"{id}_base", () => Studio.PaintFace(c, c.Mood, Studio.Story)),
-            Alone("ADV/Texture/Character", $"{id}_life", () => Studio.PaintFace(c, c.Mood with { Open = 0, Mouth = MouthShape.Word }, Studio.Story)),
-            Alone("ADV/Texture/Character", $"{id}_sway", () => SwayMap.Paint(c, Studio.Story)),
             .. Expressions.Select(e => Alone("ADV/Texture/Character", $"{id}_{e.Name}", () => Studio.PaintFace(c, e.Mood, Studio.Story))),
         ];
     }

@@ -33,7 +33,8 @@ enum Depth
 }
 
 /// <summary>One part of a figure, on a sheet of its own so that it can be moved apart from the others.</summary>
-sealed record Layer(Depth Depth, string Name, Action<Easel> Draw);
+/// <param name="Arm">The arm with which it moves.</param>
+sealed record Layer(Depth Depth, string Name, Action<Easel> Draw, Side? Arm = null);
 
 /// <summary>Puts a piece of clothing, hair or gear on a figure.</summary>
 delegate void Garment(Figure figure);
@@ -43,6 +44,9 @@ sealed class Figure
 {
     /// <summary>Round which the head leans, and how far it sits below the drawing's own origin.</summary>
     const float HeadPivot = 118, HeadDrop = 15;
+
+    /// <summary>How much of the brows shows through the fringe.</summary>
+    public const float BrowsThroughHair = .5f;
 
     readonly List<Layer> _layers = [];
 
@@ -64,6 +68,19 @@ sealed class Figure
 
     public void Add(Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw));
 
+    public void AddToArm(Side side, Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw, side));
+
+    /// <summary>From the drawing of the head to that of the figure.</summary>
+    public Matrix3x2 HeadPlace => Matrix3x2.CreateTranslation(0, -HeadPivot) * Matrix3x2.CreateScale(Body.Male ? .98f : 1.02f)
+        * Matrix3x2.CreateRotation(float.DegreesToRadians(Character.Tilt)) * Matrix3x2.CreateTranslation(0, HeadPivot + HeadDrop);
+
+    /// <summary>What the head and its hair throw on all that is painted so far.</summary>
+    public void CastHeadShadow(Easel e) => AtHead(e, () =>
+    {
+        using SKPath hair = new HairPainter(e, Character.Hair, Character.Face, Colours).Shadow();
+        e.Cast(hair, 8, 26, 7, SKColor.Parse("#1E0E34").Fade(.42f));
+    });
+
     public void Draw(Easel easel)
     {
         foreach (Layer layer in Layers) layer.Draw(easel);
@@ -80,16 +97,16 @@ sealed class Figure
     {
         Character c = Character;
         Add(Depth.HairBehind, "hair behind", e => AtHead(e, () => new HairPainter(e, c.Hair, c.Face, Colours).Behind()));
+        Add(Depth.Head, "shadow of the head", CastHeadShadow);
         Add(Depth.Head, "head", e => AtHead(e, () =>
         {
             var hair = new HairPainter(e, c.Hair, c.Face, Colours);
             var face = new FacePainter(e, c.Face, c.Eyes, mood, Colours);
             using SKPath shadow = hair.Shadow();
-            e.Cast(shadow, 8, 26, 7, SKColor.Parse("#1E0E34").Fade(.42f));
             face.Form(shadow);
             face.Features();
             hair.Front();
-            e.Apart(face.Brows, .28f);
+            e.Apart(face.Brows, BrowsThroughHair);
             foreach (Adornment adornment in c.Adornments) adornment(e, Colours, c.Face);
         }));
     }
@@ -97,10 +114,8 @@ sealed class Figure
     void AtHead(Easel easel, Action draw)
     {
         easel.Canvas.Save();
-        easel.Canvas.Translate(0, HeadPivot + HeadDrop);
-        easel.Canvas.RotateDegrees(Character.Tilt);
-        easel.Canvas.Scale(Body.Male ? .98f : 1.02f);
-        easel.Canvas.Translate(0, -HeadPivot);
+        Matrix3x2 m = HeadPlace;
+        easel.Canvas.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
         draw();
         easel.Canvas.Restore();
     }

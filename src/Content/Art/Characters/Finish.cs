@@ -10,6 +10,9 @@ static class Finish
     /// <summary>Round a drawing there must be this much room, so that no light falls on its cut edges.</summary>
     public const int Margin = 16;
 
+    /// <summary>In the figure's own units: where the warmth begins, and where the dusk is deepest.</summary>
+    public const float Top = -200, Foot = 1250;
+
     /// <param name="top">Where the figure's head begins, seen from this picture.</param>
     /// <param name="foot">Where its dusk is deepest.</param>
     public static SKBitmap Lit(SKBitmap figure, float rim, float top, float foot)
@@ -26,7 +29,7 @@ static class Finish
         return lit;
     }
 
-    static void Tint(SKCanvas canvas, float top, float foot)
+    public static void Tint(SKCanvas canvas, float top, float foot)
     {
         using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, foot),
             [Warm.WithAlpha(30), Warm.WithAlpha(0), Dusk.WithAlpha(0), Dusk.WithAlpha(90)], [0, .26f, .5f, 1], SKShaderTileMode.Clamp);

@@ -67,8 +67,8 @@ static class Studio
             easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale,
                 framing.Scale, () => draw(easel));
         });
-        return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y - 200 * framing.Scale - part.Top,
-            framing.Y + 1250 * framing.Scale - part.Top);
+        return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y + Finish.Top * framing.Scale - part.Top,
+            framing.Y + Finish.Foot * framing.Scale - part.Top);
     }
 
     /// <summary>The outline of a picture in white.</summary>

@@ -68,7 +68,7 @@ public static class Puppet2DCreater
         var rows = Puppet2dCharacterMstTable.Instance.DefaultIfNull();
         var row = rows.FirstOrDefault(row => row.CharaId == charaId);
         if (row is null) Log.Warning($"The character {charaId} has no model");
-        if (row is null || IsPictureInStories(row) && Scene.Active?.Name != CheckScene) charaId = SubstituteCharaId;
+        if (row is null || IsPictureInStories(row) && Scene.Current?.Name != CheckScene) charaId = SubstituteCharaId;
         var own = rows.Where(row => row.CharaId == charaId).ToList();
         var isUnwell = condition && MngCharaData.FindAtCharaId(charaId) is { ConditionId: not 0 };
         return own.Find(row => isUnwell && row.VariationId == UnwellVariation) ?? own.FirstOrDefault();

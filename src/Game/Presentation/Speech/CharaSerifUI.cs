@@ -3,15 +3,19 @@ namespace Velda;
 /// <summary>The balloon in which a character speaks. A tap, or some patience, brings its next line.</summary>
 public class CharaSerifUI : SceneComponent
 {
+    public const string DefaultBlueprintPath = "UI/Scenens/Common/CharaSerifUI/CharaSerifUI.blueprint";
+
     const int NoLine = -1;
 
     [SceneField] TalkUIMultiple mTalkUI = null!;
+    [SceneField] Label? mTalkLabel;
     [SceneField] MenuTween? mMenuTween;
     [SceneField] SceneNode? mNameObject;
     [SceneField] Label? mNameLabel;
     [SceneField] UIButtonEvent? mWindowBtnEv;
 
     List<CharacterTalksMst> mSerifDatas = [];
+    IPuppet2DController? mPuppet2DController;
     GeneralTimer? mInputTimer;
     GeneralTimer? mAutoChangeTimer;
     SCENE_TYPE mSceneType = SCENE_TYPE.NONE;
@@ -20,10 +24,6 @@ public class CharaSerifUI : SceneComponent
     int mPrevSerifIdx = NoLine;
     bool mIsBegin;
     bool mCanTap = true;
-
-    /// <summary>A line begins, and its last letter has come.</summary>
-    public event Action<CharacterTalksMst>? mOnBeginLine;
-    public event Action? mOnEndLine;
 
     static CharaSerifUIDataSheet Setting => CharaSerifUIDataSheet.Instance;
 
@@ -46,10 +46,11 @@ public class CharaSerifUI : SceneComponent
         mAutoChangeTimer?.Dispose();
     }
 
+    /// <param name="puppet2DController">The model whose lips and face go with the lines, if there is one.</param>
     /// <param name="isUseBadCdnSerif">A character that isn't well speaks of it.</param>
-    public void Setup(uint charaId, SCENE_TYPE sceneType, bool isUseBadCdnSerif)
+    public void Setup(uint charaId, SCENE_TYPE sceneType, IPuppet2DController? puppet2DController, bool isUseBadCdnSerif)
     {
-        mSceneType = sceneType;
+        (mSceneType, mPuppet2DController) = (sceneType, puppet2DController);
         mConditionId = isUseBadCdnSerif ? MngCharaData.FindAtCharaId(charaId)?.ConditionId ?? 0 : 0;
         mSerifDatas = SerifLines.Find(charaId, sceneType, mConditionId);
         ShowName(charaId);
@@ -62,9 +63,11 @@ public class CharaSerifUI : SceneComponent
         if (resetSerifIndex) mSerifIdx = mPrevSerifIdx = NoLine;
         (mPrevSerifIdx, mSerifIdx) = (mSerifIdx, ChooseNext());
         if (mSerifDatas.ElementAtOrDefault(mSerifIdx) is not { } line) return;
-        if (!string.IsNullOrEmpty(line.Talk)) mTalkUI.Talk(line.Talk, isPlayVoice ? line.VoiceName : "");
+        var voice = isPlayVoice ? line.VoiceName : "";
+        if (!string.IsNullOrEmpty(line.Talk)) mTalkUI.Talk(line.Talk, voice);
+        if (!string.IsNullOrEmpty(voice)) mPuppet2DController?.StartLipSyncVoice(voice);
+        if (!string.IsNullOrEmpty(line.ExpressionsName)) mPuppet2DController?.SetExpression(line.ExpressionsName);
         mIsBegin = true;
-        mOnBeginLine.Call(line);
     }
 
     /// <summary>The same as a tap on the balloon. Shopkeepers aren't moved by it.</summary>
@@ -85,8 +88,15 @@ public class CharaSerifUI : SceneComponent
 
     public void Hide(Action? onComp)
     {
-        if (mMenuTween != null) mMenuTween.Hide(onComp);
-        else onComp.Call();
+        if (mMenuTween != null) mMenuTween.Hide(Empty);
+        else Empty();
+
+        void Empty()
+        {
+            mTalkUI.ShowAllText();
+            mTalkLabel.SetEmpty();
+            onComp.Call();
+        }
     }
 
     /// <summary>Shopkeepers greet once, and then repeat themselves. All others say anything but what they said last.</summary>
@@ -105,7 +115,6 @@ public class CharaSerifUI : SceneComponent
 
     void OnEndSerif()
     {
-        mOnEndLine.Call();
         mCanTap = false;
         mInputTimer!.Restart();
         mAutoChangeTimer!.Restart();

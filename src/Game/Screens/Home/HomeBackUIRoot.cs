@@ -9,12 +9,7 @@ public class HomeBackUIRoot : CachableSceneComponent
 
     [SceneField] PictureWidget m_CharacterTexture = null!;
     [SceneField] PictureWidget m_BgTexture = null!;
-
-    [SceneField] LivingFigure m_Figure = null!;
-
-    /// <summary>Units for each pixel of a figure's picture, and where it stands: beside the middle, so that the hall can be seen.</summary>
-    [SceneField] float m_FigureScale = 1f;
-    [SceneField] Vector2 m_FigurePlace;
+    [SceneField] SceneNode m_Puppet2dPosition = null!;
 
     /// <summary>Cuts a figure out along the mask of its card.</summary>
     Material? m_CharacterCardMaterial;
@@ -47,7 +42,6 @@ public class HomeBackUIRoot : CachableSceneComponent
     /// <param name="cardImageId">None hides the character.</param>
     public void SetCharacter(string? cardImageId, RARITY rarity, Action onSuccess)
     {
-        m_Figure.Enabled = false;
         m_CharacterTexture.SetActive(!string.IsNullOrEmpty(cardImageId));
         if (string.IsNullOrEmpty(cardImageId))
         {
@@ -59,16 +53,15 @@ public class HomeBackUIRoot : CachableSceneComponent
         SetCharacterCard(rarity > RARITY.RARE2, cardImageId, onSuccess);
     }
 
-    /// <summary>The character stands in the hall instead of a picture of a card.</summary>
-    public void SetFigure(uint charaId, bool isUnwell, Action onSuccess)
+    /// <summary>A living model in place of the card's picture.</summary>
+    public void SetCharacterModel(string modelName, Action? onSuccess, Action? onTap)
     {
-        DestroyCharacterMaterial();
-        if (m_CharacterTexture.GetComponent<CharacterUI>() is { } character) character.mCanScaleAnimation = true;
-        m_Figure.Show(charaId, isUnwell, () =>
+        m_CharacterTexture.SetActive(false);
+        Puppet2DCreater.Load(modelName, m_Puppet2dPosition, model => model.mOnCompleted += () =>
         {
-            m_CharacterTexture.SetSize(TEXTURE_W * m_FigureScale, TEXTURE_H * m_FigureScale);
-            m_CharacterTexture.Transform.LocalPosition = new Vector3(m_FigurePlace, 0f);
-            onSuccess();
+            onSuccess.Call();
+            model.Node.AddComponent<Puppet2DInputManager>();
+            model.Controller.mOnCollide += (_, _, _) => onTap.Call();
         });
     }
 

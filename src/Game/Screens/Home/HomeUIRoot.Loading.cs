@@ -153,13 +153,7 @@ public partial class HomeUIRoot
         }));
     }
 
-    /// <summary>Rare cards are paintings that fill the screen. With any other the character stands there itself.</summary>
-    void LoadCharacter(Action ended)
-    {
-        var isUnwell = MngCharaData.FindAtCharaId(m_CharaId) is { ConditionId: not 0 };
-        if (m_CurrentCard is { Rarity: < RARITY.RARE3 }) m_UIBackRoot.SetFigure(m_CharaId, isUnwell, ended);
-        else m_UIBackRoot.SetCharacter(m_CurrentCard?.ImageId, m_CurrentCard?.Rarity ?? RARITY.NONE, ended);
-    }
+    void LoadCharacter(Action ended) => m_UIBackRoot.SetCharacter(m_CurrentCard?.ImageId, m_CurrentCard?.Rarity ?? RARITY.NONE, ended);
 
     /// <summary>The change of screens ends: the player sees the home for the first time.</summary>
     void Appear(Action ended)

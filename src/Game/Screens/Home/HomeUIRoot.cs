@@ -25,7 +25,6 @@ public partial class HomeUIRoot : SceneBase
     [SceneField] CharaSerifUI mTalk = null!;
     [SceneField] HomeBackUIRoot m_UIBackRoot = null!;
     [SceneField] CharacterUI mCharacterUI = null!;
-    [SceneField] LivingFigure m_Figure = null!;
     [SceneField] HomeNotifyIcon mNoticeIcon = null!;
     [SceneField] HomeNotifyNumberIcon mPresentIcon = null!;
     [SceneField] HomeNotifyIcon mSystemIcon = null!;
@@ -102,14 +101,7 @@ public partial class HomeUIRoot : SceneBase
         mTalk.SetActive(false);
         if (MngCharaData.FindAtCharaId(m_CharaId)?.ToCardData() is not { } card) return;
         m_CurrentCard = CardMstTable.FindRow(card.ViewEvoCardId) ?? card.CardMst;
-        mTalk.Setup(m_CharaId, SCENE_TYPE.HOME, isUseBadCdnSerif: true);
-        mTalk.mOnBeginLine += line =>
-        {
-            m_Figure.SetFace(line.ExpressionsName);
-            m_Figure.IsSpeaking = true;
-        };
-        mTalk.mOnEndLine += () => m_Figure.IsSpeaking = false;
-        mCharacterUI.mOnTap += m_Figure.Nod;
+        mTalk.Setup(m_CharaId, SCENE_TYPE.HOME, null, isUseBadCdnSerif: true);
         mCharacterUI.mOnTap += mTalk.ForceClickPlay;
     }
 }

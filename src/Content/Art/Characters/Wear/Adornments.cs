@@ -263,7 +263,13 @@ static class Adornments
             using SKPath blood = Shape.Ellipse(stain.X, stain.Y, 12, 7);
             e.Soft(blood, SKColor.Parse("#C83848").Fade(.7f), 2.5f);
         });
-        Vector2 cheek = face.Place(50, 38);
+        Plaster()(e, c, face);
+    };
+
+    public static Adornment Plaster() => (e, _, face) =>
+    {
+        Tone linen = Tone.Of("#F4ECE0");
+        Vector2 cheek = face.Place(face.Turn > 0 ? -50 : 50, 42);
         e.Placed(cheek.X, cheek.Y, -24, 1, 1, () =>
         {
             e.Piece(linen, [(-17, -6), (17, -6), (17, 6), (-17, 6)], 2, 1.4f, cast: 2);

@@ -60,7 +60,7 @@ static class Armour
     /// <summary>Plate over the forearms.</summary>
     public static Garment Vambraces(Dye dye = Dye.Silver) => f =>
     {
-        foreach (Side side in BothSides) f.Add(Depth.Arms, $"vambrace {side}", e =>
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Arms, "vambrace", e =>
         {
             Panel plate = f.Body.Arm(side, 7, .56f, .97f);
             Plate(e, plate, f.Colours[dye], f.Colours[Dye.Gold]);

@@ -20,7 +20,7 @@ static class Arms
             foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(torso, f.Colours.Skin.Line.Fade(.6f), 1.6f, (.5f + s * .08f, .16f),
                 (.5f + s * .24f, .13f), (.5f + s * .38f, .17f));
         });
-        foreach (Side side in BothSides) f.Add(Depth.Neck, $"arm {side}", e =>
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Neck, "arm", e =>
         {
             Panel arm = f.Body.Arm(side);
             using SKPath outline = arm.Outline();
@@ -31,7 +31,7 @@ static class Arms
     };
 
     /// <summary>An arm covered with scales, the claws of a dragon at its end.</summary>
-    public static Garment DragonArm(Side side, Dye dye = Dye.Accent) => f => f.Add(Depth.Shoulders, $"dragon arm {side}", e =>
+    public static Garment DragonArm(Side side, Dye dye = Dye.Accent) => f => f.AddToArm(side, Depth.Shoulders, "dragon arm", e =>
     {
         Tone scale = f.Colours[dye];
         Panel arm = f.Body.Arm(side, 9, .04f, 1, v => 5 * MathF.Sin(MathF.PI * v));
@@ -62,7 +62,7 @@ static class Arms
     /// <summary>Gloves that reach above the elbow.</summary>
     public static Garment LongGloves(Dye dye = Dye.Dark, float top = .38f) => f =>
     {
-        foreach (Side side in BothSides) f.Add(Depth.Arms, $"glove {side}", e =>
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Arms, "glove", e =>
         {
             Panel arm = f.Body.Arm(side, 2.4f, top);
             Tone tone = f.Colours[dye];
@@ -79,7 +79,7 @@ static class Arms
     /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
     public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands,
         Action<Easel, Colouring>? holds = null, bool armed = false, bool? mirrored = null, bool upright = false) => f =>
-            f.Add(depth, $"hand {side}", e =>
+            f.AddToArm(side, depth, "hand", e =>
     {
         Action<Easel, Colouring>? held = armed ? f.Character.Weapon : holds;
         Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);

@@ -155,7 +155,7 @@ static class Tops
     public static Garment Sleeves(Dye dye = Dye.Main, float puff = 0, float grow = 4, Dye cuff = Dye.Gold, bool lace = false,
         float end = 1) => f =>
     {
-        foreach (Side side in BothSides) f.Add(Depth.Arms, $"sleeve {side}", e => Sleeve(e, f, side, dye, puff, grow, cuff, lace, end));
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Arms, "sleeve", e => Sleeve(e, f, side, dye, puff, grow, cuff, lace, end));
     };
 
     static void Sleeve(Easel e, Figure f, Side side, Dye dye, float puff, float grow, Dye cuff, bool lace, float end)
@@ -209,7 +209,7 @@ static class Tops
     /// <summary>Sleeves that open wide below the elbow.</summary>
     public static Garment BellSleeves(Dye dye = Dye.Main, Dye lining = Dye.Second, float width = 46) => f =>
     {
-        foreach (Side side in BothSides) f.Add(Depth.Arms, $"sleeve {side}", e =>
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Arms, "sleeve", e =>
         {
             Tone tone = f.Colours[dye];
             Panel arm = f.Body.Arm(side, 5, 0, .98f, v => width * MathF.Pow(Profile.Ease((v - .42f) / .58f), 1.3f));

@@ -7,16 +7,27 @@ namespace Velda.Content.Art.Characters;
 /// <summary>Draws a face: form and light, nose, mouth, cheeks. Hair and eyes have painters of their own.</summary>
 sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Colouring colours)
 {
-    static readonly SKColor Rose = SKColor.Parse("#F0626A");
+    public static readonly SKColor Rose = SKColor.Parse("#F0626A");
 
     readonly Tone _skin = colours.Skin;
 
-    /// <summary>Skin, ears and cheeks; the hair's shadow falls on them.</summary>
+    public static SKColor LipLine(Tone skin) => SKColor.Parse("#8E3440").Mix(skin.Line, .35f);
+
     public void Form(SKPath hairShadow)
+    {
+        Ears();
+        Skin(hairShadow);
+    }
+
+    public void Ears()
     {
         if (face.Turn > -.25f) Ear(-1);
         if (face.Turn < .25f) Ear(1);
+    }
 
+    /// <summary>With the cheeks; the hair's shadow falls on it.</summary>
+    public void Skin(SKPath hairShadow)
+    {
         Dot[] contour = face.Contour();
         using SKPath skin = Shape.Closed([.. contour, (48, -140), (0, -152), (-48, -140)]);
         easel.Fill(skin, new(0, -60), new(0, 110), (0, _skin.Base), (.7f, _skin.Base), (1, _skin.Base.Mix(_skin.Shade, .28f)));
@@ -58,7 +69,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         easel.Soft(shade, _skin.Shade.Fade(.85f), 2.2f);
     }
 
-    void Cheeks()
+    public void Cheeks()
     {
         float strength = Math.Max(face.Male ? .10f : .30f, mood.Blush * (face.Male ? .55f : 1));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -88,7 +99,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         easel.Outline(outline, 2, _skin.Line);
     }
 
-    void Nose()
+    public void Nose()
     {
         float way = face.Turn >= 0 ? 1 : -1;
         Vector2 tip = face.Place(0, face.Male ? 44 : 40, 12);
@@ -110,7 +121,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
 
     void Mouth()
     {
-        SKColor line = SKColor.Parse("#8E3440").Mix(_skin.Line, .35f);
+        SKColor line = LipLine(_skin);
         switch (mood.Mouth)
         {
             case MouthShape.Calm:
@@ -151,12 +162,10 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         }
     }
 
-    float MouthY => (face.Male ? 69 : 62) + face.Chin * .35f;
-
     Dot[] AtMouth(params ReadOnlySpan<Dot> dots)
     {
         var put = new Dot[dots.Length];
-        for (int i = 0; i < dots.Length; i++) put[i] = dots[i] with { At = face.Place(dots[i].X, MouthY + dots[i].Y, 4) };
+        for (int i = 0; i < dots.Length; i++) put[i] = dots[i] with { At = face.Place(dots[i].X, face.MouthY + dots[i].Y, 4) };
         return put;
     }
 
@@ -199,22 +208,47 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         easel.Outline(outline, 2.2f, line);
     }
 
-    void Tears()
+    /// <summary>They well up on the lower lids and run down the cheeks.</summary>
+    public void Tears()
     {
+        SKColor water = SKColor.Parse("#D8EEFF");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Dot[] drop = face.Place((side * 58, 18, Bend.Sharp), (side * 64, 34), (side * 60, 46), (side * 55, 36));
-            using SKPath path = Shape.Closed(drop);
-            easel.Fill(path, new(0, 18), new(0, 48), (0, SKColor.Parse("#CFE8FF").Fade(.5f)), (1, SKColors.White.Fade(.95f)));
-            easel.Outline(drop, 1.2f, SKColor.Parse("#6C8FC0").Fade(.8f));
+            float y = eye.Bottom;
+            easel.Line(3.4f, water.Fade(.9f), face.Place((side * 28, y + 1), (side * 46, y + 3), (side * 64, y - 3)));
+            easel.Line(4, water.Fade(.7f), face.Place((side * 56, y), (side * 58, y + 16), (side * 55, y + 32)));
+            Drop(face.Place(side * 55, y + 24), 1);
         }
     }
 
-    void Sweat()
+    public void Sweat() => Drop(face.Place(-Math.Sign(face.Turn) * 76, -26), 1.7f);
+
+    /// <summary>The four bows of a temper that boils.</summary>
+    public void Vein() => easel.Placed(Math.Sign(face.Turn) * 66, -88, 14, 1, 1, () =>
     {
-        Dot[] drop = face.Place((-74, -6, Bend.Sharp), (-69, 8), (-74, 15), (-79, 8));
-        using SKPath path = Shape.Closed(drop);
-        easel.Fill(path, new(0, -6), new(0, 16), (0, SKColor.Parse("#BFDDF8").Fade(.7f)), (1, SKColors.White));
-        easel.Outline(drop, 1.2f, SKColor.Parse("#6C8FC0"));
+        foreach (var (width, colour) in ((float, string)[])[(8, "#FFF2EE"), (4.6f, "#E0223F")])
+            for (int i = 0; i < 4; i++)
+                easel.Placed(0, 0, i * 90, 1, 1, () => easel.Canvas.Stroke(Shape.Open((5, -17), (8, -8), (17, -5)), width, SKColor.Parse(colour)));
+    });
+
+    /// <summary>Shadows under the eyes, and the flush of a fever.</summary>
+    public void Weariness()
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Vector2 at = face.AtEye(eye, side, new(0, eye.Bottom + 3));
+            using SKPath ring = Shape.Ellipse(at.X, at.Y, 21, 6);
+            easel.Soft(ring, SKColor.Parse("#6A4A98").Fade(.36f), 3);
+        }
+        using SKPath flush = Shape.Ellipse(face.Place(0, 0).X * .7f, 32, 48, 7);
+        easel.Soft(flush, Rose.Fade(.30f), 5);
     }
+
+    void Drop(Vector2 at, float size) => easel.Placed(at.X, at.Y, 0, size, size, () =>
+    {
+        Dot[] drop = [(0, 0, Bend.Sharp), (4.4, 11), (0, 17), (-4.4, 11)];
+        using SKPath path = Shape.Closed(drop);
+        easel.Fill(path, new(0, 0), new(0, 17), (0, SKColor.Parse("#BFDDF8").Fade(.8f)), (1, SKColors.White));
+        easel.Outline(drop, 1.1f, SKColor.Parse("#6C8FC0"));
+    });
 }

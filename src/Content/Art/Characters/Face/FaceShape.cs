@@ -55,6 +55,14 @@ sealed record FaceShape
         return new Vector2(x * MathF.Cos(angle) + depth * MathF.Sin(angle), y);
     }
 
+    public float MouthY => (Male ? 67 : 62) + Chin * .35f;
+
+    /// <summary>The same for a point given from the middle of an eye, x outwards.</summary>
+    public Vector2 AtEye(EyeShape eye, int side, Vector2 point) => Place(side * (eye.Apart + point.X), point.Y);
+
+    /// <summary>Turned back against the head, so that the eyes rest on whoever looks at them; the upper lid cuts it.</summary>
+    public Vector2 IrisOf(EyeShape eye, int side) => AtEye(eye, side, new(-1.6f, eye.Bottom + 2.5f - eye.IrisHeight)) - new Vector2(Turn * 3.4f, 0);
+
     public Dot[] Place(params ReadOnlySpan<Dot> dots)
     {
         var placed = new Dot[dots.Length];
