@@ -117,7 +117,7 @@ sealed class HeadCutter(Figure figure)
 
     EyePainter EyeOn(Easel easel, int side) => new(easel, _c.Face, _c.Eyes, Blank, _c.Colours, side);
 
-    static Cutout Flat(string id, string tags, Action<Easel> draw) => Cutout.Flat(id, tags, Paint(draw), 18) with { Part = "PARTS_FACE" };
+    static Cutout Flat(string id, string tags, Action<Easel> draw) => Cutout.Flat(id, tags, Paint(draw, room: 0), 18) with { Part = "PARTS_FACE" };
 
-    public static Sheet Paint(Action<Easel> draw) => Sheet.Paint(FaceArea, Fineness, draw)!;
+    public static Sheet Paint(Action<Easel> draw, float room = 32) => Sheet.Paint(FaceArea, Fineness, draw, room: room)!;
 }

@@ -15,8 +15,9 @@ sealed record Sheet(SKBitmap Pixels, Vector2 Corner, float Fineness)
     public Vector2 Size => new Vector2(Pixels.Width, Pixels.Height) / Fineness;
 
     /// <param name="finish">Makes the final picture of the whole area.</param>
+    /// <param name="room">Empty units to its left and right, for a lattice that reaches beyond the paint.</param>
     /// <returns>None when nothing was painted within the area.</returns>
-    public static Sheet? Paint(SKRect area, float fineness, Action<Easel> draw, Func<SKBitmap, SKBitmap>? finish = null)
+    public static Sheet? Paint(SKRect area, float fineness, Action<Easel> draw, Func<SKBitmap, SKBitmap>? finish = null, float room = 0)
     {
         int margin = finish is null ? 0 : Finish.Margin;
         using SKBitmap flat = Baking.Bake(area.Width * fineness + 2 * margin, area.Height * fineness + 2 * margin, 1, canvas =>
@@ -28,7 +29,7 @@ sealed record Sheet(SKBitmap Pixels, Vector2 Corner, float Fineness)
         SKBitmap whole = finished ?? flat;
         SKRectI used = PaintedPart(whole, whole.Info.Rect);
         if (used.IsEmpty) return null;
-        used.Inflate(Rim, Rim);
+        used.Inflate(Rim + (int)(room * fineness), Rim);
         SKBitmap cut = Baking.Bake(used.Width, used.Height, 1, canvas => canvas.DrawBitmap(whole, -used.Left, -used.Top, SKSamplingOptions.Default));
         return new(cut, new Vector2(area.Left, area.Top) + new Vector2(used.Left, used.Top) / fineness, fineness);
     }

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Velda.Walks;
+
+/// <summary>The viewer loads every model, and its lists, sliders and buttons act on the one that was chosen.</summary>
+sealed class ModelViewer : Walk
+{
+    protected override string FirstScene => SceneName.Puppet2DMotionCheck2;
+
+    Puppet2DController Model => (Puppet2DController)Find<Puppet2DModel>().Controller;
+
+    static int Living => Scene.FindComponents<Puppet2DModel>(includeInactive: true).Length;
+
+    protected override void Play()
+    {
+        TapText("イザウラ");
+        Until(() => Living == 1);
+        var first = Model;
+        TapText("イザウラ");
+        Look("chosen");
+        Assert.Same(first, Model);
+
+        Drag(new Vector2(200, -100), new Vector2(260, -60), 1, () => Assert.InRange(Model.GetParameter("PARAM_ANGLE_X"), 10, 30));
+
+        TapText("表情");
+        TapText("joy");
+        Until(() => Model.GetParameter("PARAM_EYE_L_OPEN") == 0 && Model.GetParameter("PARAM_EYE_SMILE") == 1, 1);
+        TapText("モーション");
+        TapText("successful");
+        LookAtMotion("successful", 1.6f);
+
+        TapText("アップ");
+        TapText("角度");
+        Drag("Sliders/MouthOpen/Thumb", 300, 0);
+        Assert.Equal(1, Model.GetParameter("PARAM_MOUTH_OPEN_Y"));
+        Look("close");
+        Press(Key.R);
+        Assert.Equal(0, Model.GetParameter("PARAM_MOUTH_OPEN_Y"));
+        TapText("角度");
+        TapText("アップ");
+
+        TapText("ノエミア");
+        UntilSays("光が消える");
+        TapText("呼吸");
+        TapText("Dokidoki");
+        Look("effect", after: 3);
+        Assert.Equal(1, Living);
+        Assert.True(Shows("Lights"));
+        TapText("光が消える");
+        Assert.False(Shows("Lights"));
+        Assert.Equal(1, Model.GetPartsOpacity("PARTS_UNWELL"));
+
+        for (var i = 0; i < Puppet2dCharacterMstTable.Instance.Count(row => row.VariationId == 0); i++)
+        {
+            TapText("全て破棄");
+            Until(() => Living == 0);
+            TapText("順に生成");
+            Until(() => Scene.FindComponent<Puppet2DModel>() is { IsReady: true });
+            Assert.Equal(7, Model.GetColliderList().Count);
+        }
+    }
+}
+
+/// <summary>Two models react together to buttons and typed names, and each by itself to a tap.</summary>
+sealed class ModelReactions : Walk
+{
+    protected override string FirstScene => "Puppet2DMotionCheck";
+
+    static float[] Values(string parameter) => [.. Scene.FindComponents<Puppet2DModel>().OrderBy(model => model.Transform.Position.X)
+        .Select(model => MathF.Round(model.Controller.GetParameter(parameter), 2))];
+
+    protected override void Play()
+    {
+        Until(() => Scene.FindComponents<Puppet2DModel>().Length == 2);
+        Look("two");
+        TapAt(128, 110);
+        Wait(0.6f);
+        Assert.Equal([0, 1], Values("PARAM_MOUTH_PUCKER"));
+
+        TapText("怒り");
+        Look("anger");
+        Assert.Equal([-1, -1], Values("PARAM_BROW_ANGLE"));
+
+        Tap("Expression");
+        Type("cry");
+        TapText("表情を変更");
+        Wait(0.5f);
+        Assert.Equal([1, 1], Values("PARAM_TEAR"));
+    }
+}
