@@ -1,6 +1,7 @@
 using Velda.Content.Art.Characters;
 using Velda.Content.Art.Interface;
 using Velda.Content.Build;
+using Velda.Content.Skeletons;
 using Velda.Content.Sounds;
 
 namespace Velda.Content;
@@ -13,6 +14,8 @@ public static class Commands
         ["sheet interface"] = arguments => InterfaceSheets.Draw(arguments[0], arguments.ElementAtOrDefault(1) ?? ""),
         ["sheet characters"] = arguments => CharacterSheet.Draw(arguments[0], arguments[1..]),
         ["sheet models"] = arguments => ModelSheet.Draw(arguments[0], arguments[1..]),
+        ["sheet motions"] = arguments => MotionStrips.DrawFigures(arguments[0], arguments[1..]),
+        ["sheet effects"] = arguments => MotionStrips.DrawEffects(arguments[0], arguments[1..]),
         ["hear cue"] = arguments => WaveFile.Write(arguments[0], arguments.ElementAtOrDefault(1) ?? "content/sounds"),
     };
 

@@ -1,4 +1,5 @@
 using System.Text;
+using Velda.Content.Skeletons;
 using Velda.Engine;
 
 namespace Velda.Content.Build;
@@ -48,8 +49,16 @@ public sealed class ContentBuild
         return !m_faults.Any;
     }
 
-    List<AssetSource> FindArt(CodePrints code) =>
-        [.. new DrawnArt(m_cache, code).Find(), .. new ModelBuild(Path.Combine(m_sources, "models"), m_cache, code).Find()];
+    List<AssetSource> FindArt(CodePrints code)
+    {
+        var art = new DrawnArt(m_cache, code);
+        return
+        [
+            .. art.Find(),
+            .. new ModelBuild(Path.Combine(m_sources, "models"), m_cache, code).Find(),
+            .. new FigureBuild(new FigureFiles(m_sources), art, m_cache).Find(),
+        ];
+    }
 
     CodePrints CodeIn(params string[] folders) => new([.. folders.Select(folder => Path.Combine(m_sources, "../src/Content", folder))]);
 

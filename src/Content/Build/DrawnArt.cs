@@ -30,7 +30,7 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
         foreach (var atlas in atlases) yield return AtlasOf(atlas.Key, [.. atlas]);
     }
 
-    string FingerprintOf(Type owner, Origin origin) => Fingerprint.Of(
+    public string FingerprintOf(Type owner, Origin origin) => Fingerprint.Of(
         [Format, origin.Facts ?? "", code.Of(owner.Name, without: origin.Cast == null ? null : nameof(Roster)), .. (origin.Cast ?? []).Select(code.OfFile)]);
 
     AssetSource PictureOf(string path, Type owner, Origin origin, Func<SKBitmap> draw) =>

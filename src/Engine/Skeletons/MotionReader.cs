@@ -4,7 +4,7 @@ namespace Velda.Engine;
 sealed class MotionReader(SkeletonData data)
 {
     const float UsualBlendTime = 0.08f;
-    const int DeepestPose = 16;
+    const int DeepestName = 16;
 
     /// <summary>As a clause: the motion's first pose, with which a cycle closes.</summary>
     const string Again = "again";
@@ -39,15 +39,16 @@ sealed class MotionReader(SkeletonData data)
 
     public void Finish()
     {
-        foreach (var (name, (head, keys)) in m_motions)
-            data.MotionsByName[name] = head.Words switch
-            {
-                [_, _] => Read(name, head, keys, UsualBlendTime),
-                [_, _, "blend", var seconds] => Read(name, head, keys, head.Number(seconds)),
-                [_, _, "like", var other] when m_motions.TryGetValue(other, out var like) => Read(name, head, like.Keys, UsualBlendTime),
-                _ => throw head.Fault("\"motion NAME\", then \"blend SECONDS\" or \"like\" and the name of a motion, expected"),
-            };
+        foreach (var name in m_motions.Keys) data.MotionsByName[name] = Read(name, m_motions[name], depth: 0);
     }
+
+    Motion Read(string name, (SkeletonLine Head, List<SkeletonLine> Keys) motion, int depth) => motion.Head.Words switch
+    {
+        [_, _] => Read(name, motion.Head, motion.Keys, UsualBlendTime),
+        [_, _, "blend", var seconds] => Read(name, motion.Head, motion.Keys, motion.Head.Number(seconds)),
+        [_, _, "like", var other] when depth < DeepestName && m_motions.TryGetValue(other, out var like) => Read(name, like, depth + 1),
+        _ => throw motion.Head.Fault("\"motion NAME\", then \"blend SECONDS\" or \"like\" and the name of another motion, expected"),
+    };
 
     Motion Read(string name, SkeletonLine head, List<SkeletonLine> lines, float blendTime)
     {
@@ -96,7 +97,7 @@ sealed class MotionReader(SkeletonData data)
     void ApplyPose(SkeletonLine name, Pose pose, int depth)
     {
         if (!m_poses.TryGetValue(name.Text, out var clauses)) throw name.Fault($"there is no pose or event \"{name.Text}\"");
-        if (depth > DeepestPose) throw name.Fault($"the pose \"{name.Text}\" is part of itself");
+        if (depth > DeepestName) throw name.Fault($"the pose \"{name.Text}\" is part of itself");
         foreach (var clause in clauses) Apply(clause, pose, depth + 1);
     }
 

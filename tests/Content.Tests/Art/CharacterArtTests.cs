@@ -34,13 +34,15 @@ public sealed class CharacterArtTests
     [Fact]
     public void No_part_of_a_runner_is_cut_off_by_its_picture()
     {
-        var cut = RunnerArt.Sprites.AsParallel().Where(sprite =>
+        var parts = RunnerArt.Figures.SelectMany(figure => figure.Parts, (figure, part) => new CharacterPicture(
+            $"{figure.Name} {part.Name}", () => Velda.Content.Skeletons.FigureSheet.Bake(part, pixelsPerUnit: 1)));
+        var cut = parts.Concat(RunnerWeapons.Own).Concat(RunnerWeapons.Equipment).AsParallel().Where(part =>
         {
-            using var picture = sprite.Bake();
+            using var picture = part.Draw();
             return TouchesEdge(picture);
         });
 
-        Assert.Equal("", string.Join(", ", cut.Select(sprite => $"{sprite.Atlas} {sprite.Name}")));
+        Assert.Equal("", string.Join(", ", cut.Select(part => part.Path)));
     }
 
     /// <summary>An expression is laid over the picture, so outside eyes and mouth it must be the same picture.</summary>

@@ -7,7 +7,7 @@ namespace Velda.Content.Art.Characters;
 public static class CharacterSheet
 {
     /// <param name="choice">
-    /// The last digits of the ids to show, and what to show: "full", "bust", "faces", "icons", "runners", or a part of a picture's path.
+    /// The last digits of the ids to show, and what to show: "full", "bust", "faces", "icons", or a part of a picture's path.
     /// Everyone in full by default.
     /// </param>
     public static void Draw(string path, params string[] choice)
@@ -27,29 +27,9 @@ public static class CharacterSheet
         "bust" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.BustUp))),
         "icons" => cast.Select(c => Named(c, () => Baking.Bake(160, 160, 1, canvas => Studio.Icon(canvas, SKRect.Create(160, 160), c,
             c.Mood)))),
-        "runners" => cast.Where(c => c.Weapon is not null).Select(c => Named(c, () => Baking.Bake(360, 330, 2, canvas => Run(canvas, c)))),
         "faces" => cast.SelectMany(c => Pictures($"Character/Individually/{c.Id}_")),
         _ => Pictures(kind),
     };
-
-    /// <summary>In full flight, to see that the parts hold together.</summary>
-    static void Run(SKCanvas canvas, Character character)
-    {
-        var easel = new Easel(canvas);
-        easel.Placed(210, 206, 10, 1, 1, () => RunnerArt.Pose(easel, character, slot => slot switch
-        {
-            RunnerSlot.NearThigh => -62,
-            RunnerSlot.NearShin => 74,
-            RunnerSlot.FarThigh => 40,
-            RunnerSlot.FarShin => 46,
-            RunnerSlot.NearUpperArm => 48,
-            RunnerSlot.NearForearm => -62,
-            RunnerSlot.FarUpperArm => -58,
-            RunnerSlot.FarForearm => -70,
-            RunnerSlot.Head or RunnerSlot.HairBehind => -8,
-            _ => 0,
-        }));
-    }
 
     static (string Name, Func<SKBitmap> Draw) Named(Character character, Func<SKBitmap> draw) =>
         ($"{character.Id} {character.Latin}", draw);

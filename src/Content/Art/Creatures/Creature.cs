@@ -7,8 +7,8 @@ namespace Velda.Content.Art.Creatures;
 /// <summary>A shape and what it is made of. Light ones glow of their own.</summary>
 public readonly record struct Patch(SKPath Shape, Material Material, bool Glows = false);
 
-/// <summary>A part that moves as one: it turns around its joint.</summary>
-public sealed record Limb(string Name, SKPoint Joint, params Patch[] Patches)
+/// <summary>A part that moves as one.</summary>
+public sealed record Limb(string Name, params Patch[] Patches)
 {
     /// <summary>The room the limb takes, with its outline.</summary>
     public SKRect Bounds { get; } = SKRect.Inflate(Patches.Select(patch => patch.Shape.Bounds).Aggregate(SKRect.Union), 8, 8);
@@ -54,15 +54,9 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
     /// <summary>The creature as a whole, standing or floating over its shadow.</summary>
     public Picture Picture => new($"Enemy/Texture/Individually/enemy_{Name}/enemy_{Name}", Size, Size, Paint);
 
-    /// <summary>Each limb cut out, for figures that move.</summary>
-    public IEnumerable<AtlasSprite> Sprites =>
-        Limbs.Select(limb => new AtlasSprite("EnemyParts", $"{Name}_{limb.Name}", limb.Bounds.Width * Size / 200,
-        limb.Bounds.Height * Size / 200, default, (canvas, box) =>
-        canvas.At(box.Left, box.Top, Size / 200, 0, () =>
-        {
-            canvas.Translate(-limb.Bounds.Left, -limb.Bounds.Top);
-            limb.Paint(canvas);
-        })));
+    /// <summary>Each limb cut out; the joints stand in its file below content/figures.</summary>
+    public FigureDrawing Figure => new($"enemy_{Name}", $"creatures/{Name}.figure", Size / 200 * 2.4f,
+        [FigureDrawing.Shadow(102, 187, 150), .. Limbs.Select(limb => new FigurePart(limb.Name, SKRect.Inflate(limb.Bounds, 12, 12), limb.Paint))]);
 
     public AtlasSprite Icon => new("Enemy_01", $"enemy_{Name}", 92, 92, default, (canvas, box) =>
     {

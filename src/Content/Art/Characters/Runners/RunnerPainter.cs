@@ -5,50 +5,84 @@ using Velda.Content.Art.Drawing;
 namespace Velda.Content.Art.Characters;
 
 /// <summary>Paints the parts of a small figure that runs to the right: a large head, short limbs, everything cut at the joints.</summary>
-sealed class RunnerPainter(Easel easel, Character character)
+/// <param name="dyes">Those that differ from the character's own.</param>
+sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary<Dye, Tone>? dyes)
 {
+    public static readonly Vector2 NearShoulder = new(-9, -48);
+
     const Bend S = Bend.Sharp;
 
     /// <summary>The head is the same as in the large pictures, only smaller.</summary>
     const float HeadSize = .44f, Chin = 112;
 
+    /// <summary>The origin lies between the hips. Limbs hang straight down; the feet are drawn below the origin.</summary>
+    static readonly Vector2 Neck = new(2, -60), FarShoulder = new(8, -48), NearHip = new(-5, 6), FarHip = new(6, 6), Ankle = new(0, 75),
+        ToElbow = new(0, 27), ToKnee = new(0, 33);
+
+    static readonly SKRect LimbRoom = new(-24, -24, 36, 56), HeadRoom = new(-320, -260, 160, 160), ClothRoom = new(-160, -40, 60, 130);
+
+    static readonly (string Name, Mood Mood)[] Faces =
+    [
+        ("resolve", Mood.Resolve), ("calm", Mood.Calm), ("smile", Mood.Laugh), ("joy", Mood.Joy), ("shout", Mood.Anger), ("hurt", Mood.Hurt),
+        ("tired", Mood.Sad with { Open = .55f, Sweat = true }), ("shut", Mood.Asleep), ("shock", Mood.Shock),
+    ];
+
     readonly Colouring _colours = character.Colours;
     readonly RunnerWear _wear = character.Runner;
 
-    public void Draw(RunnerSlot slot)
+    public static IEnumerable<FigurePart> PartsOf(Character character, IReadOnlyDictionary<Dye, Tone>? dyes = null)
     {
-        switch (slot)
+        var wear = character.Runner;
+        yield return FigureDrawing.Shadow(0, 85, 116);
+        yield return Part("body", default, new(-30, -74, 34, 20), p => p.Body());
+        yield return Part("hair", Neck, HeadRoom, p => p.AtHead(hair => hair.Behind()));
+        yield return Part("fringe", Neck, HeadRoom, p => p.Fringe());
+        foreach (var (name, mood) in Faces) yield return Part(name, Neck, new(-90, -140, 90, 30), p => p.Face(mood));
+        foreach (var (side, far, shoulder, hip) in new[] { ("r", false, NearShoulder, NearHip), ("l", true, FarShoulder, FarHip) })
         {
-            case RunnerSlot.Cape: Cape(); break;
-            case RunnerSlot.HairBehind: AtHead(hair => hair.Behind()); break;
-            case RunnerSlot.FarUpperArm: UpperArm(far: true); break;
-            case RunnerSlot.FarForearm: Forearm(far: true); break;
-            case RunnerSlot.FarThigh: Thigh(far: true); break;
-            case RunnerSlot.FarShin: Shin(far: true); break;
-            case RunnerSlot.Tail: Tail(); break;
-            case RunnerSlot.NearThigh: Thigh(far: false); break;
-            case RunnerSlot.NearShin: Shin(far: false); break;
-            case RunnerSlot.Body: Body(); break;
-            case RunnerSlot.Skirt: Skirt(); break;
-            case RunnerSlot.Scarf: Scarf(); break;
-            case RunnerSlot.Head: Head(); break;
-            case RunnerSlot.NearUpperArm: UpperArm(far: false); break;
-            case RunnerSlot.NearForearm: Forearm(far: false); break;
+            yield return Part($"arm_{side}", shoulder, LimbRoom, p => p.UpperArm(far));
+            yield return Part($"forearm_{side}", shoulder + ToElbow, LimbRoom, p => p.Forearm(far));
+            yield return Part($"thigh_{side}", hip, LimbRoom, p => p.Thigh(far));
+            yield return Part($"shin_{side}", hip + ToKnee, LimbRoom, p => p.Shin(far));
+            yield return Part($"foot_{side}", Ankle, LimbRoom, p => p.Foot(far));
+        }
+        if (wear.Skirt > 0) yield return Part("skirt", default, ClothRoom, p => p.Skirt());
+        if (wear.Tail > 0) yield return Part("tail", default, ClothRoom, p => p.Tail());
+        if (wear.Cape is { } cape) yield return Part("cape", new(0, -54), ClothRoom, p => p.Cape(cape));
+        if (wear.Scarf is { } scarf) yield return Part("scarf", new(1, -58), ClothRoom, p => p.Scarf(scarf));
+        if (RunnerWeapons.KindOf(character) == "BOW") yield return Part("arrow", FarShoulder, new(-80, -90, 60, 90), p => p.Arrow());
+
+        FigurePart Part(string name, Vector2 joint, SKRect room, Action<RunnerPainter> draw)
+        {
+            room.Offset(joint.X, joint.Y);
+            return new(name, room, canvas => canvas.At(joint.X, joint.Y, 1, 0, () => draw(new(new Easel(canvas), character, dyes))));
         }
     }
 
-    void Head()
+    Tone Dyed(Dye dye) => dyes != null && dyes.TryGetValue(dye, out var tone) ? tone : _colours[dye];
+
+    void Face(Mood mood) => AtHead(hair =>
     {
-        FaceShape face = FaceShape();
-        AtHead(hair =>
-        {
-            var painter = new FacePainter(easel, face, character.Eyes, Mood.Resolve, _colours);
-            using SKPath shadow = hair.Shadow();
-            painter.Form(shadow);
-            painter.Features();
-            hair.Front();
-            foreach (Adornment adornment in character.Adornments) adornment(easel, _colours, face);
-        });
+        var painter = new FacePainter(easel, FaceShape(), character.Eyes, mood, _colours);
+        using SKPath shadow = hair.Shadow();
+        painter.Form(shadow);
+        painter.Features();
+    });
+
+    void Fringe() => AtHead(hair =>
+    {
+        hair.Front();
+        foreach (Adornment adornment in character.Adornments) adornment(easel, _colours, FaceShape());
+    });
+
+    /// <summary>An arrow on the drawn string, seen from the bow's grip.</summary>
+    void Arrow()
+    {
+        foreach (float tip in (ReadOnlySpan<float>)[-72, 72]) easel.Canvas.Line(-14, tip, -62, 0, 1.2f, Dyed(Dye.White).Base);
+        easel.Canvas.Line(-62, 0, 30, 0, 3.6f, Dyed(Dye.Leather).Line);
+        easel.Canvas.Line(-62, 0, 30, 0, 2, Dyed(Dye.Gold).Base);
+        easel.Piece(Dyed(Dye.Silver), [(26, -5.5f, S), (46, 0, S), (26, 5.5f, S), (30, 0, S)], 1, 1.2f);
+        easel.Piece(Dyed(Dye.Second), [(-62, -6, S), (-48, -5, S), (-42, 0, S), (-48, 5, S), (-62, 6, S), (-57, 0, S)], 1, 1.1f);
     }
 
     FaceShape FaceShape() => character.Face with { Turn = .95f };
@@ -79,7 +113,7 @@ sealed class RunnerPainter(Easel easel, Character character)
 
     void Body()
     {
-        Tone top = _colours[_wear.Top], front = _colours[_wear.Front], gold = _colours[Dye.Gold];
+        Tone top = Dyed(_wear.Top), front = Dyed(_wear.Front), gold = Dyed(Dye.Gold);
         float w = character.Face.Male ? 1.12f : 1;
         easel.Piece(top, [(-9 * w, -60, S), (-19 * w, -48), (-17 * w, -24), (-16 * w, 6, S), (0, 11), (17 * w, 6, S), (16 * w, -20),
             (20 * w, -42), (10 * w, -60, S), (0, -57)], 4, 1.5f, inner: () =>
@@ -89,38 +123,44 @@ sealed class RunnerPainter(Easel easel, Character character)
             easel.Line(1.8f, gold.Base, (7, -60), (11, -30), (8, 10));
             for (int i = 0; i < 4; i++) easel.Bead(new(14, -44 + i * 12), 1.7f, gold);
         });
-        easel.Piece(_colours[Dye.Leather], [(-17 * w, -8, S), (0, -4), (17 * w, -8, S), (17 * w, 1, S), (0, 5), (-17 * w, 1, S)], 2, 1.3f);
-        easel.Gem(new(7, -1), 3.4f, 3.8f, _colours[Dye.Gem], gold);
+        easel.Piece(Dyed(Dye.Leather), [(-17 * w, -8, S), (0, -4), (17 * w, -8, S), (17 * w, 1, S), (0, 5), (-17 * w, 1, S)], 2, 1.3f);
+        easel.Gem(new(7, -1), 3.4f, 3.8f, Dyed(Dye.Gem), gold);
         easel.Piece(top, [(-9, -66, S), (0, -63), (10, -66, S), (12, -56, S), (0, -53), (-11, -56, S)], 2, 1.3f);
     }
 
-    void UpperArm(bool far) => Limb(_colours[_wear.Sleeves], far, 27, 8.2f, 7.2f);
+    void UpperArm(bool far) => Limb(Dyed(_wear.Sleeves), far, 27, 8.2f, 7.2f);
 
     void Forearm(bool far)
     {
-        Tone glove = Far(_colours[_wear.Hand], far);
+        Tone glove = Far(Dyed(_wear.Hand), far);
         easel.Piece(glove, [(-7, 24), (7, 23), (9, 33), (1, 40), (-8, 34)], 3, 1.4f);
         easel.Line(1.1f, glove.Line.Fade(.7f), (-1, 33), (4, 32), (7, 34));
-        Limb(_colours[_wear.Sleeves], far, 25, 7.2f, 6.4f);
-        easel.Line(3.6f, _colours[Dye.Gold].Line, (-7, 21), (0, 23), (7, 21));
-        easel.Line(2.2f, _colours[Dye.Gold].Base, (-7, 21), (0, 23), (7, 21));
+        Limb(Dyed(_wear.Sleeves), far, 25, 7.2f, 6.4f);
+        easel.Line(3.6f, Dyed(Dye.Gold).Line, (-7, 21), (0, 23), (7, 21));
+        easel.Line(2.2f, Dyed(Dye.Gold).Base, (-7, 21), (0, 23), (7, 21));
     }
 
-    void Thigh(bool far) => Limb(_colours[_wear.Legs], far, 33, 11, 8.6f);
+    void Thigh(bool far) => Limb(Dyed(_wear.Legs), far, 33, 11, 8.6f);
 
     void Shin(bool far)
     {
-        Tone boot = Far(_colours[_wear.Boots], far), gold = _colours[Dye.Gold];
-        Limb(_colours[_wear.Legs], far, 16, 8.6f, 8);
-        easel.Piece(boot, [(-9.5f, 7, S), (0, 9), (9.5f, 7, S), (8, 26), (14, 35), (24, 41), (23, 47, S), (-8, 47, S), (-9, 36),
-            (-7.5f, 26)], 4, 1.5f, inner: () =>
-        {
-            easel.Line(2.4f, boot.Light.Fade(.7f), (-4, 12), (-3, 26), (-3, 38));
-            using SKPath sole = Shape.Box(-12, 43.5f, 28, 50);
-            easel.Fill(sole, boot.Deep);
-        });
+        Tone boot = Far(Dyed(_wear.Boots), far), gold = Dyed(Dye.Gold);
+        Limb(Dyed(_wear.Legs), far, 16, 8.6f, 8);
+        easel.Piece(boot, [(-9.5f, 7, S), (0, 9), (9.5f, 7, S), (8, 24), (7.5f, 36), (0, 41), (-7.5f, 36), (-8, 24)], 4, 1.5f,
+            inner: () => easel.Line(2.4f, boot.Light.Fade(.7f), (-4, 12), (-3, 24), (-3, 34)));
         easel.Line(3.4f, gold.Line, (-9.5f, 9), (0, 11), (9.5f, 9));
         easel.Line(2.1f, gold.Base, (-9.5f, 9), (0, 11), (9.5f, 9));
+    }
+
+    void Foot(bool far)
+    {
+        Tone boot = Far(Dyed(_wear.Boots), far);
+        easel.Piece(boot, [(-7, -5), (2, -7), (11, -2), (22, 3), (23, 11, S), (-8.5f, 11, S), (-9, 2)], 3, 1.5f, inner: () =>
+        {
+            easel.Line(2, boot.Light.Fade(.7f), (8, 0), (14, 2), (19, 5));
+            using SKPath sole = Shape.Box(-12, 7.8f, 28, 14);
+            easel.Fill(sole, boot.Deep);
+        });
     }
 
     /// <summary>A rounded piece between two joints.</summary>
@@ -132,31 +172,27 @@ sealed class RunnerPainter(Easel easel, Character character)
 
     void Skirt()
     {
-        if (_wear.Skirt == 0) return;
         Panel skirt = Cloth.Drape(new(-17, -2), new(17, -2), new(-38 - _wear.Skirt * .2f, _wear.Skirt - 4), new(28, _wear.Skirt - 2), 4,
             3, .4f, 7, .2f);
-        easel.Draped(skirt, _colours[_wear.SkirtDye], () => easel.Band(skirt, _colours[Dye.Gold], .86f, .93f), cast: 3);
+        easel.Draped(skirt, Dyed(_wear.SkirtDye), () => easel.Band(skirt, Dyed(Dye.Gold), .86f, .93f), cast: 3);
     }
 
     void Tail()
     {
-        if (_wear.Tail == 0) return;
         Panel tail = Cloth.Drape(new(-17, -6), new(8, -4), new(-40 - _wear.Tail * .62f, _wear.Tail * .62f), new(-6, _wear.Tail), 3, 4,
             .3f, 7, .3f);
-        easel.Draped(tail, _colours[_wear.Top], () => easel.Band(tail, _colours[Dye.Gold], .90f, .94f), cast: 0);
+        easel.Draped(tail, Dyed(_wear.Top), () => easel.Band(tail, Dyed(Dye.Gold), .90f, .94f), cast: 0);
     }
 
-    void Cape()
+    void Cape(Dye dye)
     {
-        if (_wear.Cape is not { } dye) return;
         Panel cape = Cloth.Drape(new(-16, -2), new(8, -2), new(-124, 46), new(-34, 98), 3.4f, 6, .3f, 10, .3f);
-        easel.Draped(cape, _colours[dye], () => easel.Band(cape, _colours[Dye.Gold], .91f, .945f), cast: 0);
+        easel.Draped(cape, Dyed(dye), () => easel.Band(cape, Dyed(Dye.Gold), .91f, .945f), cast: 0);
     }
 
-    void Scarf()
+    void Scarf(Dye dye)
     {
-        if (_wear.Scarf is not { } dye) return;
-        Tone tone = _colours[dye];
+        Tone tone = Dyed(dye);
         easel.Ribbon(tone, null, new(-2, 13), new(-3, 20), (-6, -2), (-34, -10), (-62, 0), (-88, -12), (-116, -4));
         easel.Piece(tone, [(-17, -7), (0, -3), (18, -8), (20, 4), (2, 11), (-18, 6)], 4, 1.5f,
             inner: () => easel.Line(2.6f, tone.Shade, (-15, -1), (0, 4), (16, -2)));

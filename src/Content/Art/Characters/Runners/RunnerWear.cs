@@ -10,14 +10,4 @@ sealed record RunnerWear(Dye Top = Dye.Main, Dye Sleeves = Dye.Main, Dye Legs = 
     public Dye SkirtDye { get; init; } = Dye.Second;
     public Dye? Scarf { get; init; }
     public Dye? Cape { get; init; }
-
-    /// <summary>Whether there is anything to see of a part.</summary>
-    public bool Has(RunnerSlot slot) => slot switch
-    {
-        RunnerSlot.Skirt => Skirt > 0,
-        RunnerSlot.Tail => Tail > 0,
-        RunnerSlot.Scarf => Scarf is not null,
-        RunnerSlot.Cape => Cape is not null,
-        _ => true,
-    };
 }
