@@ -108,7 +108,7 @@ public sealed class ClientStateTests : IDisposable
         Assert.True(MngQuestData.GetCourseData(Course)!.IsClear);
         Check("race");
         Do(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1002, count = 1 });
-        Assert.Equal(10, MngGachaData.ResultList.Count);
+        Assert.Equal(11, MngGachaData.ResultList.Count);
         Check("gacha");
         var worn = MngCharaData.FindAtCharaId(Chara)!.ToCardData()!;
         Do(FUNCTIONS.UPDATE_CARD_DETAIL, new RecvUpdateCardDetail { card_uniqid = worn.CardUniqueId, card_lock = 1 });

@@ -82,7 +82,7 @@ public sealed class ContentBuild
         new MediaFiles(m_output, m_cache, m_faults).Write([
             .. new SoundBuild(tables.Sources, sounds, code, m_faults).Find(),
             .. new MovieBuild(catalog, Path.Combine(m_sources, "movies"), sounds, code).Find(),
-            .. new PageBuild(catalog, Path.Combine(m_sources, "pages"), m_faults).Find(),
+            .. new PageBuild(catalog, Path.Combine(m_sources, "pages"), new LineupTables(tables.Sources), m_faults).Find(),
         ]);
     }
 

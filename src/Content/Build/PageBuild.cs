@@ -7,7 +7,7 @@ namespace Velda.Content.Build;
 /// The web pages of content/pages. For their pictures they take the game's own by name or path, as in
 /// <c>src="../pictures/event_top_1"</c>; links to pages that don't exist are faults.
 /// </summary>
-sealed partial class PageBuild(AssetCatalog assets, string sources, Faults faults)
+sealed partial class PageBuild(AssetCatalog assets, string sources, LineupTables lineups, Faults faults)
 {
     const string Output = "cdn/Editor/html/", Pictures = "pictures/";
 
@@ -17,10 +17,11 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, Faults fault
         var files = Directory.EnumerateFiles(sources, "*", SearchOption.AllDirectories);
         foreach (var file in files.Where(static file => Path.GetExtension(file) is ".html" or ".css"))
         {
-            foreach (var target in TargetsIn(file))
+            var page = lineups.FillIn(File.ReadAllText(file));
+            foreach (var target in TargetsIn(file, page))
                 if (target.StartsWith(Pictures, StringComparison.Ordinal)) pictures.Add(target);
                 else if (!File.Exists(Path.Combine(sources, target))) faults.Add(file, $"there is no page \"{target}\"");
-            yield return new MediaSource(Fingerprint.OfFile(file), [Output + NameOf(file)], copies => File.Copy(file, copies[0], overwrite: true));
+            yield return new MediaSource(Fingerprint.Of(page), [Output + NameOf(file)], copies => File.WriteAllText(copies[0], page));
         }
         foreach (var picture in pictures)
             if (assets.Find(typeof(Texture), picture[Pictures.Length..]) is { } asset)
@@ -29,7 +30,7 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, Faults fault
     }
 
     /// <summary>What a page refers to, counted from the folder of all pages.</summary>
-    IEnumerable<string> TargetsIn(string file) => References().Matches(File.ReadAllText(file)).Select(match => match.Groups["target"].Value)
+    IEnumerable<string> TargetsIn(string file, string page) => References().Matches(page).Select(match => match.Groups["target"].Value)
         .Select(target => NameOf(Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, target))));
 
     string NameOf(string file) => Path.GetRelativePath(Path.GetFullPath(sources), Path.GetFullPath(file)).Replace('\\', '/');

@@ -1,12 +1,14 @@
 using System.Numerics;
 
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velda.Engine;
 
 /// <summary>
 /// A shader by name with values for its properties. Items that share a material and a texture are drawn together.
 /// The shaders are the files in Drawing/Shaders.
 /// </summary>
-public sealed class Material
+public sealed class Material : IParsable<Material>
 {
     public const string MainTextureName = "_MainTex";
 
@@ -51,6 +53,13 @@ public sealed class Material
     public Texture? MainTexture { get => GetTexture(MainTextureName); set => SetTexture(MainTextureName, value); }
 
     internal List<MaterialProperty> Properties => m_properties;
+
+    /// <summary>Scene files name one of the materials that all share.</summary>
+    public static Material Parse(string text, IFormatProvider? provider) =>
+        TryParse(text, provider, out var material) ? material : throw new FormatException($"'{text}' is no material: write Normal, Additive or Gray.");
+
+    public static bool TryParse(string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Material result) =>
+        (result = text switch { nameof(Normal) => Normal, nameof(Additive) => Additive, nameof(Gray) => Gray, _ => null }) != null;
 
     public bool HasProperty(string name) => Find(MaterialProperty.IdOf(name)) >= 0;
 

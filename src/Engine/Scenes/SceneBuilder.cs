@@ -42,6 +42,8 @@ public sealed class SceneBuilder(Func<Type, string, object?>? findAsset = null)
         node.SetActive(data.Active);
         if (data.Id != null) scope.Nodes[data.Id] = node;
         if (data.IsTemplate) scope = new Scope(scope);
+        // A template's root gets its id from whoever uses it: to itself it is "@.".
+        if (data.IsTemplate || parent is null) scope.Nodes["."] = node;
         foreach (var component in data.Components)
         {
             var type = ClassCatalog.Get(component.Class, component.Place);

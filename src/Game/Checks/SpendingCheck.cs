@@ -29,6 +29,8 @@ public class SpendingCheck : CheckScene
         m_buttons.Add("召喚", () => m_confirm.Open(Gacha, OrbAndTicketUseConfirmDialog.ITEM_TYPE.Orb));
         m_buttons.Add("召喚符", () => m_confirm.Open(Gacha, OrbAndTicketUseConfirmDialog.ITEM_TYPE.Ticket));
         m_buttons.Add("足りない", () => m_confirm.Open(Gacha + 1, OrbAndTicketUseConfirmDialog.ITEM_TYPE.Orb));
+        m_buttons.Add("遠征枠", () => m_confirm.Open(BILLING_ACTION_TYPE.ADD_EXPEDITION, new() { mPosition = 3, mReleaseRank = 25 }));
+        m_buttons.Add("遠征を終える", () => m_confirm.Open(BILLING_ACTION_TYPE.FORCE_EXPEDITION, Expedition(secondsLeft: 3605)));
         m_buttons.Add("内訳", () => m_split.Open("召喚", "オーブを25個使って、\n「紅蓮召喚」を行いますか？", 20, 0, 10, 5));
         m_buttons.Add("アイテム", () => ShowItem(isUsable: true));
         m_buttons.Add("使えない", () => ShowItem(isUsable: false));
@@ -36,6 +38,13 @@ public class SpendingCheck : CheckScene
         m_buttons.Add("売却", () => m_sale.Open(new GiftDataWithMst(new ItemData { item_id = 301005, amount = 999 })));
         m_buttons.Add("一つだけ売却", () => m_sale.Open(new MaterialDataWithMst(new ItemData { item_id = 201004, amount = 1 })));
         onCompleted();
+    }
+
+    static ExpeditionSlotUIData Expedition(uint secondsLeft)
+    {
+        var row = ExpeditionMstTable.Instance.First();
+        var start = (uint)UNIXTime.NowUnixTime + secondsLeft - row.ExpeditionTime;
+        return new() { mData = new() { expedition_id = row.ExpeditionId, expedition_start_time = start } };
     }
 
     void ShowItem(bool isUsable)

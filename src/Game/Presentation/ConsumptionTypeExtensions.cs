@@ -32,6 +32,9 @@ public static class ConsumptionTypeExtensions
         _ => 0,
     };
 
+    public static void SetShopIcon(this SpriteWidget sprite, CONSUMPTION_TYPE type) =>
+        sprite.SetAtlasSprite(type.ToShopIconAtlasName(), type.ToShopIconSpriteName(), snap: false, null);
+
     public static string ToShopIconAtlasName(this CONSUMPTION_TYPE _) => ATLAS_NAME;
 
     public static string ToShopIconSpriteName(this CONSUMPTION_TYPE type) => type switch

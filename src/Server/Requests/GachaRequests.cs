@@ -18,7 +18,8 @@ partial class GameRequests
         {
             gacha_id = row.GachaId, gacha_type = (int)row.GachaType, gacha_lineup_id = row.GachaId, start_date = TimeOf(row.StartDate),
             end_date = TimeOf(row.EndDate),
-            gacha_limit_f = row.GachaLimit, gacha_limit = row.GachaLimit - Math.Min(runs, row.GachaLimit), count = runs,
+            gacha_limit_f = row.GachaLimit, gacha_limit = row.GachaLimit - Math.Min(runs, row.GachaLimit),
+            count = Player.RunsSinceChance.GetValueOrDefault(row.GachaId),
         };
     })]);
 
@@ -40,16 +41,20 @@ partial class GameRequests
         PayGacha(row, request);
         Player.GachaRuns[row.GachaId] = runs + request.count;
 
-        var results = new List<GachaResultData>();
-        for (var i = 0u; i < request.count; i++)
-            foreach (var card in GachaRules.Draw(Tables, row, runs + i, Dice.Shared))
-                results.Add(GiveDrawn(card));
+        var (results, bonuses) = (new List<GachaResultData>(), new List<GachaResultData>());
+        for (var i = 0; i < request.count; i++)
+        {
+            results.AddRange(GachaRules.Draw(Tables, row, CountTowardsChance(row), Dice.Shared).Select(GiveDrawn));
+            bonuses.AddRange(GachaRules.BonusOf(row));
+        }
+
+        foreach (var bonus in bonuses) Holdings.AddPresent((REWARD_TYPE)bonus.reward_type, bonus.detail_id, bonus.amount, $"「{row.GachaName}」のおまけです。");
         if (Player.Profile.tutorial_id == (byte)TUTORIAL_ID.GACHA) SetTutorial(TUTORIAL_ID.END);
         Count(Deed.RunGacha);
 
         Holdings.Tell(answer);
         TellGachas(answer);
-        answer.GachaResultListNotify([.. results], []);
+        answer.GachaResultListNotify([.. results], [.. bonuses]);
         answer.NewCardListNotify([.. Holdings.NewCards]);
         answer.NewEquipListNotify([.. Holdings.NewEquipment]);
         answer.NewItemListNotify([.. Holdings.NewItems]);
@@ -70,13 +75,23 @@ partial class GameRequests
         else Holdings.Pay(row.ConsumptionType, row.Cost);
     }
 
-    /// <summary>A spirit brings its character along.</summary>
-    GachaResultData GiveDrawn(CardMst card)
+    /// <summary>True for the run with better chances, after which the count begins anew.</summary>
+    bool CountTowardsChance(GachaMst row)
+    {
+        var runs = Player.RunsSinceChance.GetValueOrDefault(row.GachaId);
+        var isChance = row.ChanceCount != 0 && runs >= row.ChanceCount;
+        Player.RunsSinceChance[row.GachaId] = isChance ? 0 : runs + 1;
+        return isChance;
+    }
+
+    /// <summary>A spirit brings its slayer along.</summary>
+    GachaResultData GiveDrawn(GachaPrize prize)
     {
         var before = Player.LastUniqueId;
-        Holdings.Give(REWARD_TYPE.CARD, card.CardId, 1);
-        var drawn = Player.Cards.Find(owned => owned.card_uniqid > before);
-        if (card.CombineMaterialFlag == 0) Holdings.AddCharacter(card.CharaId[0]);
-        return new((byte)REWARD_TYPE.CARD, card.CardId, 1, drawn?.card_uniqid ?? 0);
+        Holdings.Give(prize.Type, prize.Id, 1);
+        var uniqueId = Player.Cards.Find(card => card.card_uniqid > before)?.card_uniqid
+            ?? Player.Equipment.Find(piece => piece.equip_uniqid > before)?.equip_uniqid;
+        if (prize.Type == REWARD_TYPE.CARD && Tables.Cards[prize.Id] is { CombineMaterialFlag: 0 } row) Holdings.AddCharacter(row.CharaId[0]);
+        return new((byte)prize.Type, prize.Id, 1, uniqueId ?? 0);
     }
 }

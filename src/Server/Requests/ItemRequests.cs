@@ -49,8 +49,8 @@ partial class GameRequests
         Require(row.ItemType == ITEM_TYPE.TO_PLAYER && request.use_num > 0, RESULT_CODE.ERROR_DATA_MISMATCH);
         Holdings.TakeItem(tab, item, request.use_num);
         if (row.EffectType == EFFECT_TYPE.HEAL) DrinkStamina((uint)row.ItemEffectNum * request.use_num);
-        else if (row.ItemEffectNum == 1) Widen(INVENTORY_TYPE.CARD, request.use_num, RESULT_CODE.ERROR_OVER_CARD_INVENTORY);
-        else Widen(INVENTORY_TYPE.EQUIP, request.use_num, RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY);
+        else if (row.ItemEffectNum == 1) Widen(INVENTORY_TYPE.CARD, request.use_num);
+        else Widen(INVENTORY_TYPE.EQUIP, request.use_num);
         TellInventory(answer);
         Holdings.Tell(answer);
         answer.UseItemByUserR();

@@ -3,7 +3,7 @@ namespace Velda.Server;
 // Buying things with money, points and orbs, and orbs with real money.
 partial class GameRequests
 {
-    const uint MostBought = 99;
+    const uint MostBought = 100;
 
     protected override void GetShopList(RecvGetShopList request, AnswerWriter answer)
     {
@@ -14,21 +14,41 @@ partial class GameRequests
     void TellShops(AnswerWriter answer) => answer.ShopDataListNotify([.. Tables.Shops
         .Select(shop => new ShopData(shop.ShopId, shop.ShopType == SHOP_TYPE.BILLING_SHOP
             ? ShopRules.OrbLineups(Tables)
-            : ShopRules.Lineups(Tables, shop.ShopId)))
+            : ShopRules.Lineups(Tables, shop.ShopId, Player, ServerTime)))
         .Where(shop => shop.shop_lineup_data.Length > 0)]);
 
     protected override void ShopBuy(RecvShopBuy request, AnswerWriter answer)
     {
         var row = Tables.ShopLineups.Find(row => row.ShopLineupId == request.shop_lineup_id && row.ShopId == request.shop_id)
             ?? throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
-        Require(request.buy_amount is > 0 and <= MostBought, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
-        var (type, id, amount) = ShopRules.GoodsOf(row.ShopLineupId);
+        var offer = ShopRules.OfferOf(row.ShopLineupId);
+        Require(offer.IsOpen(ServerTime) && Player.Status >= row.OpenQ3idStatus, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
+        var most = offer.Stock == 0 ? MostBought : ShopRules.StockLeft(row.ShopLineupId, Player);
+        Require(request.buy_amount > 0 && request.buy_amount <= most, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
+
         Holdings.Pay(row.ConsumptionType, row.Price * request.buy_amount);
-        Holdings.Give(type, id, amount * request.buy_amount);
+        if (Tables.PaidActions.TryGetValue(row.ShopLineupId, out var action))
+        {
+            Widen(BoxOf(action), request.buy_amount);
+            TellInventory(answer);
+        }
+        else
+        {
+            foreach (var goods in offer.Goods) Deliver((REWARD_TYPE)goods.reward_type, goods.detail_id, goods.amount * request.buy_amount);
+        }
+
         Player.Purchases[row.ShopLineupId] = Player.Purchases.GetValueOrDefault(row.ShopLineupId) + request.buy_amount;
         Holdings.Tell(answer);
         TellShops(answer);
         answer.ShopBuyR();
+    }
+
+    /// <summary>Nobody pays for what he has no room for.</summary>
+    void Deliver(REWARD_TYPE type, uint id, uint amount)
+    {
+        var obstacle = Holdings.FindObstacle(type, id, amount);
+        Require(obstacle == RESULT_CODE.SUCCESS, obstacle);
+        Holdings.Give(type, id, amount);
     }
 
     /// <summary>Actions that take effect at once, paid with orbs.</summary>
@@ -45,11 +65,8 @@ partial class GameRequests
                 Require(Player.Profile.stamina < Player.Profile.stamina_max, RESULT_CODE.ERROR_OVER_STAMINA);
                 Holdings.Change(Player.Profile).stamina = Player.Profile.stamina_max;
                 break;
-            case BILLING_ACTION_TYPE.ADD_INVENTORY_CARD:
-                Widen(INVENTORY_TYPE.CARD, request.buy_amount, RESULT_CODE.ERROR_OVER_CARD_INVENTORY);
-                break;
-            case BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP:
-                Widen(INVENTORY_TYPE.EQUIP, request.buy_amount, RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY);
+            case BILLING_ACTION_TYPE.ADD_INVENTORY_CARD or BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP:
+                Widen(BoxOf(action), request.buy_amount);
                 break;
             case BILLING_ACTION_TYPE.ADD_EXPEDITION:
                 Require(Player.Expeditions.Count + request.buy_amount <= ExpeditionRules.MostPlaces, RESULT_CODE.ERROR_OVER_EXPEDITION);
@@ -64,13 +81,16 @@ partial class GameRequests
         answer.ShopBuyNoneR();
     }
 
-    const uint WidenedBy = 10, WidestBox = 1000;
+    static INVENTORY_TYPE BoxOf(BillingActionMst action) =>
+        action.BillingActionType == BILLING_ACTION_TYPE.ADD_INVENTORY_CARD ? INVENTORY_TYPE.CARD : INVENTORY_TYPE.EQUIP;
 
-    void Widen(INVENTORY_TYPE box, uint times, RESULT_CODE isFull)
+    void Widen(INVENTORY_TYPE box, uint times)
     {
-        var capacity = Player.Capacities[box] + WidenedBy * times;
-        Require(capacity <= WidestBox, isFull);
-        Player.Capacities[box] = capacity;
+        var (step, largest, isFull) = box == INVENTORY_TYPE.CARD
+            ? (CShopParameter.ADD_INVENTORY_CARD, CMaxValue.ADD_CARD_INVENTORY_MAX, RESULT_CODE.ERROR_OVER_CARD_INVENTORY)
+            : (CShopParameter.ADD_INVENTORY_EQUIP, CMaxValue.ADD_EQUIP_INVENTORY_MAX, RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY);
+        Player.Capacities[box] += step * times;
+        Require(Player.Capacities[box] <= largest, isFull);
     }
 
     protected override void ShopBuyBillingBefore(RecvShopBuyBillingBefore request, AnswerWriter answer)

@@ -104,9 +104,9 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.EQUIP:
                 GiveEach(type, id, amount, INVENTORY_TYPE.EQUIP, () => player.Equipment.Count, () => AddEquipment(id));
                 break;
-            case REWARD_TYPE.MATERIAL: AddMaterial(id, amount); break;
-            case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, amount); break;
-            case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, amount); break;
+            case REWARD_TYPE.MATERIAL: AddMaterial(id, Fitting(type, id, amount, AmountOfMaterial(id))); break;
+            case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.ITEM, id))); break;
+            case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.GIFT, id))); break;
             case REWARD_TYPE.RECIPE: AddRecipe(id); break;
             case REWARD_TYPE.COLLECTION:
                 AddOnce(player.Collection, entry => entry.collection_id == id, () => new(tables.Collection[id].CharaId, id));
@@ -151,6 +151,19 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     void GiveEach(REWARD_TYPE type, uint id, uint amount, INVENTORY_TYPE box, Func<int> count, Action add)
     {
         for (; amount > 0 && count() < player.Capacities[box]; amount--) add();
+        SendToPresentBox(type, id, amount);
+    }
+
+    /// <summary>As much as has room beside what is held; the rest goes to the present box.</summary>
+    uint Fitting(REWARD_TYPE type, uint id, uint amount, uint held)
+    {
+        var fitting = Math.Min(amount, MostOfAKind - Math.Min(held, MostOfAKind));
+        SendToPresentBox(type, id, amount - fitting);
+        return fitting;
+    }
+
+    void SendToPresentBox(REWARD_TYPE type, uint id, uint amount)
+    {
         if (amount == 0) return;
         AddPresent(type, id, amount, "持ちきれなかったため、プレゼントに届きました。");
         HasOverflow = true;
@@ -275,6 +288,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id]))
             ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);
         character.card_uniqid = card.card_uniqid;
+        foreach (var earlier in player.Cards.Where(earlier => earlier.chara_id == id)) AddToAlbum(earlier);
         if (tables.Icons.Find(icon => icon.IconSpriteName == $"chara_icon_{id}") is { } icon) AddIcon(icon.IconId);
         return character;
     }

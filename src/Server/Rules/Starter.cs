@@ -44,8 +44,8 @@ static class Starter
             },
             Capacities = new()
             {
-                [INVENTORY_TYPE.CARD] = 200,
-                [INVENTORY_TYPE.EQUIP] = 200,
+                [INVENTORY_TYPE.CARD] = CInitValue.CARD_INVENTORY_MAX,
+                [INVENTORY_TYPE.EQUIP] = CInitValue.EQUIP_INVENTORY_MAX,
                 [INVENTORY_TYPE.MATERIAL] = 9999,
                 [INVENTORY_TYPE.ITEM] = 9999,
             },

@@ -68,6 +68,9 @@ sealed class Player
     public Dictionary<uint, uint> GachaRuns { get; set; } = [];
     public Dictionary<uint, uint> Purchases { get; set; } = [];
 
+    /// <summary>By gacha, the runs since its last one with better chances.</summary>
+    public Dictionary<uint, uint> RunsSinceChance { get; set; } = [];
+
     /// <summary>The codes that the player has used.</summary>
     public HashSet<string> SerialCodes { get; set; } = [];
 

@@ -17,6 +17,7 @@ static class Banners
     static readonly (string Title, string Line, int Mood, int Guest)[] Summonings =
     [
         ("紅蓮召喚", "星4精霊の出現率アップ!", 0, 1), ("星霜召喚", "10回で星4以上が1体確定", 6, 0), ("祝福召喚", "はじまりの贈り物", 3, 2),
+        ("月下武具召喚", "星4が1つ確定・3回かぎり", 4, 3),
     ];
 
     static readonly SKColor Cream = SKColor.Parse("#FFF3D8");

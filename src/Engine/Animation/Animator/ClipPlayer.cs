@@ -28,6 +28,12 @@ sealed class ClipPlayer
         (m_curves, m_steps) = (curves.ToArray(), steps.ToArray());
     }
 
+    /// <summary>Others may have changed what its steps had set.</summary>
+    public void Restart()
+    {
+        foreach (var steps in m_steps) steps.Forget();
+    }
+
     public void Show(float time)
     {
         time = TimeInClip(time);
@@ -100,6 +106,8 @@ sealed class ClipPlayer
     {
         readonly object?[] m_values = steps.Select(step => field.Parse(step.Value)).ToArray();
         int m_shown = -1;
+
+        public void Forget() => m_shown = -1;
 
         public void Show(float time)
         {

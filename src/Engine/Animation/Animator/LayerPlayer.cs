@@ -55,6 +55,7 @@ sealed class LayerPlayer
         var leftInfo = Info;
         (m_state, m_isNew, m_isAsked) = (state, true, !m_animator.IsRunning);
         m_time = normalizedTime * ClipLength;
+        ClipOf(state).Restart();
         if (m_animator.IsRunning) Show();
         if (left != null)
             foreach (var behaviour in m_behaviours[left]) behaviour.OnStateExit(leftInfo);

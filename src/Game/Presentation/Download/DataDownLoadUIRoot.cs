@@ -75,6 +75,20 @@ public partial class DataDownLoadUIRoot : SceneComponent
 
     public static void CallSceneSimple(bool bUsebg, Action? loadcomplete, Action? waitEnded) => CallSceneSimple(0, 0, bUsebg, loadcomplete, waitEnded);
 
+    /// <summary>Fetches what the device lacks of the pictures of these cards, below a small bar.</summary>
+    public static void DownLoadCards(uint[] cardIds, Action onComplete)
+    {
+        if (cardIds.Length == 0)
+        {
+            onComplete();
+            return;
+        }
+
+        DataDownLoadUtil.DataDownLoadCheckAndDownLoad(
+            DL_TYPE.SIMPLE, [], onlyDlMwFiles: true, DataDownLoadUtil.GetCardDataNeedDLFile(cardIds), onlyDlAssetFiles: true,
+            isShowDlg: false, () => CallSceneSimple(bUsebg: false, onComplete, null), null);
+    }
+
     public static void ShowScreen(Action? ended)
     {
         SetShowScreen(true);

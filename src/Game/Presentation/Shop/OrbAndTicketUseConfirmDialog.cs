@@ -13,13 +13,29 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
         Ticket = 1,
     }
 
+    /// <summary>Where things stand in a window of one size.</summary>
+    public class DialogAdjust
+    {
+        [SceneField] public bool IsLarge;
+        [SceneField] public int BgHeight;
+        [SceneField] public int CommentHeight;
+        [SceneField] public float ItemPosY;
+        [SceneField] public float AmountPosY;
+    }
+
     [SceneField] UIButtonEvent mDecideButton = null!;
     [SceneField] UIButtonEvent mCancelButton = null!;
     [SceneField] Label mComment = null!;
     [SceneField] Label mBeforeAmount = null!;
     [SceneField] Label mAfterAmount = null!;
     [SceneField] ItemIconUI mIcon = null!;
+    [SceneField] Widget mBg = null!;
+    [SceneField] Transform mAmounts = null!;
+    [SceneField] DialogAdjust[] mDialogAdjust = [];
     bool mIsEnough;
+    /// <summary>The expedition whose time is counted down, and what the comment says of that time.</summary>
+    ExpeditionSlotUIData? mExpeditionData;
+    (int Hour, int Minute)? mExpeditionTime;
 
     /// <summary>Does what the player pays for, when the dialog has closed. Not called when he has too little.</summary>
     public Action? OnDecide { get; set; }
@@ -48,16 +64,34 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
         }
     }
 
-    /// <summary>For a draw, which costs one ticket or as many orbs as the gacha says.</summary>
-    public void Open(uint gachaId, ITEM_TYPE itemType)
+    /// <summary>For a draw, which costs a ticket for each run or as many orbs as the gacha says.</summary>
+    public void Open(uint gachaId, ITEM_TYPE itemType, uint runCount = 1)
     {
         var gacha = GachaMstTable.Require(gachaId);
         var isTicket = itemType == ITEM_TYPE.Ticket;
-        var price = isTicket ? Tickets(gacha.TicketItemId, 1) : Orbs(gacha.Cost);
+        var price = isTicket ? Tickets(gacha.TicketItemId, runCount) : Orbs(gacha.Cost);
         var (currency, unit) = isTicket
             ? (ItemMstTable.Require(gacha.TicketItemId).ItemName, SystemTextKey.Common_TicketNum.ToText(""))
             : (CONSUMPTION_TYPE.BILLING_POINT.ToName(), CONSUMPTION_TYPE.BILLING_POINT.ToUnit());
-        Open(gacha.GachaName, SystemTextKey.Gacha_ConfirmDialog_Message.ToText(currency, price.Cost, unit, gacha.GachaName), price);
+        var question = runCount > 1 ? SystemTextKey.Gacha_ConfirmDialog_Message_MultipleRun : SystemTextKey.Gacha_ConfirmDialog_Message;
+        Open(gacha.GachaName, question.ToText(currency, price.Cost, unit, gacha.GachaName), price);
+    }
+
+    /// <summary>For opening a slot, and for ending its expedition early. Nothing opens for anything else.</summary>
+    public void Open(BILLING_ACTION_TYPE actionType, ExpeditionSlotUIData expeditionData)
+    {
+        var cost = CostOf(actionType);
+        if (actionType == BILLING_ACTION_TYPE.ADD_EXPEDITION)
+        {
+            var offer = SystemTextKey.Expedition_Dialog_Open_Comment.ToText(expeditionData.mReleaseRank, cost, expeditionData.mPosition);
+            Open(SystemTextKey.Expedition_Dialog_Open_Title.ToText(), offer, Orbs(cost), isLarge: true);
+        }
+        else if (actionType == BILLING_ACTION_TYPE.FORCE_EXPEDITION)
+        {
+            mExpeditionData = expeditionData;
+            Open(SystemTextKey.Expedition_Dialog_CompleteNow_Title.ToText(), "", Orbs(cost));
+            DoUpdate();
+        }
     }
 
     protected override void SetUp()
@@ -66,10 +100,27 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
         mCancelButton.OnClick(() => Close());
     }
 
+    protected override void DoUpdate()
+    {
+        if (mExpeditionData == null) return;
+        mExpeditionData.GetRemainTime(out var hour, out var minute);
+        // Nobody pays for what is over.
+        if ((hour, minute) == (0, 0)) Close();
+        if (mExpeditionTime == (hour, minute)) return;
+
+        mExpeditionTime = (hour, minute);
+        var cost = CostOf(BILLING_ACTION_TYPE.FORCE_EXPEDITION);
+        if (hour == 0) mComment.SetText(SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_mm, minute, cost);
+        else mComment.SetText(SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_hhmm, hour, $"{minute:00}", cost);
+    }
+
+    protected override void ClosedEvent() => (mExpeditionData, mExpeditionTime) = (null, null);
+
     protected override void DoDestroy() => OnDecide = null;
 
-    void Open(string title, string comment, Price price)
+    void Open(string title, string comment, Price price, bool isLarge = false)
     {
+        AdjustDialogObj(Array.Find(mDialogAdjust, layout => layout.IsLarge == isLarge)!);
         Title = title;
         mComment.SetText(comment);
         mIsEnough = price.Held >= price.Cost;
@@ -79,8 +130,17 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
         Open();
     }
 
+    void AdjustDialogObj(DialogAdjust layout)
+    {
+        (mBg.Height, mComment.Height) = (layout.BgHeight, layout.CommentHeight);
+        mIcon.Transform.LocalPosition = new Vector3(0f, layout.ItemPosY, 0f);
+        mAmounts.LocalPosition = new Vector3(0f, layout.AmountPosY, 0f);
+    }
+
     void OnPushDecideButton() =>
         Close(mIsEnough ? OnDecide : static () => Dialog.CreateNoBillingDialog(null, BillingDialogManager.Open, isFade: true)?.Open());
+
+    static uint CostOf(BILLING_ACTION_TYPE action) => MngBillingAction.FindMst(action)?.BillingCost ?? 0;
 
     static Price Orbs(uint cost) => new(cost, MngUserData.GetPlayerTotalBillingPoint, Icon.Type.BillingPoint, 0);
 

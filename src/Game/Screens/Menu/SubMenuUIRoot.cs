@@ -13,12 +13,14 @@ public class SubMenuUIRoot : SceneBase
         Collection = 5,
         Help = 6,
         Title = 7,
+        Shop = 8,
     }
 
     [SceneField] SubMenuMain m_MainObj = null!;
     [SceneField] SubMenuOption m_OptionObj = null!;
     [SceneField] SubMenuProfile m_ProfileObj = null!;
     [SceneField] SubMenuSerialCode m_SerialCodeObj = null!;
+    [SceneField] SubMenuShop m_ShopObj = null!;
 
     /// <summary>By <see cref="BtnType"/>.</summary>
     [SceneField] UIButtonEvent[] m_BtnList = [];
@@ -34,6 +36,7 @@ public class SubMenuUIRoot : SceneBase
     {
         Bind(BtnType.Option, () => GoTo(m_OptionObj, PageTitleKey.SubMenu_Option));
         Bind(BtnType.Profile, () => GoTo(m_ProfileObj, PageTitleKey.SubMenu_Profile));
+        Bind(BtnType.Shop, () => GoTo(m_ShopObj, PageTitleKey.SubMenu));
         Bind(BtnType.Serialcode, () => GoTo(m_SerialCodeObj, PageTitleKey.SubMenu_Secret));
         Bind(BtnType.Friend, ScenePlaces.SayClosed);
         Bind(BtnType.Collection, ScenePlaces.SayClosed);
@@ -44,7 +47,7 @@ public class SubMenuUIRoot : SceneBase
         m_BtnList[(int)BtnType.Q3].SetActive(MngLogInInfo.GetFlag(IS_APP_TYPE.IS_Q3ID_ON) && !Q3IDManager.Instance.IsLinkedAccount);
         m_BtnList[(int)BtnType.Serialcode].SetActive(MngLogInInfo.GetFlag(IS_APP_TYPE.IS_SERIAL_CODE));
         m_BackButton.OnClick(GoBack);
-        m_SerialCodeObj.OnUnavailable = GoBack;
+        m_SerialCodeObj.OnUnavailable = m_ShopObj.OnUnavailable = GoBack;
     }
 
     protected override void DoLoadContent(Action onCompleted)

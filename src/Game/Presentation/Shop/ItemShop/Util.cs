@@ -3,8 +3,6 @@ namespace ItemShop;
 /// <summary>The rules of the item shops that several screens need: marks, limits, and why something can't be bought.</summary>
 public static class Util
 {
-    const uint BillingShopId = 1, RaceBuffShopId = 12;
-
     /// <param name="consumptionType">None for any currency.</param>
     public static bool IsOnSale(uint shopId, CONSUMPTION_TYPE consumptionType) => LineupOf(shopId)
         .Any(entry => entry.IsOnSale && (consumptionType == CONSUMPTION_TYPE.NONE || entry.ConsumptionType == consumptionType));
@@ -14,7 +12,7 @@ public static class Util
     public static bool ExistsNew(IEnumerable<uint> shopIds) => shopIds.SelectMany(LineupOf).Any(static entry => entry.IsNew);
 
     /// <summary>Something that is offered for a time only can still be had.</summary>
-    public static bool IsTimeLimit(uint shopId) => shopId == BillingShopId
+    public static bool IsTimeLimit(uint shopId) => shopId == CShopId.SHOP_BILLING
         ? MngShopData.GetShopLineupBillingList().Exists(static orbs =>
             orbs.m_ShopLineupData is { end_date: not 0 } and ({ shop_limit_f: 0 } or { shop_limit: not 0 }))
         : LineupOf(shopId).Any(static entry => entry.IsTimeLimit && !entry.IsSoldOut);
@@ -30,14 +28,14 @@ public static class Util
         return item switch
         {
             { ItemType: ITEM_TYPE.TO_PLAYER, ItemEffectNum: 1 } =>
-                Box(REWARD_TYPE.CARD, SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Spirit),
+                Box(REWARD_TYPE.CARD, CShopParameter.ADD_INVENTORY_CARD, SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Spirit),
             { ItemType: ITEM_TYPE.TO_PLAYER, ItemEffectNum: 2 } =>
-                Box(REWARD_TYPE.EQUIP, SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Equip),
+                Box(REWARD_TYPE.EQUIP, CShopParameter.ADD_INVENTORY_EQUIP, SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Equip),
             _ => null,
         };
 
-        static InventoryInfo Box(REWARD_TYPE type, SystemTextKey name) =>
-            new(name.ToText(), (int)type.InventoryLimit(), (int)type.InventoryMaxLimit(), ExpandCount: 10);
+        static InventoryInfo Box(REWARD_TYPE type, uint step, SystemTextKey name) =>
+            new(name.ToText(), (int)type.InventoryLimit(), (int)type.InventoryMaxLimit(), (int)step);
     }
 
     /// <summary>How often the entry may be bought at once: 0 or less when there is no room for it.</summary>
@@ -65,8 +63,8 @@ public static class Util
         return GetPurchaseLimit(data, considersWallet: false) > 0 || Refuse(texts.NoRoomTitle.ToText(), texts.NoRoom.ToText());
     }
 
-    public static ShopLineupDataWithMst? FindRaceBuffItemShopLineupData(uint itemId) => LineupOf(RaceBuffShopId).FirstOrDefault(entry =>
-        entry.RewardDataList.Exists(reward => (REWARD_TYPE)reward.reward_type == REWARD_TYPE.ITEM && reward.detail_id == itemId));
+    public static ShopLineupDataWithMst? FindRaceBuffItemShopLineupData(uint itemId) => LineupOf(CShopId.BUFF_ITEM_SHOP)
+        .FirstOrDefault(entry => entry.RewardDataList.Exists(reward => (REWARD_TYPE)reward.reward_type == REWARD_TYPE.ITEM && reward.detail_id == itemId));
 
     public static ShopLineupDataWithMst? FindRaceBuffItemShopLineupData(UseItemData? item) =>
         item == null ? null : FindRaceBuffItemShopLineupData(item.use_item_id);

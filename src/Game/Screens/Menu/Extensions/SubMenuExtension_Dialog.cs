@@ -18,10 +18,10 @@ public class SubMenuExtension_Dialog : StandardDialog
 
     static readonly Box[] s_boxes =
     [
-        new(300, INVENTORY_TYPE.CARD, BILLING_ACTION_TYPE.ADD_INVENTORY_CARD, MngBillingAction.SendCardExtension,
+        new(CMaxValue.ADD_CARD_INVENTORY_MAX, INVENTORY_TYPE.CARD, BILLING_ACTION_TYPE.ADD_INVENTORY_CARD, MngBillingAction.SendCardExtension,
             SystemTextKey.Sprit_Extension_Title, SystemTextKey.Sprit_Extension_Message, SystemTextKey.Sprit_Extension_NowMaxNum, SystemTextKey.Sprit_Extension_NowNum,
             SystemTextKey.Sprit_Extension_AddExtensionNum, SystemTextKey.Sprit_Extension_Message2, SystemTextKey.Sprit_Extension_ExtensionSuccess),
-        new(150, INVENTORY_TYPE.EQUIP, BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP, MngBillingAction.SendEquipExtension,
+        new(CMaxValue.ADD_EQUIP_INVENTORY_MAX, INVENTORY_TYPE.EQUIP, BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP, MngBillingAction.SendEquipExtension,
             SystemTextKey.Equip_Extension_Title, SystemTextKey.Equip_Extension_Message, SystemTextKey.Equip_Extension_NowMaxNum, SystemTextKey.Equip_Extension_NowNum,
             SystemTextKey.Equip_Extension_AddExtensionNum, SystemTextKey.Equip_Extension_Message2, SystemTextKey.Equip_Extension_ExtensionSuccess),
     ];
