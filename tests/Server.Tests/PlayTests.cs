@@ -89,12 +89,12 @@ public sealed class PlayTests : IDisposable
         var before = Profile;
         var answer = m_client.Ask(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1002, count = 1 }).Check();
         var results = answer.Get<RecvGachaResultListNotify>(FUNCTIONS.GACHA_RESULT_LIST_NOTIFY).gacha_result_data;
-        Assert.Equal(10, results.Length);
+        Assert.Equal(11, results.Length);
         Assert.Equal(RARITY.RARE4, new TestContent().Tables.Cards[results[^1].detail_id].Rarity);
         Assert.Equal(Orbs(before) - 50, Orbs(Profile));
         var cards = Cards;
-        Assert.All(results, result => Assert.Contains(cards, card => card.card_uniqid == result.uniqid
-            && card.card_id == result.detail_id));
+        Assert.All(results.Where(result => result.reward_type == (byte)REWARD_TYPE.CARD),
+            result => Assert.Contains(cards, card => card.card_uniqid == result.uniqid && card.card_id == result.detail_id));
         Assert.All(Characters,
             character => Assert.Contains(cards, card => card.card_uniqid == character.card_uniqid && card.chara_id == character.chara_id));
 

@@ -55,6 +55,16 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
+    public void AStateThatIsEnteredAgainSetsItsStepsAgain()
+    {
+        var lamp = m_lamp.GetComponent<Listener>()!;
+        m_animator.Play("Show");
+        lamp.Word = "changed";
+        m_animator.Play("Show");
+        Assert.Equal("dark", lamp.Word);
+    }
+
+    [Fact]
     public void ClipMovesNodesCallsMethodsAndLeadsOn()
     {
         Assert.Empty(m_animator.FindFaults());

@@ -37,13 +37,13 @@ sealed class GachaDraws : GachaWalk
     {
         player.GachaRuns[4001] = 1;
         player.RunsSinceChance[1001] = 7;
-        holdings.TakeItem(TAB_TYPE.ITEM, Ticket, player.Items[TAB_TYPE.ITEM].Find(item => item.item_id == Ticket)!.amount - 1);
         holdings.Give(REWARD_TYPE.ITEM, NightTicket, 5);
         (player.Profile.billing_data.paid_billing_point, player.Profile.billing_data.free_billing_point) = (45, 30);
     }
 
     protected override void Play()
     {
+        ChangeStored(static (player, _) => player.Items[TAB_TYPE.ITEM].Find(static item => item.item_id == Ticket)!.amount = 1);
         Enter();
         Look("menu");
         Assert.Equal("1枚", Text("Group1/Once/Value"));
@@ -179,7 +179,11 @@ sealed class GachaTutorial : GachaWalk
 {
     protected override void Prepare(Player player, Holdings holdings) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.GACHA;
 
-    protected override void Arrive() => UntilScreen(SceneName.Gacha, 120, Next);
+    protected override void Arrive() => UntilScreen(SceneName.Gacha, 600, () =>
+    {
+        if (CanTap("Window/Center")) Tap("Window/Center");
+        else Next();
+    });
 
     protected override void Play()
     {

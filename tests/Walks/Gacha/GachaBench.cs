@@ -1,0 +1,17 @@
+namespace Velda.Walks;
+
+/// <summary>The reveal at its brightest: a card of four stars in all its light.</summary>
+sealed class GachaBench : ScreenBench
+{
+    protected override string FirstScene => SceneName.GachaProductionCheck;
+
+    protected override void Play()
+    {
+        TapText("精霊 4→4");
+        Until("Front/Again", 60);
+        Measure(300);
+        var cost = Measure(300);
+        Report("gacha: milliseconds a frame of a rare card", cost.Median, 4);
+        Report("gacha: bytes allocated in five seconds of it", cost.Allocated, 0);
+    }
+}
