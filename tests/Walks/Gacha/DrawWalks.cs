@@ -136,9 +136,17 @@ sealed class GachaFullBoxes : GachaWalk
 {
     protected override Who Player => Who.Veteran;
 
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        player.GachaRuns[4001] = 1;
+        player.RunsSinceChance[1001] = 9;
+    }
+
     protected override void Play()
     {
+        ChangeStored(static (player, _) => player.Items[TAB_TYPE.ITEM].Find(static item => item.item_id == Ticket)!.amount = 0);
         Enter();
+        Assert.True(Shows("Group1/Once/Sure"));
         Look("all");
         ScrollTo("Group3/More");
         Look("bottom");
@@ -171,6 +179,27 @@ sealed class GachaFullBoxes : GachaWalk
         Assert.Equal(Stored.Profile.money, HeaderFooterManager.Instance.Money);
         Back();
         UntilScreen(SceneName.Home);
+    }
+}
+
+/// <summary>The first piece of an equipment set is explained after the bonus.</summary>
+sealed class GachaEquipmentSet : GachaWalk
+{
+    protected override bool KnowsGuides => false;
+
+    protected override void Prepare(Player player, Holdings holdings) => holdings.Give(REWARD_TYPE.ORB_PIECES, 0, 300);
+
+    protected override void Play()
+    {
+        Enter();
+        ScrollTo("Group3/More");
+        Tap("Group3/More");
+        Tap("Yes");
+        SkipToEnd();
+        Assert.Contains(MngGachaData.ResultList, static result => result.Equip?.SetMst != null);
+        CloseDialog();
+        Until(() => NavigationUI.IsPlaying);
+        Look("guide", 2);
     }
 }
 

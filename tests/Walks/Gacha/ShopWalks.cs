@@ -29,6 +29,12 @@ sealed class ShopCounters : Walk
         TapText("召喚符");
         UntilSays("精霊石が足りません");
         Look("too few");
+        CloseDialog();
+
+        MngUserData.SetQ3idStatusData(new() { q3id_status = 1 });
+        Tap("BackButton");
+        Until(() => CanTap("Gold/Button"));
+        Assert.False(Shows("Members/Button"));
     }
 
     void VisitSubMenu()

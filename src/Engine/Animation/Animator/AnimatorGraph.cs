@@ -45,7 +45,7 @@ public sealed record AnimatorState(
 
 /// <param name="To">The name of the next state.</param>
 /// <param name="After">How often the clip has to have played; null when only the conditions count.</param>
-public sealed record AnimatorTransition(string To, float? After, IReadOnlyList<AnimatorCondition> Conditions);
+public sealed record AnimatorTransition(string To, float? After, AnimatorCondition[] Conditions);
 
 /// <param name="Parameter">The parameter's place in <see cref="AnimatorGraph.Parameters"/>.</param>
 public readonly record struct AnimatorCondition(int Parameter, AnimatorComparison Comparison, float Value);

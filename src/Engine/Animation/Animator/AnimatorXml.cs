@@ -63,7 +63,7 @@ public static class AnimatorXml
             Text(element, "state"),
             element.Attribute("after") == null ? null : Number(element, "after", 1f),
             Text(element, "when").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
-                .Select(condition => ReadCondition(element, condition)).ToList());
+                .Select(condition => ReadCondition(element, condition)).ToArray());
 
         AnimatorCondition ReadCondition(XElement element, string condition)
         {

@@ -92,7 +92,7 @@ sealed class LayerPlayer
             var transition = transitions[i];
             // What keeps holding would start its state anew in every frame.
             if (transition.To == m_state!.Name && transition.After == null && !m_animator.HasTrigger(transition)) continue;
-            if (transition.After is { } after ? NormalizedTime < after : transition.Conditions.Count == 0) continue;
+            if (transition.After is { } after ? NormalizedTime < after : transition.Conditions.Length == 0) continue;
             if (m_animator.Lets(transition)) return transition;
         }
         return null;

@@ -38,6 +38,9 @@ public class ItemShopPurchaseDialog : StandardDialog
         });
     }
 
+    /// <summary>With the count that it had.</summary>
+    public void ReOpen() => Open();
+
     /// <summary>The question before a purchase, or the news of it afterwards.</summary>
     public static (string Title, string Message) GetConfirmDialogContent(ShopLineupDataWithMst lineupData, int count, bool isBeforePurchase)
     {
@@ -85,7 +88,7 @@ public class ItemShopPurchaseDialog : StandardDialog
     void OpenConfirmDialog()
     {
         var (title, message) = GetConfirmDialogContent(m_Data, m_PurchaseCount, isBeforePurchase: true);
-        Dialog.CreateYesNoDialog(title, message, Open, Buy, isFade: true)?.Open();
+        Dialog.CreateYesNoDialog(title, message, ReOpen, Buy, isFade: true)?.Open();
     }
 
     void Buy() => MngShopData.SendPurchase(m_Data.ShopId, m_Data.LineupId, (uint)m_PurchaseCount, answer =>

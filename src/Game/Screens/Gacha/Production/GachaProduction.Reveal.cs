@@ -3,6 +3,8 @@ namespace Gacha;
 // The temple opens, the souls fall, and one after another shows what it is.
 public partial class GachaProduction
 {
+    public static bool CanSkipOpenSoul(GachaProductionResultData? result) => result is not { IsRareCard: true };
+
     void Produce(Action onComplete)
     {
         var tasks = new SingleTask
@@ -61,7 +63,7 @@ public partial class GachaProduction
 
     void OpenSoul(GachaProductionSoul soul, Action onComplete)
     {
-        if (soul.Data is not { } result || m_SkipsToResult && !result.IsRareCard)
+        if (soul.Data is not { } result || m_SkipsToResult && CanSkipOpenSoul(result))
         {
             soul.Init();
             onComplete();

@@ -47,8 +47,8 @@ public class GachaProductionCardFlip : GachaProductionFlip
     /// <summary>A rare card that hasn't been seen yet takes the short way to its end.</summary>
     public override void Skip()
     {
-        if (Data is { IsRareCard: true } && !CanEnd) SetOnBoth("Skip", true);
-        else base.Skip();
+        if (GachaProduction.CanSkipOpenSoul(Data) || CanEnd) base.Skip();
+        else SetOnBoth("Skip", true);
     }
 
     protected override void LoadPictures(Action onComplete)
