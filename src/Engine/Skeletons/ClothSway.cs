@@ -5,7 +5,7 @@ namespace Velda.Engine;
 /// <summary>How hair, a scarf or a cape bends just now: a spring that follows wind, weight and its wearer, with waves running down it.</summary>
 struct ClothSway
 {
-    const float Stiffness = 110f, Damping = 10f, LongestStep = 1f / 60f, WidestTurn = 55f;
+    const float Stiffness = 110f, Damping = 10f, LongestStep = 1f / 60f, WidestTurn = 70f;
 
     /// <summary>Degrees by which it lags for each unit a second that its bone rises.</summary>
     const float Lag = 0.07f;

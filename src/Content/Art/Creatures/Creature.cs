@@ -4,39 +4,56 @@ using Velda.Content.Art.Interface;
 
 namespace Velda.Content.Art.Creatures;
 
-/// <summary>A shape and what it is made of. Light ones glow of their own.</summary>
-public readonly record struct Patch(SKPath Shape, Material Material, bool Glows = false);
+public enum Coat
+{
+    /// <summary>Has an outline, a lit side and a shaded one.</summary>
+    Solid,
+
+    /// <summary>Lies flat on the last solid patch, and within it.</summary>
+    Marking,
+    Light,
+}
+
+/// <summary>A shape and what it is made of.</summary>
+public readonly record struct Patch(SKPath Shape, Material Material, Coat Coat = Coat.Solid);
 
 /// <summary>A part that moves as one.</summary>
 public sealed record Limb(string Name, params Patch[] Patches)
 {
-    /// <summary>The room the limb takes, with its outline.</summary>
-    public SKRect Bounds { get; } = SKRect.Inflate(Patches.Select(patch => patch.Shape.Bounds).Aggregate(SKRect.Union), 8, 8);
+    /// <summary>The room the limb takes, with its outline and its glow.</summary>
+    public SKRect Bounds { get; } = SKRect.Inflate(Patches.Select(patch => patch.Shape.Bounds).Aggregate(SKRect.Union), 16, 16);
 
-    public void Paint(SKCanvas canvas)
+    /// <param name="line">The width of the outline.</param>
+    public void Paint(SKCanvas canvas, float line)
     {
-        foreach (var patch in Patches.Where(patch => !patch.Glows))
-            canvas.Stroke(patch.Shape, 5, Palette.DeepNight);
-        foreach (var patch in Patches)
-            Fill(canvas, patch);
+        var ground = Patches[0].Shape;
+        foreach (var (shape, tone, coat) in Patches)
+        {
+            if (coat == Coat.Solid) Model(canvas, ground = shape, tone, line);
+            else if (coat == Coat.Light) Shine(canvas, shape, tone);
+            else canvas.Inside(ground, () => canvas.Fill(shape, Ink.Down(shape.Bounds, tone.Top, tone.Middle)));
+        }
     }
 
-    static void Fill(SKCanvas canvas, Patch patch)
+    /// <summary>Flat colour with a hard shadow, as the slayers have, and moonlight on the far edge.</summary>
+    static void Model(SKCanvas canvas, SKPath shape, Material tone, float line)
     {
-        var (shape, tone) = (patch.Shape, patch.Material);
         var box = shape.Bounds;
-        if (patch.Glows)
-        {
-            canvas.Fill(shape, tone.Glow.Fade(.9f), 5, SKBlendMode.Screen);
-            canvas.Fill(shape, Ink.Around(new(box.MidX, box.MidY), Math.Max(box.Width, box.Height) * .6f, SKColors.White, tone.Glow,
-                tone.Top));
-            return;
-        }
-        canvas.Stroke(shape, 1.6f, Palette.DeepNight);
-        canvas.Fill(shape, Ink.Between(new(box.Left, box.Top), new(box.Left + box.Width * .55f, box.Bottom), (0, tone.Top.Lighten(.18f)),
-            (.35f, tone.Top), (.65f, tone.Middle), (1, tone.Bottom)));
-        canvas.EdgeShade(shape, tone.Bottom.Darken(.3f).Fade(.8f), 6, -4, -5);
-        canvas.EdgeShade(shape, tone.Glow.Fade(.55f), 1.5f, 2, 2.4f);
+        var depth = Math.Clamp(MathF.Min(box.Width, box.Height) * .15f, 1.2f, 9);
+        canvas.Fill(shape.Moved(.6f, 2), tone.Bottom.Darken(.5f).Fade(.45f), 1.2f, SKBlendMode.SrcATop);
+        canvas.Stroke(shape, line * 2, tone.Bottom.Darken(.62f));
+        canvas.Fill(shape, Ink.Down(box, tone.Top, tone.Top.Mix(tone.Middle, .55f)));
+        canvas.EdgeShade(shape, tone.Middle.Mix(tone.Bottom, .25f), .35f, -depth * .75f, -depth * .8f);
+        canvas.EdgeShade(shape, tone.Bottom.Fade(.55f), depth * .4f, -depth * .2f, -depth * .35f);
+        canvas.EdgeShade(shape, tone.Glow.Fade(.6f), .3f, line * .8f, line * 1.1f);
+        canvas.EdgeShade(shape, new SKColor(190, 180, 255, 80), .3f, -line * .8f, 0);
+    }
+
+    static void Shine(SKCanvas canvas, SKPath shape, Material tone)
+    {
+        var box = shape.Bounds;
+        canvas.Fill(shape, tone.Top.Fade(.9f), 3.5f, SKBlendMode.Screen);
+        canvas.Fill(shape, Ink.Around(new(box.MidX, box.MidY), Math.Max(box.Width, box.Height) * .6f, SKColors.White, tone.Glow, tone.Top));
     }
 }
 
@@ -44,11 +61,14 @@ public sealed record Limb(string Name, params Patch[] Patches)
 /// <param name="Size">Width and height on the screen.</param>
 public sealed record Creature(string Name, float Size, params Limb[] Limbs)
 {
+    /// <summary>About as wide on the screen for all of them.</summary>
+    float Line => .5f + 200 / Size;
+
     public void Paint(SKCanvas canvas, SKRect box) => canvas.At(box.MidX, box.MidY, box.Width / 216, 0, () =>
     {
         canvas.Translate(-100, -97);
         foreach (var limb in Limbs)
-            limb.Paint(canvas);
+            limb.Paint(canvas, Line);
     });
 
     /// <summary>The creature as a whole, standing or floating over its shadow.</summary>
@@ -56,7 +76,7 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
 
     /// <summary>Each limb cut out; the joints stand in its file below content/figures.</summary>
     public FigureDrawing Figure => new($"enemy_{Name}", $"creatures/{Name}.figure", Size / 200 * 2.4f,
-        [FigureDrawing.Shadow(102, 187, 150), .. Limbs.Select(limb => new FigurePart(limb.Name, SKRect.Inflate(limb.Bounds, 12, 12), limb.Paint))]);
+        [FigureDrawing.Shadow(102, 187, 150), .. Limbs.Select(limb => new FigurePart(limb.Name, limb.Bounds, canvas => limb.Paint(canvas, Line)))]);
 
     public AtlasSprite Icon => new("Enemy_01", $"enemy_{Name}", 92, 92, default, (canvas, box) =>
     {

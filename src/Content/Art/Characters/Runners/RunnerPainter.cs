@@ -78,7 +78,7 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
     /// <summary>An arrow on the drawn string, seen from the bow's grip.</summary>
     void Arrow()
     {
-        foreach (float tip in (ReadOnlySpan<float>)[-72, 72]) easel.Canvas.Line(-14, tip, -62, 0, 1.2f, Dyed(Dye.White).Base);
+        foreach (float tip in (ReadOnlySpan<float>)[-72, 72]) easel.Canvas.Line(-24, tip, -62, 0, 1.2f, Dyed(Dye.White).Base);
         easel.Canvas.Line(-62, 0, 30, 0, 3.6f, Dyed(Dye.Leather).Line);
         easel.Canvas.Line(-62, 0, 30, 0, 2, Dyed(Dye.Gold).Base);
         easel.Piece(Dyed(Dye.Silver), [(26, -5.5f, S), (46, 0, S), (26, 5.5f, S), (30, 0, S)], 1, 1.2f);

@@ -11,17 +11,17 @@ public static class RunnerWeapons
     const float Fist = 38;
 
     /// <param name="Slide">How far the hand slides down the shaft.</param>
-    /// <param name="Flip">-1 turns the edge to the side that strikes.</param>
-    sealed record Hold(float Width, float Height, float Size, float Slide = 0, float Turn = 0, float Flip = 1);
+    /// <param name="Girth">Makes it broader than life; below 0 it turns the edge to the side that strikes.</param>
+    sealed record Hold(float Width, float Height, float Size, float Slide = 0, float Turn = 0, float Girth = 1);
 
     static readonly Dictionary<string, Hold> Holds = new()
     {
-        ["SWORD"] = new(360, 64, .225f),
-        ["AXE"] = new(330, 110, .25f, Slide: 130, Flip: -1),
-        ["SPEAR"] = new(400, 110, .185f, Slide: 330),
-        ["CANE"] = new(380, 100, .185f, Slide: 290),
-        ["BOW"] = new(60, 200, .21f, Turn: -90),
-        ["CLAW"] = new(40, 130, .36f),
+        ["SWORD"] = new(360, 80, .22f, Girth: 1.45f),
+        ["AXE"] = new(330, 130, .26f, Slide: 130, Girth: -1.15f),
+        ["SPEAR"] = new(400, 130, .185f, Slide: 330, Girth: 1.4f),
+        ["CANE"] = new(380, 120, .2f, Slide: 230, Girth: 1.2f),
+        ["BOW"] = new(90, 200, .2f, Turn: -90, Girth: 1.7f),
+        ["CLAW"] = new(50, 160, .4f),
     };
 
     static readonly Dictionary<string, string> Kinds = TableRows.Of("Chara").ToDictionary(row => row["chara_id"], row => row["weapon_type"]);
@@ -59,7 +59,7 @@ public static class RunnerWeapons
         canvas.SaveLayer(rim);
         canvas.SaveLayer(rim);
         var easel = new Easel(canvas);
-        easel.Placed(0, 0, hold.Turn, hold.Size, hold.Size * hold.Flip, () => easel.Placed(hold.Slide, -Fist, 0, 1, 1, () => shape(easel, colours)));
+        easel.Placed(0, 0, hold.Turn, hold.Size, hold.Size * hold.Girth, () => easel.Placed(hold.Slide, -Fist, 0, 1, 1, () => shape(easel, colours)));
         canvas.Restore();
         canvas.Restore();
     }
