@@ -8,9 +8,11 @@ public sealed class CommandRegistry
     readonly Dictionary<string, Func<CommandArugments, ICommand>> m_commands = [];
 
     /// <summary>Adds a command class under its full name, such as Adv.TalkCommand.</summary>
-    public CommandRegistry Add<T>(Func<CommandArugments, T> create) where T : class, ICommand
+    public CommandRegistry Add<T>(Func<CommandArugments, T> create) where T : class, ICommand => Add(typeof(T), create);
+
+    public CommandRegistry Add(Type type, Func<CommandArugments, ICommand> create)
     {
-        m_commands.Add(typeof(T).FullName!.Replace('+', '.'), create);
+        m_commands.Add(type.FullName!.Replace('+', '.'), create);
         return this;
     }
 
