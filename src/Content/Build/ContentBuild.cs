@@ -37,7 +37,8 @@ public sealed class ContentBuild
         var art = System.Threading.Tasks.Task.Run(() => FindArt(CodeIn("Art")));
         var tables = new TableFiles(Path.Combine(m_sources, "tables"), Path.Combine(m_output, "app", "cipher"), m_faults);
         var appAssets = scenes.Find(app).Concat(tables.Find(packaged: true)).ToList();
-        var assets = scenes.Find(downloaded).Concat(art.Result).Concat(tables.Find(packaged: false)).Select(WithoutIndividually).ToList();
+        var assets = scenes.Find(downloaded).Concat(art.Result).Concat(tables.Find(packaged: false))
+            .Concat(Stories.StorySources.Find(m_sources, tables.Cipher)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
         ContentCheck.RunAll(m_sources, tables.Sources, catalog, m_faults);
 

@@ -125,8 +125,7 @@ public partial class AdvManager : SceneBase
         Take(ref s_addStartAct).Call();
         HeaderFooterManager.Instance.SetActive(false);
         BgMovie.SetActive(false);
-        SceneLoader.LoadEndScene();
-        SceneLoader.Set60FPS();
+        SceneLoader.LoadEndScene(onFadeWaitEnd: SceneLoader.Set60FPS);
         new SingleTask
         {
             static ended => Download([], [.. ScriptNameList], ended),

@@ -130,6 +130,7 @@ public class PrologueMain : SceneBase
             MwSoundManager.StopAllVoice();
             HidePerformance();
             if (m_IsAddScene) LevelLoader.UnLoad(SceneName.Prologue, m_OnComplete);
+            else MngTutorialData.StartNextTutorial();
         });
     }
 

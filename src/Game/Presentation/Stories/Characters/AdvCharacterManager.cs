@@ -113,7 +113,7 @@ public class AdvCharacterManager : SceneComponent
             model.Controller.SetEnableAngleMode(false);
             ApplyRenderCameraInfo(model);
             Arrive(name, new AdvCharacter(model.Node, model, null, default), cast);
-        });
+        }, forceIdle: false, attachCameraScale: false);
     }
 
     void Arrive(string name, AdvCharacter? character, int cast)
@@ -153,6 +153,8 @@ public class AdvCharacterManager : SceneComponent
     void ApplyRenderCameraInfo(Puppet2DModel? model)
     {
         if (model == null || mRenderCameraInfo is not { } info) return;
+        var camera = model.GetComponent<Puppet2DRenderTextureSetter>()!.RenderCamera;
+        (camera.Transform.LocalPosition, camera.Size) = (info.Position, info.OrthographicSize);
         model.ApplyRenderCameraInfo(RenderCameraDefaultOrthoSize / info.OrthographicSize, info.Position);
     }
 }

@@ -1,0 +1,76 @@
+namespace Velda;
+
+/// <summary>Runs the script of the staff roll.</summary>
+public class StaffRollScriptController : ScriptRunner
+{
+    protected override Vocabulary Vocabulary => Vocabulary.StaffRoll;
+
+    /// <param name="onEnded">Told when the last line has ended.</param>
+    /// <param name="onComp">Told when the lines are there.</param>
+    public void Initialize(string scriptName, Action onEnded, Action onComp)
+    {
+        CommandController.mEnded += onEnded + StopScript;
+        CommandUtils.Load(scriptName, this, lines =>
+        {
+            CommandList = lines;
+            onComp();
+        });
+    }
+}
+
+/// <summary>The credits, which scroll until their close button stands still. <see cref="ClosingScene.StaffRoll"/> opens them.</summary>
+public class StaffRollRoot : SceneBase
+{
+    [SceneField] StaffRollScriptController mScriptController = null!;
+    [SceneField] StaffRollItemManager m_items = null!;
+    [SceneField] AdvUITopController mMenuBtn = null!;
+    bool m_isClosing;
+
+    static bool IsOverLibrary => ClosingScene.StaffRoll.Type == ClosingScene.TYPE.Episode;
+
+    protected override void DoAwake()
+    {
+        m_items.OnTapCloseBtn = OnTapCloseBtn;
+        mMenuBtn.Node.SetActive(IsOverLibrary);
+        mMenuBtn.MenuInfo.SkipInfo.mOnOpenCheckUI += OnTapCloseBtn;
+        mMenuBtn.MenuInfo.AutoButton.SetGrayoutInChildren(true, isColliderEnable: false);
+        mMenuBtn.MenuInfo.HideFrameButton.SetGrayoutInChildren(true, isColliderEnable: false);
+        AndroidBackKey.Instance.PushBackButtonEvent(OnBackKey);
+    }
+
+    protected override void DoLoadContent(Action onCompleted)
+    {
+        SceneLoader.LoadEndScene(onFadeWaitEnd: SceneLoader.Set60FPS);
+        onCompleted();
+        HeaderFooterManager.Instance.SetActive(false);
+        if (!IsOverLibrary) LocalSoundDataKey.BGM_MAIN.PlayBgm();
+        FadeManager.FadeIn(() => mScriptController.Initialize(ScriptPaths.STAFF_ROLL_PATH, m_items.Stop, OnBeginScript));
+    }
+
+    protected override void DoOnDestroy()
+    {
+        if (AndroidBackKey.IsInstanceExist) AndroidBackKey.Instance.PopBackButtonEvent(OnBackKey);
+    }
+
+    void OnBeginScript()
+    {
+        if (mScriptController.CommandList.Length == 0) OnTapCloseBtn();
+        if (m_isClosing) return;
+        m_items.Begin();
+        mScriptController.SetController();
+        mScriptController.StarScript();
+    }
+
+    void OnBackKey()
+    {
+        if (IsOverLibrary) OnTapCloseBtn();
+    }
+
+    void OnTapCloseBtn()
+    {
+        if (m_isClosing) return;
+        m_isClosing = true;
+        m_items.Stop();
+        FadeManager.FadeOut(static () => ClosingScene.StaffRoll.Finish(static () => ClosingScene.Epilogue.LoadScene(ClosingScene.TYPE.Normal, null, null)));
+    }
+}
