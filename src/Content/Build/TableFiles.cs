@@ -14,10 +14,14 @@ sealed class TableFiles
     {
         CipherTexts.ReadOrCreate(cipherFile);
         Sources = new MasterSources(folder, faults.Add);
-        m_build = Fingerprint.Of(Fingerprint.OfFile(cipherFile), typeof(MasterTables).Module.ModuleVersionId.ToString());
+        Cipher = Fingerprint.OfFile(cipherFile);
+        m_build = Fingerprint.Of(Cipher, typeof(MasterTables).Module.ModuleVersionId.ToString());
     }
 
     public MasterSources Sources { get; }
+
+    /// <summary>The fingerprint of the key.</summary>
+    public string Cipher { get; }
 
     /// <summary>Those that ship with the application, or those that are downloaded.</summary>
     public IEnumerable<AssetSource> Find(bool packaged) => MasterTables.All.Where(table => table.IsPackaged == packaged).Select(Asset);

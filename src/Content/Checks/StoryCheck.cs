@@ -85,7 +85,7 @@ sealed class StoryCheck : ContentCheck
 
     static string? FaultOfRows(string text)
     {
-        var rows = text.Replace(VeldaUtils.PlayerName, new string('あ', PlayerTextRule.Name.Length)).Split(CommandUtils.EndOfRow);
+        var rows = text.Replace(VeldaUtils.PlayerName, new string('あ', PlayerTextRule.Nickname.Length)).Split(CommandUtils.EndOfRow);
         if (rows.Length > AdvUIBottomController.Rows) return $"the window holds {AdvUIBottomController.Rows} rows";
         return Array.Find(rows, row => row.Length > AdvUIBottomController.LettersInRow) is { } wide
             ? $"a row holds {AdvUIBottomController.LettersInRow} letters, not {wide.Length}: {wide}"

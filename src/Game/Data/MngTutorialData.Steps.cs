@@ -3,15 +3,23 @@ namespace Velda;
 // Each step of the tutorial takes place in a scene of its own.
 partial class MngTutorialData
 {
-    /// <summary>Takes the player to where the tutorial goes on.</summary>
-    public static void StartNextTutorial() => LoadTutorialScene(null);
+    /// <summary>Takes the player to where the tutorial goes on; some steps begin with a story.</summary>
+    public static void StartNextTutorial()
+    {
+        if (TutorialAdvMstTable.FindRow(TutorialId) is not { AutoPlay: 1 } story) LoadTutorialScene(null);
+        else AdvManager.LoadScene(story.ScriptName1, null, static () => LoadTutorialScene(null), TutorialId == TUTORIAL_ID.CARD_UPDATE);
+    }
 
     public static void LoadTutorialScene(Action? onLoaded)
     {
-        StageSelectSceneData.Instance.Clear();
         if (GetMilestone() is { } milestone) TallyManager.Instance.TrackEvent(MngUserData.GetPlayerData.user_id, milestone);
-        if (TutorialId == TUTORIAL_ID.RACE2) SendRaceStart(() => SceneLoader.LoadScene(SceneName.Race, onLoaded));
-        else if (GetSceneName() is { } scene) SceneLoader.LoadScene(scene, onLoaded);
+        if (GetSceneName() is not { } scene) return;
+        void Enter() => SceneLoader.LoadScene(scene, onLoaded);
+
+        if (TutorialId == TUTORIAL_ID.RACE2) SendRaceStart(Enter);
+        else if (TutorialId == TUTORIAL_ID.CHARA_SELECET && TutorialAdvMstTable.FindRow(TutorialId) is { } story)
+            AdvManager.LoadScene([story.ScriptName1, story.ScriptName2], null, Enter, isInvokeStopBgm: true);
+        else Enter();
     }
 
     /// <summary>What the player has just done, as far as the publisher counts it.</summary>
@@ -28,6 +36,7 @@ partial class MngTutorialData
         TUTORIAL_ID.CHARA_SELECET => SceneName.SlayerIntroduction,
         TUTORIAL_ID.RACE1 or TUTORIAL_ID.END => SceneName.Home,
         TUTORIAL_ID.CARD_UPDATE or TUTORIAL_ID.CHARA_TEAM => SceneName.CharaDeck,
+        TUTORIAL_ID.RACE2 => SceneName.Race,
         TUTORIAL_ID.TOUCH_SKINSHIP => SceneName.StageSelect,
         TUTORIAL_ID.GIFT => SceneName.SlayerRoom,
         TUTORIAL_ID.GACHA => SceneName.Gacha,

@@ -3,7 +3,7 @@ namespace Velda;
 /// <summary>Texts that depend on the player or on the clock.</summary>
 public static class VeldaUtils
 {
-    const string PlayerName = "%PlayerName%";
+    public const string PlayerName = "%PlayerName%";
 
     static bool HasPlayer => MngUserData.GetPlayerData.user_id != 0;
 

@@ -3,30 +3,26 @@ using static Velda.EpilogueSettings.EPILOGUE_STEP;
 
 namespace Velda;
 
-/// <summary>The night ends: eight lines are typed while the moon gives way to the morning. <see cref="ClosingScene.Epilogue"/> opens it.</summary>
-public class EpilogueRootUI : SceneBase
+/// <summary>The night ends: eight lines are typed while the moon gives way to the morning.</summary>
+public class EpilogueRootUI : ClosingScene<EpilogueRootUI>, IClosingScene
 {
     [SceneField] Home.TalkUI[] mTalkUIs = [];
     [SceneField] EpilogueSettings mSettings = null!;
     [SceneField] SimpleAnimator mEffectAnimator = null!;
 
-    protected override void DoLoadContent(Action onCompleted)
+    public static string ScenePath => SceneName.Epilogue;
+
+    protected override void Play() => new SingleTask
     {
-        LocalSoundDataKey.BGM_MAIN.PlayBgm();
-        HeaderFooterManager.Instance.SetActive(false);
-        FadeManager.CompleteFadeOut();
-        SceneLoader.LoadEndScene(onFadeWaitEnd: SceneLoader.Set60FPS);
-        new SingleTask
-        {
-            static ended => FadeManager.FadeIn(ended),
-            Pause(mSettings.GetSeqStepTime(STEP_START_EP)),
-            PlayEpilogueSeq,
-            Pause(mSettings.GetSeqStepTime(STEP_END_EP)),
-            ended => FadeManager.FadeOutForce(mSettings.GetSeqStepTime(STEP_END_FADE), ended),
-            static ended => MwSoundManager.StopFadeBGM("", ended),
-        }.Play(static () => ClosingScene.Epilogue.Finish(static () => SceneLoader.LoadScene(SceneName.StageSelect, static () => FadeManager.FadeIn())));
-        onCompleted();
-    }
+        static () => LocalSoundDataKey.BGM_MAIN.PlayBgm(),
+        Pause(mSettings.GetSeqStepTime(STEP_START_EP)),
+        PlayEpilogueSeq,
+        Pause(mSettings.GetSeqStepTime(STEP_END_EP)),
+        ended => FadeManager.FadeOutForce(mSettings.GetSeqStepTime(STEP_END_FADE), ended),
+        static ended => MwSoundManager.StopFadeBGM("", ended),
+    }.Play(Finish);
+
+    protected override void LeadOn() => SceneLoader.LoadScene(SceneName.StageSelect, static () => FadeManager.FadeIn());
 
     void PlayEpilogueSeq(Action onCompleted)
     {

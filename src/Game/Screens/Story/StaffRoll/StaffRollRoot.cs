@@ -18,15 +18,17 @@ public class StaffRollScriptController : ScriptRunner
     }
 }
 
-/// <summary>The credits, which scroll until their close button stands still. <see cref="ClosingScene.StaffRoll"/> opens them.</summary>
-public class StaffRollRoot : SceneBase
+/// <summary>The credits, which scroll until their close button stands still.</summary>
+public class StaffRollRoot : ClosingScene<StaffRollRoot>, IClosingScene
 {
     [SceneField] StaffRollScriptController mScriptController = null!;
     [SceneField] StaffRollItemManager m_items = null!;
     [SceneField] AdvUITopController mMenuBtn = null!;
     bool m_isClosing;
 
-    static bool IsOverLibrary => ClosingScene.StaffRoll.Type == ClosingScene.TYPE.Episode;
+    public static string ScenePath => SceneName.StaffRoll;
+
+    static bool IsOverLibrary => SceneType == TYPE.Episode;
 
     protected override void DoAwake()
     {
@@ -38,14 +40,13 @@ public class StaffRollRoot : SceneBase
         AndroidBackKey.Instance.PushBackButtonEvent(OnBackKey);
     }
 
-    protected override void DoLoadContent(Action onCompleted)
+    protected override void Play()
     {
-        SceneLoader.LoadEndScene(onFadeWaitEnd: SceneLoader.Set60FPS);
-        onCompleted();
-        HeaderFooterManager.Instance.SetActive(false);
         if (!IsOverLibrary) LocalSoundDataKey.BGM_MAIN.PlayBgm();
-        FadeManager.FadeIn(() => mScriptController.Initialize(ScriptPaths.STAFF_ROLL_PATH, m_items.Stop, OnBeginScript));
+        mScriptController.Initialize(ScriptPaths.STAFF_ROLL_PATH, m_items.Stop, OnBeginScript);
     }
+
+    protected override void LeadOn() => EpilogueRootUI.LoadScene(EpilogueRootUI.TYPE.Normal, null, null);
 
     protected override void DoOnDestroy()
     {
@@ -71,6 +72,6 @@ public class StaffRollRoot : SceneBase
         if (m_isClosing) return;
         m_isClosing = true;
         m_items.Stop();
-        FadeManager.FadeOut(static () => ClosingScene.StaffRoll.Finish(static () => ClosingScene.Epilogue.LoadScene(ClosingScene.TYPE.Normal, null, null)));
+        FadeManager.FadeOut(Finish);
     }
 }
