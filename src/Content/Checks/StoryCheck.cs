@@ -40,7 +40,7 @@ sealed class StoryCheck : ContentCheck
         [Field.Character] = Column("AdvCharacterInfo", "chara_name"),
         [Field.Speaker] = Column("AdvCharacterInfo", "chara_name"),
         [Field.Position] = Named($"{Settings}/Characters.asset", nameof(CharacterPosition)),
-        [Field.Motion] = [.. Gestures.Names],
+        [Field.Motion] = [.. FilesIn("models/motions")],
         [Field.Face] = [.. CharacterArt.ExpressionNames],
         [Field.Breath] = [.. Enum.GetNames<Puppet2DBreathCurve.BreathType>()],
         [Field.Parts] = Column("Puppet2dCharacterPartsSettings", "parts_id"),
@@ -53,7 +53,7 @@ sealed class StoryCheck : ContentCheck
         [Field.Vibration] = Column("AdvVibrationInfo", "vibration_name"),
         [Field.Music] = [.. Enum.GetNames<SoundDataKey>().Concat(Enum.GetNames<LocalSoundDataKey>()).Where(key => key.StartsWith("BGM"))],
         [Field.Cue] = [.. Column("SoundData", "cue_name"), .. Column("LocalSoundData", "cue_name")],
-        [Field.Film] = [.. Directory.EnumerateFiles(Path.Combine(Sources, "movies")).Select(file => Path.GetFileNameWithoutExtension(file) + ".usm")],
+        [Field.Film] = [.. FilesIn("movies").Select(film => film + ".usm")],
         [Field.Card] = Column("Card", "card_id"),
         [Field.Guide] = Column("NaviTexture", "navi_texture_key"),
     };
@@ -104,6 +104,9 @@ sealed class StoryCheck : ContentCheck
         foreach (var name in columns.SelectMany(column => Column(table, column)).Where(name => name != ""))
             if (!Assets.ByPath(pathOf(name)).Any()) Faults.Add($"the table {table}", $"there is no \"{name}\" ({pathOf(name)})");
     }
+
+    IEnumerable<string> FilesIn(string folder) =>
+        Directory.EnumerateFiles(Path.Combine(Sources, folder)).Select(file => Path.GetFileNameWithoutExtension(file));
 
     HashSet<string> Column(string table, string column) => [.. Tables.RowsOf(table).Select(row => row.GetValueOrDefault(column, ""))];
 

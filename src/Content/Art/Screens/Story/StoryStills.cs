@@ -2,6 +2,7 @@ using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
 using Velda.Content.Art.Interface;
+using static Velda.Content.Art.Drawing.Bend;
 
 namespace Velda.Content.Art.Screens;
 
@@ -24,15 +25,15 @@ static class StoryStills
     {
         Dusk(canvas, box, 400);
         canvas.RoseHalo(box.MidX, 400, 250, Palette.Gold, .6f);
-        var (iron, glass) = (SKColor.Parse("#2A1814"), Shape.Closed(new(218, 310, true), new(358, 310, true), new(342, 510, true), new(234, 510, true)));
+        var (iron, glass) = (SKColor.Parse("#2A1814"), Shape.Closed((218, 310, Sharp), (358, 310, Sharp), (342, 510, Sharp), (234, 510, Sharp)));
         canvas.Stroke(Shape.Ellipse(288, 206, 36, 42), 8, Ink.Gold(SKRect.Create(250, 160, 76, 90)));
         canvas.Fill(glass, Ink.Around(new(288, 430), 140, (0, SKColors.White), (.35f, Flame), (1, SKColor.Parse("#C8501E"))));
         canvas.Fill(Emblems.Fit(Glyphs.Flame, SKRect.Create(243, 370, 90, 120), 0), SKColors.White, 2);
         canvas.Stroke(glass, 10, iron);
         foreach (var side in new[] { -1, 1 }) canvas.Line(288 + side * 40, 310, 288 + side * 31, 510, 4, iron);
-        canvas.Fill(Shape.Closed(new(194, 318, true), new(250, 282), new(276, 240, true), new(300, 240, true), new(326, 282), new(382, 318, true)),
+        canvas.Fill(Shape.Closed((194, 318, Sharp), (250, 282), (276, 240, Sharp), (300, 240, Sharp), (326, 282), (382, 318, Sharp)),
             Ink.Gold(SKRect.Create(194, 240, 188, 80)));
-        canvas.Fill(Shape.Closed(new(226, 504, true), new(350, 504, true), new(368, 544, true), new(208, 544, true)), Ink.Gold(SKRect.Create(208, 504, 160, 40)));
+        canvas.Fill(Shape.Closed((226, 504, Sharp), (350, 504, Sharp), (368, 544, Sharp), (208, 544, Sharp)), Ink.Gold(SKRect.Create(208, 504, 160, 40)));
         canvas.Dot(288, 430, 130, Flame.Fade(.45f), 50, SKBlendMode.Screen);
         canvas.Sparks(box, 70, Flame, 3);
     }
