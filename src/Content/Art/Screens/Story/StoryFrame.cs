@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
 using Velda.Content.Art.Interface;
 

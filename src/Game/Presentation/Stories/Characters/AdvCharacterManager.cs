@@ -109,11 +109,13 @@ public class AdvCharacterManager : SceneComponent
         var cast = m_cast;
         Puppet2DCreater.SetCharacterModel(row, CharactersRoot, isIdle: true, model =>
         {
+            // After a gesture the figure rests again, but keeps the face that the script has given it.
+            model.Controller.SetIdlingMotion(Puppet2DConst.Motion_Idle, 0, "");
             model.Controller.SetHitAreaActive(false);
             model.Controller.SetEnableAngleMode(false);
             ApplyRenderCameraInfo(model);
             Arrive(name, new AdvCharacter(model.Node, model, null, default), cast);
-        }, forceIdle: false, attachCameraScale: false);
+        }, attachCameraScale: false);
     }
 
     void Arrive(string name, AdvCharacter? character, int cast)

@@ -122,7 +122,7 @@ public sealed class CharacterVibrationCommand(CommandArugments args) : Character
 }
 
 /// <summary>The numbers are the milliseconds in which it fades in and out.</summary>
-[Fields(Character, Motion, Optional | Numeric, Optional | Numeric)]
+[Fields(Character, Gesture, Optional | Numeric, Optional | Numeric)]
 public sealed class PlayMotionCommand(CommandArugments args) : ModelCommand(args)
 {
     protected override void Act(IPuppet2DController model) =>

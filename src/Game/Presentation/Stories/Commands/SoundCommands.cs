@@ -24,25 +24,25 @@ public sealed class StopBGMCommand(CommandArugments args) : InstantCommand(args)
     protected override void Act() => MwSoundManager.StopBGM();
 }
 
-[Fields(Cue)]
+[Fields(CueName)]
 public sealed class PlaySECommand(CommandArugments args) : InstantCommand(args)
 {
     protected override void Act() => MwSoundManager.PlaySound(Text(1));
 }
 
-[Fields(Cue)]
+[Fields(CueName)]
 public sealed class StopSECommand(CommandArugments args) : InstantCommand(args)
 {
     protected override void Act() => MwSoundManager.StopSe(Text(1));
 }
 
-[Fields(Cue)]
+[Fields(CueName)]
 public sealed class PlayVoiceCommand(CommandArugments args) : InstantCommand(args)
 {
     protected override void Act() => MwSoundManager.PlayVoice(Text(1), isOverride: true);
 }
 
-[Fields(Cue)]
+[Fields(CueName)]
 public sealed class StopVoiceCommand(CommandArugments args) : InstantCommand(args)
 {
     protected override void Act() => MwSoundManager.StopVoice(Text(1));

@@ -5,7 +5,7 @@ namespace Adv;
 // What is said, and the window in which it stands.
 
 /// <summary>Name, kind of name plate, text; who speaks when that isn't the name, 0 for still lips, the voice.</summary>
-[Fields(Words, Words, Rows, Optional | Speaker, Optional | Numeric, Optional | Cue)]
+[Fields(Words, Words, Rows, Optional | Speaker, Optional | Numeric, Optional | CueName)]
 public sealed class TalkCommand(CommandArugments args) : TalkCommandBase(args)
 {
     /// <summary>A text of nothing but these moves no lips.</summary>
@@ -33,7 +33,7 @@ public sealed class TalkCommand(CommandArugments args) : TalkCommandBase(args)
     }
 }
 
-[Fields(Rows, Optional | Cue)]
+[Fields(Rows, Optional | CueName)]
 public sealed class NarrationCommand(CommandArugments args) : TalkCommandBase(args)
 {
     protected override void Play() => Say("", null, Text(1), Text(2));

@@ -31,7 +31,7 @@ public static class ScriptPaths
 
     static string? FileOf((Field Kind, string Value) field) => field.Kind switch
     {
-        Field.Cue or Field.Music => SoundDataMstTable.FindRow(field.Value.ToLowerInvariant())?.CueSheetName,
+        Field.CueName or Field.Music => SoundDataMstTable.FindRow(field.Value.ToLowerInvariant())?.CueSheetName,
         Field.Film => Path.GetFileNameWithoutExtension(field.Value),
         _ => null,
     };

@@ -7,12 +7,12 @@ namespace Velda;
 public enum Field
 {
     Words = 1, Numeric, Pair, Rows,
-    Character, Position, Motion, Face, Breath, Parts, Layout,
+    Character, Position, Gesture, Face, Breath, Parts, Layout,
 
     /// <summary>A character who needs no loading.</summary>
     Speaker,
     Background, Still, Effect, State, Colour, Country, Vibration,
-    Music, Cue, Film, Card, Guide,
+    Music, CueName, Film, Card, Guide,
 
     /// <summary>Added to a kind: the field may be left out.</summary>
     Optional = 0x100,

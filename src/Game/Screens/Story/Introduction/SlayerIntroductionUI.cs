@@ -17,7 +17,8 @@ public class SlayerIntroductionUI : SceneComponent
 
     public void Set(uint charaId)
     {
-        var (chara, details, own) = (CharaMstTable.Require(charaId), CharaDetailsMstTable.FindRow(charaId), MngCharaData.FindAtCharaId(charaId));
+        var (chara, details) = (CharaMstTable.Require(charaId), CharaDetailsMstTable.FirstOrDefault(row => row.CharaId == charaId));
+        var own = MngCharaData.FindAtCharaId(charaId);
         mSlayerTitle.SetText(CardMstTable.FirstOrDefault(card => card.CharaId.FirstOrDefault() == charaId)?.CardName);
         mSlayerName.SetText(chara.CharaName);
         mVoiceActor.SetText(SystemTextKey.SlayerProfile_VoiceActorName, details?.VoiceActorName ?? "");
