@@ -22,7 +22,12 @@ sealed class StoryCheck : ContentCheck
         {
             var stage = script.Vocabulary == Vocabulary.Story ? new StageRules(models.Contains) : null;
             foreach (var line in script.Lines)
-                if ((FaultOf(line, script.Vocabulary) ?? stage?.Follow(line)) is { } fault) Faults.Add($"{script.File}:{line.Number}", fault);
+            {
+                var ofStage = stage?.Follow(line);
+                // After one fault the stage is no longer the one that the writer has in mind.
+                if (ofStage != null) stage = null;
+                if ((FaultOf(line, script.Vocabulary) ?? ofStage) is { } fault) Faults.Add($"{script.File}:{line.Number}", fault);
+            }
         }
         CheckAssets("Episode", ScriptPaths.Of, "script_name");
         CheckAssets("TutorialAdv", ScriptPaths.Of, "script_name1", "script_name2");

@@ -20,7 +20,7 @@ public sealed partial class StoryReader
 
     /// <summary>The number of the sound that a voice makes with each face.</summary>
     readonly Dictionary<string, string[]> m_faces;
-    readonly Dictionary<string, (string[] Parameters, List<string> Lines)> m_shorthands = [];
+    readonly Dictionary<(string Name, int Words), (string[] Parameters, List<string> Lines)> m_shorthands = [];
 
     public StoryReader(string folder)
     {
@@ -29,7 +29,7 @@ public sealed partial class StoryReader
         foreach (var line in Lines("shorthands"))
         {
             if (line is not ['[', .. var heading, ']']) body.Add(line);
-            else m_shorthands[Words(heading)[0]] = (Words(heading)[1..], body = []);
+            else m_shorthands[(Words(heading)[0], Words(heading).Length)] = (Words(heading)[1..], body = []);
         }
 
         IEnumerable<string> Lines(string file) => Written(File.ReadLines(Path.Combine(folder, file))).Select(line => line.Text);
@@ -54,7 +54,7 @@ public sealed partial class StoryReader
     IEnumerable<string> Expand(string line)
     {
         var words = Words(line);
-        if (!m_shorthands.TryGetValue(words[0], out var shorthand) || words.Length != shorthand.Parameters.Length + 1) return [line];
+        if (!m_shorthands.TryGetValue((words[0], words.Length), out var shorthand)) return [line];
         return shorthand.Lines.SelectMany(text => Expand(
             shorthand.Parameters.Zip(words[1..]).Aggregate(text, (filled, given) => filled.Replace($"{{{given.First}}}", given.Second))));
     }

@@ -5,7 +5,11 @@ sealed class StoryOpening : StoryWalk
 {
     protected override void Prepare(Player player, Holdings holdings) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.CHARA_SELECET;
 
-    protected override void Arrive() => Until(() => AdvManager.IsPlaying, 600, GoOn);
+    protected override void Arrive() => Until(() => AdvManager.IsPlaying, 600, () =>
+    {
+        if (DataDownLoadUIRoot.IsStartBtnActive) TapText("はじめる");
+        else GoOn();
+    });
 
     protected override void Play()
     {
@@ -145,7 +149,7 @@ sealed class StoryEveryScript : StoryWalk
             UntilOver(Back);
             Assert.Empty(complaints);
             Assert.Equal(models, Scene.FindComponents<Puppet2DModel>().Count());
-            Assert.DoesNotContain(Scene.FindComponents<SoundSource>(), source => source.IsPlaying && source.SheetName != "common");
+            Assert.DoesNotContain(Scene.FindComponents<SoundSource>(), source => source.Status == SoundStatus.Playing && source.SheetName != "common");
             Assert.True(CanTap("Footer/Formation"), script);
         }
     }
@@ -187,11 +191,11 @@ sealed class StoryClosing : Walk
         Look("slayers", after: 11);
         Look("more", after: 14);
         Look("libraries", after: 9);
-        Until(() => CanTap("Roll/Close/Button"), 60);
+        Until(() => CanTap("Roll/Button"), 60);
         Look("the end", after: 5);
-        var place = PlaceOf("Roll/Close/Button");
+        var place = PlaceOf("Roll/Button");
         Wait(1);
-        Assert.Equal(place, PlaceOf("Roll/Close/Button"));
+        Assert.Equal(place, PlaceOf("Roll/Button"));
         TapText("閉じる");
         UntilSays($"{Players.Name}――それが");
         Look("night", after: 1.5f);
@@ -221,7 +225,7 @@ sealed class StoryViewer : StoryWalk
         ReadTo("たぶん近道");
         TapText("モデル確認");
         Until("テスト2");
-        Tap("DebugPanel/Face");
+        Tap("Controls/Face");
         TapText("実行");
         Look("debug panel", after: 1);
         Assert.False(Shows("タムシン"));
@@ -290,6 +294,7 @@ sealed class StorySlayerChoice : Walk
         panel.Hide(() => panel.Setup(SlayerSelectMain.MODE.VsGrandBoss, id => decided = id, null, () => panel.Show(null, isCompFade: true)));
         TapText("決定");
         Assert.Equal(0u, decided);
+        Assert.False(CanTap("Columns/0001"));
         Look("nobody is a grand slayer");
     }
 }

@@ -59,6 +59,7 @@ public class SlayerSelectMain : SceneComponent
         Node.SetActive(true);
         mBadConditionUI.End(null);
         mNameAndRankObj.SetActive(false);
+        mCharaImage.Node.SetActive(false);
         mDecideButton.UILabel.SetText(mode switch
         {
             MODE.SlayerSelect => SystemTextKey.SlayerSelect_DecideButton_Room,
@@ -162,6 +163,7 @@ public class SlayerSelectMain : SceneComponent
         mRank.SetText(chara.SlayerRank);
         mWeaponIcon.SetSpriteName(chara.WeaponType.ToSmallWeaponIconSpriteName());
         mNameAndRankObj.SetActive(true);
+        mCharaImage.Node.SetActive(true);
         mIsLoading = false;
         Global.ResourcesUnload(immediately: false, null);
     }

@@ -25,9 +25,9 @@ static class StoryFrame
 
     public static readonly SpriteTable Sprites = new("Story")
     {
-        { "adv_sexuality_base_male", 250, 46, (50, 8), Bars.Streamer(SKColor.Parse("#27407E"), 1) },
-        { "adv_sexuality_base_female", 250, 46, (50, 8), Bars.Streamer(Palette.Crimson.Darken(.15f), 1) },
-        { "adv_sexuality_base_other", 250, 46, (50, 8), Bars.Streamer(Palette.Violet, 1) },
+        { "adv_sexuality_base_male", 250, 46, (40, 20), Plates.Pointed(Material.Azure) },
+        { "adv_sexuality_base_female", 250, 46, (40, 20), Plates.Pointed(Material.Crimson) },
+        { "adv_sexuality_base_other", 250, 46, (40, 20), Plates.Pointed(Material.Glass) },
         { "menu_btn_text_log", 72, 24, Words.White("LOG", 17, 1) },
         { "adv_log_title", 300, 56, Words.Gold("これまでの言葉", 30, 2) },
         { "adv_stranger", 116, Emblems.Medal(Glyphs.Person, Material.Shadow) },

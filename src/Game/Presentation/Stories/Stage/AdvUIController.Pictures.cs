@@ -81,7 +81,7 @@ public partial class AdvUIController
         HideTitle();
         m_titleLoad.Disposable = Observable
             .Merge(Fill(m_TitleBaseTex, mst.BaseTextureName), Fill(m_TitleTex, mst.CountryTextureName), Fill(m_TitleInfoTex, mst.CountryInfoTextureName))
-            .Subscribe(static _ => { }, _ =>
+            .Subscribe(onNext: static _ => { }, onCompleted: _ =>
             {
                 m_TitleRoot.Node.SetActive(true);
                 m_TitleRoot.Play(TitleState);
