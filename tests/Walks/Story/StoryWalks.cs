@@ -7,7 +7,7 @@ sealed class StoryOpening : StoryWalk
 
     protected override void Arrive() => Until(() => AdvManager.IsPlaying, 600, () =>
     {
-        if (DataDownLoadUIRoot.IsStartBtnActive) TapText("はじめる");
+        if (DataDownLoadUIRoot.IsStartBtnActive) TapAt(0, -406);
         else GoOn();
     });
 
@@ -201,7 +201,7 @@ sealed class StoryClosing : Walk
         Look("night", after: 1.5f);
         UntilSays("もう恐れることはない。", 60);
         Look("morning");
-        UntilScreen(SceneName.StageSelect);
+        Until(() => SceneLoader.CurrentScenePath == SceneName.StageSelect);
     }
 }
 
