@@ -11,6 +11,8 @@ public sealed partial class CodePrints
 {
     sealed record Source(string Name, string Print, HashSet<string> Words);
 
+    static readonly DateTime s_compiled = File.GetLastWriteTimeUtc(typeof(CodePrints).Assembly.Location);
+
     readonly Dictionary<string, Source> m_files = [];
     readonly ILookup<string, Source> m_declaring;
     readonly ConcurrentDictionary<(string, string?), string> m_prints = new();
@@ -21,7 +23,9 @@ public sealed partial class CodePrints
         foreach (var file in folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)))
         {
             var code = Blanks().Replace(Asides().Replace(File.ReadAllText(file), ""), " ");
-            var source = new Source(Path.GetFileName(file), Fingerprint.Of(code), [.. Names().Matches(code).Select(word => word.Value)]);
+            // Code that hasn't been compiled yet must not vouch for what the older code makes.
+            var print = File.GetLastWriteTimeUtc(file) <= s_compiled ? Fingerprint.Of(code) : $"{typeof(CodePrints).Module.ModuleVersionId}";
+            var source = new Source(Path.GetFileName(file), print, [.. Names().Matches(code).Select(word => word.Value)]);
             m_files[Path.GetFullPath(file)] = source;
             declared.AddRange(NamesDeclaredIn(code).Select(name => (name, source)));
         }
