@@ -36,6 +36,7 @@ public class FormationCharaBase : SceneComponent
     public Action<FormationCharaBase>? OnClick { get; set; }
     public Action<FormationCharaBase>? OnLongPress { get; set; }
 
+    /// <param name="is_large">The square thumbnail, of which only the face has room; else the small card's picture, which is finer.</param>
     /// <param name="onComp">Called when the picture shows, or a later one in its place.</param>
     public virtual void SetCharaData(CharaDataWithMst? charaData, bool is_large, Action? onComp)
     {

@@ -157,7 +157,7 @@ public class FormationTeamView : SceneComponent
     {
         var chara = MngCharaData.FindAtCharaId(place.CharaId);
         mDragCharaIcon!.Node.SetActive(true);
-        mDragCharaIcon.SetCharaData(chara, is_large: true, null);
+        mDragCharaIcon.SetCharaData(chara, is_large: false, null);
         mDragCharaIcon.SetStatusUI(chara, place.StatusType);
         mDragIconLeaderIcon.SetActive(place.PositionId == CTeamParameter.FIRST_POSITION_ID);
         mTeamScrollView.Enabled = false;

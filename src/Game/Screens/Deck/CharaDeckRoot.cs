@@ -55,6 +55,7 @@ public partial class CharaDeckRoot : SceneBase
     {
         (MngTutorialData.IsEnd ? SoundDataKey.BGM_MENU : SoundDataKey.BGM_MAP_ALT2).PlayBgm();
         HeaderFooterManager.Instance.SetActive(true);
+        HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.CharaDeck);
         new SingleTask
         {
             FetchDetails,

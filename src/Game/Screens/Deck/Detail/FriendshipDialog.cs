@@ -43,6 +43,7 @@ public class FriendshipListItem : ScrollItemBehaviour
     [SceneField] SpriteWidget m_SprChara = null!;
     [SceneField] SpriteWidget m_SprFriendshipRanking = null!;
     [SceneField] SpriteWidget m_Mask = null!;
+    [SceneField] Label m_LblPlace = null!;
     [SceneField] Label m_LblName = null!;
     [SceneField] Label m_LblFriendshipLevel = null!;
 
@@ -50,6 +51,7 @@ public class FriendshipListItem : ScrollItemBehaviour
     public void Init(CharaFriendshipData data, int rank)
     {
         var friend = MngCharaData.FindAtCharaId(data.friend_chara_id)!;
+        m_LblPlace.SetText(rank);
         m_LblName.SetText(friend.CharaName);
         m_LblFriendshipLevel.SetText(data.friendship_rank);
         m_SprChara.ShowFace(friend);

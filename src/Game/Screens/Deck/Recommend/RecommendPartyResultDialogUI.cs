@@ -18,6 +18,6 @@ public class RecommendPartyResultDialogUI : StandardDialog
 
     static void Fill(FormationCharaBase[] places, IReadOnlyList<CharaDataWithMst?> members)
     {
-        foreach (var (index, place) in places.Index()) place.SetCharaData(members.ElementAtOrDefault(index), is_large: true, null);
+        foreach (var (index, place) in places.Index()) place.SetCharaData(members.ElementAtOrDefault(index), is_large: false, null);
     }
 }
