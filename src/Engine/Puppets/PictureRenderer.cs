@@ -16,11 +16,11 @@ public sealed class PictureRenderer : EffectRenderer, IFading
 
     public float Alpha { get => Color.A; set => Color = Color with { A = value }; }
 
-    /// <summary>Takes over the node's place and all settings. Whoever changes them after the late update calls this.</summary>
+    /// <summary>Takes over the node's place and all settings. Whoever changes them after the layout calls this.</summary>
     public void Refresh()
     {
-        (Item.Texture, Item.Material, Item.IsVisible) = (Texture, Material, Texture != null && Alpha > 0);
-        var (toWorld, color) = (Transform.FlatWorld, Color.ToBytes());
+        (Item.Texture, Item.Material, Item.IsVisible) = (Texture, ShownMaterial, IsVisible && Texture != null && Alpha > 0);
+        var (toWorld, color) = (Transform.FlatWorld, (Color * Shade).ToBytes());
         var quad = Item.SetQuads(1);
         for (var i = 0; i < quad.Length; i++)
         {
@@ -29,5 +29,5 @@ public sealed class PictureRenderer : EffectRenderer, IFading
         }
     }
 
-    protected override void OnLateUpdate() => Refresh();
+    protected override void Draw() => Refresh();
 }

@@ -29,7 +29,7 @@ sealed class Colouring
         Hair = Tone.Of(hair, Matter.Hair);
         Tip = Hair;
         Eye = EyeTone.Of(eye);
-        Brow = Hair.Base.Times(.66f, .55f, .66f).Mix(SKColor.Parse("#3A2530"), .3f);
+        Brow = Hair.Base.Times(.66f, .55f, .66f).Mix(SKColor.Parse("#3A2530"), .45f);
         this[Dye.Skin] = Skin;
         this[Dye.Main] = Tone.Of("#2E2A4E");
         this[Dye.Second] = Tone.Of("#B5122E");

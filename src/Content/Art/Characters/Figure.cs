@@ -43,7 +43,7 @@ delegate void Garment(Figure figure);
 sealed class Figure
 {
     /// <summary>Round which the head leans, and how far it sits below the drawing's own origin.</summary>
-    const float HeadPivot = 118, HeadDrop = 15;
+    const float HeadPivot = 118, HeadDrop = 10;
 
     /// <summary>How much of the brows shows through the fringe.</summary>
     public const float BrowsThroughHair = .5f;
@@ -64,6 +64,8 @@ sealed class Figure
     public Colouring Colours { get; }
     public Body Body { get; }
 
+    float NeckWidth => Body.Male ? 36 : 26;
+
     public IEnumerable<Layer> Layers => _layers.OrderBy(l => l.Depth);
 
     public void Add(Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw));
@@ -71,15 +73,17 @@ sealed class Figure
     public void AddToArm(Side side, Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw, side));
 
     /// <summary>From the drawing of the head to that of the figure.</summary>
-    public Matrix3x2 HeadPlace => Matrix3x2.CreateTranslation(0, -HeadPivot) * Matrix3x2.CreateScale(Body.Male ? .98f : 1.02f)
-        * Matrix3x2.CreateRotation(float.DegreesToRadians(Character.Tilt)) * Matrix3x2.CreateTranslation(0, HeadPivot + HeadDrop);
+    public Matrix3x2 HeadPlace => Matrix3x2.CreateTranslation(0, -HeadPivot) * Matrix3x2.CreateScale(Body.Male ? new Vector2(.93f, .91f) : new Vector2(.96f, .92f))
+        * Matrix3x2.CreateRotation(float.DegreesToRadians(Character.Tilt)) * Matrix3x2.CreateTranslation(Body.Neck.X - Character.Face.Turn * 3, HeadPivot + HeadDrop);
 
     /// <summary>What the head and its hair throw on all that is painted so far.</summary>
-    public void CastHeadShadow(Easel e) => AtHead(e, () =>
+    public void CastHeadShadow(Easel e)
     {
-        using SKPath hair = new HairPainter(e, Character.Hair, Character.Face, Colours).Shadow();
-        e.Cast(hair, 8, 26, 7, SKColor.Parse("#1E0E34").Fade(.42f));
-    });
+        using SKPath hair = new HairPainter(e, Character.Hair, Character.Face, Colours).Shadow(), jaw = Shape.Closed(Character.Face.Contour());
+        using SKPath throat = Shape.Box(Body.Neck.X - NeckWidth - 2, 60, Body.Neck.X + NeckWidth + 2, 220);
+        AtHead(e, () => e.Cast(hair, 8, 22, 6, SKColor.Parse("#1E0E34").Fade(.38f)));
+        e.Within(throat, () => AtHead(e, () => e.Cast(jaw, 3, 17, 1.6f, SKColor.Parse("#80283C").Fade(.36f))));
+    }
 
     public void Draw(Easel easel)
     {
@@ -123,23 +127,13 @@ sealed class Figure
     void Neck() => Add(Depth.Neck, "neck", e =>
     {
         Vector2 n = Body.Neck;
-        float w = Body.Male ? 34 : 24, shoulder = Body.Male ? 60 : 50;
-        Dot[] outline =
-        [
-            (-w, 70, Bend.Sharp), (n.X * .5f - w, n.Y - 44), (n.X - w - 3, n.Y - 12), (n.X - w - 14, n.Y + 8),
-                (n.X - shoulder, n.Y + 24, Bend.Sharp),
-            (n.X - 40, n.Y + 110, Bend.Sharp), (n.X + 40, n.Y + 110, Bend.Sharp),
-            (n.X + shoulder, n.Y + 24, Bend.Sharp), (n.X + w + 14, n.Y + 8), (n.X + w + 3, n.Y - 12), (n.X * .5f + w, n.Y - 44),
-                (w, 70, Bend.Sharp),
-        ];
+        float w = NeckWidth;
         Tone skin = Colours.Skin;
-        e.Piece(skin, outline, shade: 7, inner: () =>
-        {
-            using SKPath chin = Shape.Closed((-70, 60, Bend.Sharp), (70, 60, Bend.Sharp), (46, 122), (8, 142), (-30, 124));
-            e.Soft(chin, skin.Shade, 1.5f);
-            e.Soft(chin, skin.Deep.Fade(.4f), 7);
-        });
-        e.Line(1.6f, skin.Line.Fade(.7f), (n.X - 10, n.Y + 22), (n.X - 34, n.Y + 20), (n.X - 60, n.Y + 27));
-        e.Line(1.6f, skin.Line.Fade(.7f), (n.X + 12, n.Y + 22), (n.X + 36, n.Y + 19), (n.X + 62, n.Y + 25));
+        Panel chest = Body.Torso(0, .4f, -1, sag: 0);
+        Trace Edge(int u) => new([(n.X + (u * 2 - 1) * (w + 3), 60), (n.X + (u * 2 - 1) * w, n.Y - 30), chest.At(u, 0), chest.At(u, .1f), chest.At(u, .21f)], 3);
+        using SKPath neck = Shape.Around(Edge(0).Points, chest.Row(1), [.. Edge(1).Points.Reverse()]);
+        e.Fill(neck, skin.Base);
+        foreach (int u in (ReadOnlySpan<int>)[0, 1]) e.Line(Edge(u), 1.9f, skin.Line, Profile.Even);
+        e.CollarBones(Body, skin);
     });
 }

@@ -15,14 +15,15 @@ static class Finish
 
     /// <param name="top">Where the figure's head begins, seen from this picture.</param>
     /// <param name="foot">Where its dusk is deepest.</param>
-    public static SKBitmap Lit(SKBitmap figure, float rim, float top, float foot)
+    /// <param name="whole">When the picture is one layer of a figure: all of it, in the same place. Only its outline is lit.</param>
+    public static SKBitmap Lit(SKBitmap figure, float rim, float top, float foot, SKBitmap? whole = null)
     {
         var lit = new SKBitmap(figure.Info.WithSize(figure.Width - 2 * Margin, figure.Height - 2 * Margin));
         using var canvas = new SKCanvas(lit);
-        using SKImage image = SKImage.FromBitmap(figure);
+        using SKImage image = SKImage.FromBitmap(whole ?? figure);
         canvas.Clear();
         canvas.Translate(-Margin, -Margin);
-        canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, null);
+        canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
         Tint(canvas, top + Margin, foot + Margin);
         Rim(canvas, image, rim);
         Glow(canvas, image, rim * 3);

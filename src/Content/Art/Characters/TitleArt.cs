@@ -14,25 +14,32 @@ public static class TitleArt
     static readonly Character Corvin = Roster.All[0] with
     {
         LeftArm = ArmPose.OnHip,
-        RightArm = new ArmPose(64, 166, 92, 26),
+        RightArm = new ArmPose(14, 178, 76, 104),
         Mood = Mood.Resolve,
         Wears =
         [
             Legwear.Trousers(), Coats.Waistcoat(), Coats.LongCoat(), Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8),
             Coats.Scarf(wind: Side.Left),
         ],
-        Hands = [Arms.Hand(Side.Right, dye: Dye.Dark, turn: 5, upright: true, holds: Weapons.LongSword(700))],
+        Hands =
+        [
+            Arms.Hand(Side.Right, dye: Dye.Dark, turn: 2, upright: true, holds: Weapons.LongSword(590)),
+            Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark),
+        ],
     };
 
     static readonly Character Isaura = Roster.All[1] with
     {
-        RightArm = new ArmPose(58, 172, -30, 112),
-        Hands = [Arms.Hand(Side.Right, turn: -16, upright: true, holds: Weapons.RoseStem())],
+        LeftArm = ArmPose.AtWaist,
+        RightArm = new ArmPose(24, 176, -52, 128),
+        Face = Roster.All[1].Face with { Turn = -.3f },
+        Tilt = 2,
+        Hands = [Arms.Hand(Side.Right, turn: -16, upright: true, holds: Weapons.RoseStem()), Arms.Hand(Side.Left, Grip.Gentle)],
     };
 
-    public static void Hero(SKCanvas canvas, SKRect box) => Stand(canvas, box, Corvin, 386, 352);
+    public static void Hero(SKCanvas canvas, SKRect box) => Stand(canvas, box, Corvin, 362, 352);
 
-    public static void Heroine(SKCanvas canvas, SKRect box) => Stand(canvas, box, Isaura, 192, 470);
+    public static void Heroine(SKCanvas canvas, SKRect box) => Stand(canvas, box, Isaura, 178, 462);
 
     /// <summary>Small petals in the distance.</summary>
     public static void FarPetals(SKCanvas canvas, SKRect box) => Petals(canvas, box, 26, .5f, 0, 5);

@@ -7,7 +7,7 @@ public sealed partial class Puppet2DController
     const string EffectPath = "ADV/Effect/{0}/{0}.blueprint";
 
     readonly Dictionary<string, SceneNode> m_EffectObjList = [];
-    readonly List<(ParticleSystem Particles, Color Color)> m_Particles = [];
+    readonly List<EffectObject> m_Effects = [];
     readonly CompositeDisposable m_EffectLoads = [];
 
     /// <summary>Takes the place of the last effects. One that has no drawing or no template is left out.</summary>
@@ -48,11 +48,7 @@ public sealed partial class Puppet2DController
 
     public void SetEffectAlpha(float alpha)
     {
-        foreach (var (particles, color) in m_Particles)
-        {
-            particles.StartColor = color.Fade(alpha);
-            if (alpha <= 0f) particles.Clear();
-        }
+        foreach (var effect in m_Effects) effect.SetAlpha(alpha);
     }
 
     void AddEffect(string drawId, SceneNode template)
@@ -60,7 +56,7 @@ public sealed partial class Puppet2DController
         var effect = m_EffectObjList[drawId] = SceneObject.Instantiate(template, m_Owner.Transform);
         effect.Transform.LocalPosition = GetEffectPosition(drawId);
         effect.SetLayerRecursively(m_Owner.Node.Layer);
-        m_Particles.AddRange(effect.GetComponentsInChildren<ParticleSystem>(includeInactive: true).Select(static found => (found, found.StartColor)));
+        if (effect.GetComponent<EffectObject>() is { } root) m_Effects.Add(root);
     }
 
     void PlaceEffects()
@@ -74,8 +70,7 @@ public sealed partial class Puppet2DController
             inner.LocalPosition = -m_CamPosition * m_CamRatio;
         }
         // They lie below the model in the tree, and so just before it in the picture.
-        foreach (var (particles, _) in m_Particles)
-            if (particles.SortingOrder != m_Owner.Renderer.SortingOrder) particles.SortingOrder = m_Owner.Renderer.SortingOrder;
+        foreach (var effect in m_Effects) effect.SetSortingLayer(m_Owner.Renderer.SortingOrder, m_Owner.Renderer.SortingLayer);
     }
 
     void DestroyEffects()
@@ -83,7 +78,7 @@ public sealed partial class Puppet2DController
         m_EffectLoads.Clear();
         foreach (var effect in m_EffectObjList.Values) SceneObject.Destroy(effect);
         m_EffectObjList.Clear();
-        m_Particles.Clear();
+        m_Effects.Clear();
     }
 
     Vector3 CentreOf(string drawId) =>

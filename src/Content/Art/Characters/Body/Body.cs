@@ -12,14 +12,10 @@ enum Side
 /// <summary>A posed body; hands out panels on which skin and garments are drawn. Left and right are those of the picture.</summary>
 sealed class Body
 {
-    static readonly Widths TorsoOfWoman = new((0, 34), (.05f, 58), (.11f, 96), (.24f, 93), (.34f, 87), (.46f, 72), (.62f, 59),
-        (.74f, 70), (.90f, 101), (1, 108));
-    static readonly Widths TorsoOfMan = new((0, 44), (.05f, 74), (.12f, 124), (.25f, 124), (.36f, 115), (.50f, 96), (.64f, 84),
-        (.78f, 85), (.92f, 94), (1, 97));
-    static readonly Widths ArmOfWoman = new((0, 5), (.025f, 16), (.055f, 22.5f), (.10f, 25), (.25f, 23.5f), (.48f, 18.5f), (.62f, 19.5f),
-        (.80f, 15), (1, 12));
-    static readonly Widths ArmOfMan = new((0, 6), (.025f, 21), (.055f, 30), (.10f, 34), (.25f, 31), (.48f, 25), (.62f, 27), (.80f, 20),
-        (1, 16));
+    static readonly Widths TorsoOfWoman = new((0, 32), (.04f, 50), (.085f, 82), (.14f, 101), (.25f, 96), (.35f, 91), (.47f, 77), (.62f, 62),
+        (.74f, 73), (.90f, 103), (1, 110));
+    static readonly Widths TorsoOfMan = new((0, 43), (.04f, 67), (.085f, 106), (.14f, 128), (.25f, 124), (.36f, 116), (.50f, 100), (.64f, 87),
+        (.78f, 88), (.92f, 96), (1, 99));
     static readonly Widths LegOfWoman = new((0, 44), (.05f, 51), (.12f, 55), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f),
         (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));
     static readonly Widths LegOfMan = new((0, 44), (.05f, 52), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42),
@@ -44,10 +40,10 @@ sealed class Body
 
     public LegPose LegPose(Side side) => side == Side.Left ? _stance.Left : _stance.Right;
 
-    public Vector2 Shoulder(Side side)
-    {
-        return TorsoEdge(.14f, (int)side, Male ? -24 : -18) + new Vector2(0, -4);
-    }
+    public Vector2 Shoulder(Side side) => TorsoEdge(Male ? .172f : .162f, (int)side, Male ? -12 : -9);
+
+    /// <summary>Where the slope of the shoulder ends and the sleeve begins.</summary>
+    public Vector2 ShoulderSeam(Side side, float grow = 0) => TorsoEdge(.085f, (int)side, grow * .6f);
 
     public Vector2 Elbow(Side side) => Shoulder(side) + Outwards(side, Pose(side).Elbow);
     public Vector2 Wrist(Side side) => Shoulder(side) + Outwards(side, Pose(side).Wrist);
@@ -63,11 +59,10 @@ sealed class Body
     { Bow = (0, sag) };
 
     public Panel Arm(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
-        Limb(new(Shoulder(side), Elbow(side), Wrist(side)), Male ? ArmOfMan : ArmOfWoman, grow, from, to, flare, .2f, (-9, 5),
-            new Vector2(-(int)side * (Male ? 12 : 9), Male ? -14 : -11));
+        new ArmShape(this, side, grow).Between(from, to, flare);
 
     public Panel Leg(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
-        Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow, from, to, flare, .12f, (4, 5));
+        Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow, from, to, flare);
 
     Vector2 TorsoEdge(float t, int side, float grow)
     {
@@ -79,18 +74,18 @@ sealed class Body
 
     Vector2 Outwards(Side side, Vector2 v) => new Vector2(v.X * (int)side, v.Y) * (Male ? 1.12f : 1);
 
-    static Panel Limb(LegPose joints, Widths widths, float grow, float from, float to, Func<float, float>? flare, float round,
-        (float, float) bow, Vector2 root = default)
+    static Panel Limb(LegPose joints, Widths widths, float grow, float from, float to, Func<float, float>? flare)
     {
+        const float round = .12f;
         var (a, b, c, _) = joints;
-        var spine = new Trace([a + root, Vector2.Lerp(a, b, .14f), Vector2.Lerp(a, b, .55f), Vector2.Lerp(b, a, round),
+        var spine = new Trace([a, Vector2.Lerp(a, b, .14f), Vector2.Lerp(a, b, .55f), Vector2.Lerp(b, a, round),
             Vector2.Lerp(b, c, round), Vector2.Lerp(b, c, .55f), c], 6);
         Vector2 Edge(float v, int side)
         {
             float t = from + (to - from) * Math.Clamp(v, 0, 1);
             return spine.Beside(t, side * (widths.At(t) + grow + (flare?.Invoke(v) ?? 0)));
         }
-        return new Panel(v => Edge(v, -1), v => Edge(v, 1)) { Bow = bow };
+        return new Panel(v => Edge(v, -1), v => Edge(v, 1)) { Bow = (4, 5) };
     }
 }
 

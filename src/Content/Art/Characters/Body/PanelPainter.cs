@@ -16,11 +16,11 @@ static class PanelPainter
         easel.Fill(outline, tone.Base);
         easel.Within(outline, () =>
         {
-            using SKPath soft = Side(panel, 1 - shade * 1.7f, .03f);
+            using SKPath soft = Flank(panel, 1 - shade * 1.7f, .03f);
             easel.Soft(soft, tone.Shade.Fade(.55f), Math.Max(2, panel.Width(.5f) * .06f));
-            using SKPath dark = Side(panel, 1 - shade, .05f);
+            using SKPath dark = Flank(panel, 1 - shade, .05f);
             easel.Fill(dark, tone.Shade);
-            using SKPath deep = Side(panel, 1 - shade * .34f, .02f);
+            using SKPath deep = Flank(panel, 1 - shade * .34f, .02f);
             easel.Soft(deep, tone.Deep.Fade(.6f), 3);
             easel.Line(new Trace(panel.Column(.965f, .04f, .96f)), 2.4f, tone.Shade.Mix(SKColor.Parse("#F0A0A8"), .38f).Fade(.8f));
             if (gloss > 0) easel.Line(new Trace(panel.Column(.20f, .06f, .9f)), panel.Width(.5f) * gloss, tone.Light.Fade(.75f));
@@ -30,7 +30,7 @@ static class PanelPainter
         });
     }
 
-    static SKPath Side(Panel panel, float u, float wobble)
+    static SKPath Flank(Panel panel, float u, float wobble)
     {
         const int steps = 40;
         var inner = new Vector2[steps + 1];
@@ -46,6 +46,20 @@ static class PanelPainter
         easel.Line(new Trace(panel.Column(1)), width * 1.1f, tone.Line, sides);
         if (hem) easel.Line(new Trace(panel.Row(1)), width, tone.Line, profile);
         if (top) easel.Line(new Trace(panel.Row(0)), width * .8f, tone.Line, profile);
+    }
+
+    /// <summary>The tendons of the neck, and the bones that run from its hollow to the shoulders.</summary>
+    public static void CollarBones(this Easel easel, Body body, Tone skin)
+    {
+        Vector2 hollow = body.Torso(sag: 0).At(.5f, .1f);
+        foreach (Side side in (ReadOnlySpan<Side>)[Side.Left, Side.Right])
+        {
+            Vector2 from = hollow + new Vector2((int)side * 9, 0), to = body.ShoulderSeam(side) + new Vector2((int)side * -14, 9);
+            Dot[] bone = [from, Vector2.Lerp(from, to, .3f) - new Vector2(0, 3), to];
+            easel.Placed(0, 3, 0, 1, 1, () => easel.Line(5, skin.Shade.Fade(.8f), bone));
+            easel.Line(new Trace(bone, 3), 1.5f, skin.Line.Fade(.65f), Profile.Taper(.15f, .8f));
+            easel.Line(3, skin.Shade, from - new Vector2(0, 6), from + new Vector2((int)side * 10, -40));
+        }
     }
 
     /// <summary>A line given in (u, v).</summary>

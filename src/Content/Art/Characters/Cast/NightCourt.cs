@@ -8,7 +8,7 @@ static class NightCourt
         new(10000009, "Pernelle")
         {
             Height = 152,
-            Face = new FaceShape { Turn = -.62f, Jaw = 0 },
+            Face = new FaceShape { Turn = -.62f, Chin = -3, Cheeks = 1 },
             Eyes = EyeShape.Cat,
             Hair = new HairStyle
             {
@@ -18,10 +18,10 @@ static class NightCourt
             {
                 Main = "#3A2A4E", Second = "#D87A9A", Accent = "#6A3A6E", Dark = "#2A2034", Leather = "#4A2E34", Gem = "#F0A030",
             },
-            Stance = Stance.Lively,
+            Stance = Stance.Lively.Mirrored(),
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.Raised,
-            Tilt = 4,
+            Tilt = 5,
             Mood = Mood.Grin,
             Adornments = [Adornments.CatEars(), Adornments.Earrings()],
             Wears =
@@ -42,8 +42,8 @@ static class NightCourt
         new(10000010, "Vesper")
         {
             Height = 179,
-            Face = new FaceShape { Turn = .62f, Male = true, Chin = 7, Jaw = -4 },
-            Eyes = EyeShape.Soft,
+            Face = new FaceShape { Turn = .62f, Male = true, Chin = 7, Jaw = -4, Cheeks = -3, Blemish = Blemish.Mole },
+            Eyes = EyeShape.Soft with { Lash = 5.8f, Wing = 1 },
             Hair = new HairStyle
             {
                 Parting = -56, Volume = 110, Fringe = Fringes.Veil, Sides = Sides.Middle, Behind = Backs.Wavy(560, 60),
@@ -56,7 +56,8 @@ static class NightCourt
             Stance = Stance.Easy,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnChest,
-            Tilt = -5,
+            Tilt = -6,
+            Mood = Mood.Smile with { Open = .74f, Blush = .1f },
             Adornments = [Adornments.Plume(-84, -104, -36, Dye.Second)],
             Wears =
             [
@@ -71,8 +72,8 @@ static class NightCourt
         new(10000011, "Kaspar")
         {
             Height = 172,
-            Face = new FaceShape { Turn = -.6f, Male = true, Chin = 6, Jaw = -2 },
-            Eyes = EyeShape.Open,
+            Face = new FaceShape { Turn = -.6f, Male = true, Chin = 6, Jaw = -2, Cheeks = 1 },
+            Eyes = EyeShape.Open with { Slant = 6 },
             Hair = new HairStyle
             {
                 Parting = -52, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
@@ -82,11 +83,11 @@ static class NightCourt
                 HairTip = "#D8585A", Main = "#7A1A2C", Second = "#F0E8DA", Accent = "#C8A868", Dark = "#2E2430", Leather = "#4A2E28",
                 Gem = "#3AA8B0",
             },
-            Stance = Stance.Easy,
+            Stance = Stance.Easy.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
             Tilt = 4,
-            Mood = Mood.Grin,
+            Mood = Mood.Grin with { Brow = -7, Open = 1 },
             Wears =
             [
                 Legwear.Trousers(Dye.Second), Legwear.Boots(Dye.Leather, heel: false, top: .46f), Tops.Jacket(Dye.Main, Dye.Second),
@@ -104,8 +105,8 @@ static class NightCourt
         new(10000020, "Rosabelle")
         {
             Height = 156,
-            Face = new FaceShape { Turn = .5f, Jaw = 2 },
-            Eyes = EyeShape.Round,
+            Face = new FaceShape { Turn = .5f, Jaw = 2, Cheeks = 2 },
+            Eyes = EyeShape.Gentle with { Top = 17.5f, Slant = -2 },
             Hair = new HairStyle { Parting = -18, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Curls(460) },
             Colours = new Colouring("#FEEADF", "#F0A0B0", "#C84A80")
             {
@@ -115,8 +116,8 @@ static class NightCourt
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Away,
-            Tilt = -5,
-            Mood = Mood.Smile,
+            Tilt = -6,
+            Mood = Mood.Smile with { Open = .84f, Cheek = .28f, Lift = 4 },
             Adornments = [Adornments.Headdress(), Adornments.Rose(92, -74, .62f, 30)],
             Wears =
             [
@@ -132,7 +133,7 @@ static class NightCourt
         new(10000021, "Ambrose")
         {
             Height = 178,
-            Face = new FaceShape { Turn = .5f, Male = true, Chin = 11, Jaw = -1 },
+            Face = new FaceShape { Turn = .5f, Male = true, Chin = 11, Jaw = -1, Cheeks = -5, Age = .55f },
             Eyes = EyeShape.Narrow,
             Hair = new HairStyle
             {
@@ -146,6 +147,7 @@ static class NightCourt
             Stance = Stance.Guard,
             LeftArm = ArmPose.OnChest,
             RightArm = ArmPose.Away,
+            Tilt = -2,
             Mood = Mood.Resolve with { Brow = -4 },
             Adornments = [Adornments.Monocle()],
             Wears =
@@ -165,7 +167,7 @@ static class NightCourt
         new(10000022, "Erzsebet")
         {
             Height = 171,
-            Face = new FaceShape { Turn = .6f, Jaw = -3 },
+            Face = new FaceShape { Turn = .6f, Jaw = -3, Chin = 3, Cheeks = -2, Blemish = Blemish.Mole },
             Eyes = EyeShape.Proud,
             Hair = new HairStyle
             {
@@ -176,11 +178,11 @@ static class NightCourt
                 HairTip = "#A82848", Main = "#1E1A2A", Second = "#A8122E", Accent = "#6A0E28", Dark = "#1E1826", Leather = "#3A1A26",
                 Gem = "#E82848",
             },
-            Stance = Stance.Poised,
+            Stance = Stance.Poised.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Raised,
-            Tilt = -4,
-            Mood = Mood.Grin,
+            Tilt = -5,
+            Mood = Mood.Grin with { Open = .8f, Brow = 2, Lift = 4 },
             Adornments = [Adornments.Tiara(), Adornments.Rose(-96, -74, .9f, -20), Adornments.Earrings()],
             Wears =
             [

@@ -8,7 +8,7 @@ static class NightWatch
         new(10000001, "Corvin")
         {
             Height = 181,
-            Face = new FaceShape { Turn = .62f, Male = true, Chin = 9, Jaw = -1 },
+            Face = new FaceShape { Turn = .62f, Male = true, Chin = 9, Jaw = -1, Cheeks = -2 },
             Eyes = EyeShape.Keen,
             Hair = new HairStyle
             {
@@ -21,7 +21,8 @@ static class NightWatch
             Stance = Stance.Easy,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnHip,
-            Tilt = -3,
+            Tilt = -4,
+            Mood = Mood.Calm with { Brow = -4, Open = .92f },
             Wears =
             [
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .52f, straps: 2), Coats.Waistcoat(), Coats.LongCoat(),
@@ -38,7 +39,7 @@ static class NightWatch
         new(10000002, "Isaura")
         {
             Height = 164,
-            Face = new FaceShape { Turn = -.6f },
+            Face = new FaceShape { Turn = -.6f, Cheeks = 1 },
             Eyes = EyeShape.Gentle,
             Hair = new HairStyle { Parting = -18, Wisp = true, Fringe = Fringes.Parted, Sides = Sides.Long, Behind = Backs.Wavy() },
             Colours = new Colouring("#FEE9DD", "#DDD5EE", "#D8344E")
@@ -48,7 +49,8 @@ static class NightWatch
             Stance = Stance.Poised,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnChest,
-            Tilt = 3,
+            Tilt = 4,
+            Mood = Mood.Smile with { Open = .96f, Cheek = .08f },
             Adornments = [Adornments.Rose(-92, -78)],
             Wears =
             [
@@ -66,7 +68,7 @@ static class NightWatch
         new(10000003, "Tamsin")
         {
             Height = 158,
-            Face = new FaceShape { Turn = .55f, Jaw = 1 },
+            Face = new FaceShape { Turn = .55f, Jaw = 1, Chin = -4, Cheeks = 4, Blemish = Blemish.Freckles },
             Eyes = EyeShape.Round,
             Hair = new HairStyle
             {
@@ -78,11 +80,11 @@ static class NightWatch
                 HairTip = "#F9CF7A", Main = "#F4EADC", Second = "#1F7072", Accent = "#2C2A48", Dark = "#2C2A48", Leather = "#6E3E2E",
                 Gem = "#3FC8A0",
             },
-            Stance = Stance.Lively,
+            Stance = Stance.Lively.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Holding,
             Tilt = 5,
-            Mood = Mood.Smile,
+            Mood = Mood.Laugh,
             Adornments = [Adornments.Ribbon(-96, -118, .95f, -34), Adornments.Ribbon(100, -118, .95f, 34)],
             Wears =
             [
@@ -102,8 +104,8 @@ static class NightWatch
         new(10000004, "Aldris")
         {
             Height = 186,
-            Face = new FaceShape { Turn = -.5f, Male = true, Chin = 11, Jaw = 3 },
-            Eyes = EyeShape.Open,
+            Face = new FaceShape { Turn = -.5f, Male = true, Chin = 11, Jaw = 3, Age = .2f },
+            Eyes = EyeShape.Open with { Top = 12.5f, BrowArch = 2, BrowWeight = 6.6f },
             Hair = new HairStyle
             {
                 Parting = -22, Volume = 106, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
@@ -115,6 +117,7 @@ static class NightWatch
             Stance = Stance.Guard,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Away,
+            Tilt = -2,
             Mood = Mood.Resolve,
             Wears =
             [
@@ -134,7 +137,7 @@ static class NightWatch
         new(10000006, "Noemia")
         {
             Height = 160,
-            Face = new FaceShape { Turn = -.45f, Jaw = -1 },
+            Face = new FaceShape { Turn = -.45f, Jaw = -1, Chin = -3, Cheeks = 2 },
             Eyes = EyeShape.Drowsy,
             Hair = new HairStyle { Parting = 0, Fringe = Fringes.Straight, Sides = Sides.Square(128), Behind = Backs.Bob() },
             Colours = new Colouring("#FBE4D8", "#2E2840", "#8A5CE0")
@@ -142,10 +145,11 @@ static class NightWatch
                 Main = "#2A2036", Second = "#5A3A8C", Accent = "#3A2456", Dark = "#241A2C", Leather = "#3A2A44", White = "#EDE6F2",
                 Gem = "#A04AE0",
             },
-            Stance = Stance.Quiet,
+            Stance = Stance.Quiet.Mirrored(),
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Down,
-            Tilt = 3,
+            Tilt = 4,
+            Mood = Mood.Calm with { Brow = 7, Open = .88f, Blush = .6f },
             Adornments = [Adornments.Rose(80, -92, .7f, 20)],
             Wears =
             [
@@ -160,8 +164,8 @@ static class NightWatch
         new(10000017, "Gwenna")
         {
             Height = 170,
-            Face = new FaceShape { Turn = -.62f, Jaw = 2 },
-            Eyes = EyeShape.Proud,
+            Face = new FaceShape { Turn = -.62f, Jaw = 2, Chin = 2 },
+            Eyes = EyeShape.Proud with { Top = 14.5f, Wing = .6f, BrowWeight = 4.6f, BrowArch = 3 },
             Hair = new HairStyle
             {
                 Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Bob(110),
@@ -173,7 +177,8 @@ static class NightWatch
             Stance = Stance.Lively,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
-            Mood = Mood.Grin,
+            Tilt = -2,
+            Mood = Mood.Resolve with { Brow = -6, Open = 1 },
             Wears =
             [
                 Legwear.Stockings(Dye.Dark, .2f), Legwear.Boots(heel: false, top: .56f), Armour.Greaves(),

@@ -8,8 +8,8 @@ static class Scholars
         new(10000008, "Josselin")
         {
             Height = 174,
-            Face = new FaceShape { Turn = .58f, Male = true, Chin = 7, Jaw = -4 },
-            Eyes = EyeShape.Soft,
+            Face = new FaceShape { Turn = .58f, Male = true, Chin = 7, Jaw = -4, Cheeks = -3 },
+            Eyes = EyeShape.Soft with { Slant = 2 },
             Hair = new HairStyle
             {
                 Parting = -52, Volume = 110, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Tufts, Behind = Backs.Short,
@@ -24,6 +24,7 @@ static class Scholars
             LeftArm = ArmPose.Offering,
             RightArm = ArmPose.Holding,
             Tilt = -4,
+            Mood = Mood.Calm with { Lift = 3 },
             Adornments = [Adornments.Glasses()],
             Wears =
             [
@@ -42,8 +43,8 @@ static class Scholars
         new(10000012, "Odilia")
         {
             Height = 166,
-            Face = new FaceShape { Turn = .5f, Jaw = 1 },
-            Eyes = EyeShape.Gentle with { Slant = -3 },
+            Face = new FaceShape { Turn = .5f, Jaw = 1, Cheeks = 4 },
+            Eyes = EyeShape.Gentle with { Slant = -4 },
             Hair = new HairStyle { Parting = -18, Fringe = Fringes.Parted, Behind = Backs.Cropped, Braids = Braids.Pair },
             Colours = new Colouring("#FDE6D6", "#E8C988", "#5A8AC8")
             {
@@ -52,8 +53,8 @@ static class Scholars
             Stance = Stance.Quiet,
             LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Holding,
-            Tilt = -4,
-            Mood = Mood.Smile,
+            Tilt = -5,
+            Mood = Mood.Smile with { Brow = 6, Cheek = .22f },
             Adornments = [Adornments.SistersVeil()],
             Wears =
             [
@@ -68,7 +69,7 @@ static class Scholars
         new(10000014, "Myrte")
         {
             Height = 150,
-            Face = new FaceShape { Turn = -.5f, Jaw = -1 },
+            Face = new FaceShape { Turn = -.5f, Jaw = -1, Cheeks = -1 },
             Eyes = EyeShape.Drowsy with { Slant = -2 },
             Hair = new HairStyle
             {
@@ -79,10 +80,10 @@ static class Scholars
                 HairTip = "#6E9CD8", Main = "#F6F4FA", Second = "#5A9CC8", Accent = "#2E5A94", Dark = "#34507A", Leather = "#6A7A9A",
                 White = "#FFFFFF", Gem = "#50C0E8",
             },
-            Stance = Stance.Quiet,
+            Stance = Stance.Quiet.Mirrored(),
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.AtWaist,
-            Tilt = 5,
+            Tilt = 6,
             Mood = Mood.Calm with { LookX = 4, LookY = 3, Open = .86f },
             Adornments = [Adornments.Circlet(), Adornments.Blossoms()],
             Wears =
@@ -98,8 +99,8 @@ static class Scholars
         new(10000016, "Sylvain")
         {
             Height = 183,
-            Face = new FaceShape { Turn = .55f, Male = true, Chin = 7, Jaw = -4 },
-            Eyes = EyeShape.Soft,
+            Face = new FaceShape { Turn = .55f, Male = true, Chin = 7, Jaw = -4, Cheeks = -2 },
+            Eyes = EyeShape.Soft with { Slant = -5, BrowWeight = 3.6f },
             Hair = new HairStyle
             {
                 Parting = -4, Volume = 110, Fringe = Fringes.Curtain, ShineLift = 26, Sides = Sides.Long, Behind = Backs.Wavy(780, 70),
@@ -112,8 +113,8 @@ static class Scholars
             Stance = Stance.Stride,
             LeftArm = ArmPose.Offering,
             RightArm = ArmPose.Holding,
-            Tilt = -4,
-            Mood = Mood.Smile with { Blush = .2f },
+            Tilt = 5,
+            Mood = Mood.Smile with { Open = .78f, Brow = 5, Blush = .2f },
             Adornments = [Adornments.Wreath()],
             Wears =
             [
@@ -132,8 +133,8 @@ static class Scholars
         new(10000018, "Lucian")
         {
             Height = 165,
-            Face = new FaceShape { Turn = .5f, Male = true, Chin = 2, Jaw = 0 },
-            Eyes = EyeShape.Open with { Top = 23, Bottom = 17, IrisHeight = 25, IrisWidth = 19, BrowWeight = 5 },
+            Face = new FaceShape { Turn = .5f, Male = true, Chin = 2, Cheeks = 4 },
+            Eyes = EyeShape.Open with { Top = 18, Bottom = 14.5f, IrisHeight = 19, IrisWidth = 15, BrowWeight = 4.6f },
             Hair = new HairStyle
             {
                 Parting = -10, Volume = 112, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short,
@@ -143,7 +144,7 @@ static class Scholars
                 HairTip = "#F0A860", Main = "#4A2E7A", Second = "#E8A030", Accent = "#2E1E50", Dark = "#3A2A50", Leather = "#7A4E34",
                 Gem = "#F070B0",
             },
-            Stance = Stance.Easy,
+            Stance = Stance.Easy.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Holding,
             Tilt = 5,
@@ -167,8 +168,8 @@ static class Scholars
         new(10000023, "Theophil")
         {
             Height = 180,
-            Face = new FaceShape { Turn = -.5f, Male = true, Chin = 9, Jaw = -2 },
-            Eyes = EyeShape.Soft with { Top = 14 },
+            Face = new FaceShape { Turn = -.5f, Male = true, Chin = 9, Jaw = -2, Age = .2f },
+            Eyes = EyeShape.Soft with { Top = 11 },
             Hair = new HairStyle
             {
                 Parting = -4, Volume = 108, Fringe = Fringes.Curtain, ShineLift = 26, Sides = Sides.Long, Behind = Backs.Straight(620, 40),
@@ -178,7 +179,7 @@ static class Scholars
                 HairTip = "#E0C488", Main = "#F6F0E6", Second = "#C89A3A", Accent = "#6A5A8A", Dark = "#5A4A58", Leather = "#8A6A4A",
                 Gem = "#8A7AE0",
             },
-            Stance = Stance.Guard,
+            Stance = Stance.Guard.Mirrored(),
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnChest,
             Tilt = 3,

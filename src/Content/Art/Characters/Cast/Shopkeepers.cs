@@ -8,7 +8,7 @@ static class Shopkeepers
         new(20000001, "Margot")
         {
             Height = 167,
-            Face = new FaceShape { Turn = -.5f, Jaw = 3 },
+            Face = new FaceShape { Turn = -.5f, Jaw = 3, Cheeks = 4, Blemish = Blemish.Mole },
             Eyes = EyeShape.Drowsy with { Slant = 2 },
             Hair = new HairStyle { Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Curls(420) },
             Colours = new Colouring("#F9DDC8", "#7A4630", "#4E8A5A")
@@ -16,7 +16,7 @@ static class Shopkeepers
                 HairTip = "#B87A48", Main = "#4E6A54", Second = "#B5502E", Accent = "#8A5A3A", Dark = "#4A3A34", Leather = "#6A4630",
                     Gem = "#E0A030",
             },
-            Stance = Stance.Lively,
+            Stance = Stance.Lively.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Raised,
             Tilt = 4,
@@ -33,7 +33,7 @@ static class Shopkeepers
         new(20000002, "Bastian")
         {
             Height = 182,
-            Face = new FaceShape { Turn = .55f, Male = true, Chin = 10, Jaw = -2 },
+            Face = new FaceShape { Turn = .55f, Male = true, Chin = 10, Jaw = -2, Cheeks = -4, Age = .75f },
             Eyes = EyeShape.Narrow,
             Hair = new HairStyle { Parting = -50, Volume = 108, Fringe = Fringes.SweptBackwards, Sides = Sides.Short,
                 Behind = Backs.Short },

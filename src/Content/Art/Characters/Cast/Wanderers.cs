@@ -8,8 +8,8 @@ static class Wanderers
         new(10000005, "Finley")
         {
             Height = 176,
-            Face = new FaceShape { Turn = .5f, Male = true, Chin = 5, Jaw = 1 },
-            Eyes = EyeShape.Open with { Top = 22, Bottom = 16, IrisHeight = 24, IrisWidth = 18.5f, BrowWeight = 5.5f },
+            Face = new FaceShape { Turn = .5f, Male = true, Chin = 5, Jaw = 1, Cheeks = 2, Blemish = Blemish.Freckles },
+            Eyes = EyeShape.Open with { Slant = 3, BrowArch = 7 },
             Hair = new HairStyle
             {
                 Parting = -10, Volume = 110, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
@@ -19,7 +19,7 @@ static class Wanderers
             {
                 Main = "#35573E", Second = "#D8B04A", Accent = "#F2E8D4", Dark = "#4A3A34", Leather = "#7A4A2A", Gem = "#8CC850",
             },
-            Stance = Stance.Easy,
+            Stance = Stance.Easy.Mirrored(),
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
             Tilt = 4,
@@ -42,8 +42,8 @@ static class Wanderers
         new(10000007, "Baldwin")
         {
             Height = 192,
-            Face = new FaceShape { Turn = .62f, Male = true, Chin = 13, Jaw = 6 },
-            Eyes = EyeShape.Keen with { BrowWeight = 9 },
+            Face = new FaceShape { Turn = .62f, Male = true, Chin = 13, Jaw = 6, Age = 1, Blemish = Blemish.Scar },
+            Eyes = EyeShape.Narrow with { Slant = -3, BrowWeight = 10 },
             Hair = new HairStyle
             {
                 Parting = -26, Volume = 110, Fringe = Fringes.CombedBack, ShineLift = 26, Sides = Sides.Middle, Crown = Crowns.Tufts,
@@ -57,6 +57,7 @@ static class Wanderers
             Stance = Stance.Guard,
             LeftArm = ArmPose.Away,
             RightArm = ArmPose.OnHip,
+            Tilt = -2,
             Mood = Mood.Smile with { Blush = .1f },
             Adornments = [Adornments.Beard()],
             Wears =
@@ -78,8 +79,8 @@ static class Wanderers
         new(10000013, "Torsten")
         {
             Height = 188,
-            Face = new FaceShape { Turn = -.55f, Male = true, Chin = 12, Jaw = 5 },
-            Eyes = EyeShape.Open with { BrowWeight = 9 },
+            Face = new FaceShape { Turn = -.55f, Male = true, Chin = 12, Jaw = 5, Cheeks = 4, Age = .7f },
+            Eyes = EyeShape.Keen with { Slant = 0, BrowWeight = 10 },
             Hair = new HairStyle
             {
                 Parting = -20, Volume = 110, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped,
@@ -92,7 +93,8 @@ static class Wanderers
             Stance = Stance.Stride,
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Away,
-            Mood = Mood.Laugh,
+            Tilt = 3,
+            Mood = Mood.Laugh with { Cheek = .3f, Brow = -3, Blush = .2f },
             Adornments = [Adornments.Beard(20)],
             Wears =
             [
@@ -111,8 +113,8 @@ static class Wanderers
         new(10000015, "Renato")
         {
             Height = 175,
-            Face = new FaceShape { Turn = -.6f, Male = true, Chin = 8 },
-            Eyes = EyeShape.Keen,
+            Face = new FaceShape { Turn = -.6f, Male = true, Chin = 8, Cheeks = -1 },
+            Eyes = EyeShape.Keen with { Wing = 1.2f, BrowArch = 7 },
             Hair = new HairStyle
             {
                 Parting = -20, Volume = 106, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Spikes, Behind = Backs.Cropped,
@@ -122,10 +124,10 @@ static class Wanderers
                 HairTip = "#F0A060", Main = "#F2E6D2", Second = "#D04A24", Accent = "#2E5A7A", Dark = "#3A3040", Leather = "#6A4028",
                 Gem = "#F0702A",
             },
-            Stance = Stance.Lively with { Hips = new(14, 560) },
+            Stance = Stance.Easy.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Raised,
-            Tilt = 4,
+            Tilt = 5,
             Mood = Mood.Grin,
             Adornments = [Adornments.Earrings()],
             Wears =
@@ -146,8 +148,8 @@ static class Wanderers
         new(10000019, "Osmond")
         {
             Height = 190,
-            Face = new FaceShape { Turn = -.55f, Male = true, Chin = 11, Jaw = 1 },
-            Eyes = EyeShape.Narrow with { BrowWeight = 7 },
+            Face = new FaceShape { Turn = -.55f, Male = true, Chin = 11, Jaw = 1, Cheeks = -3, Age = .45f, Blemish = Blemish.Scar },
+            Eyes = EyeShape.Narrow with { Slant = -1, BrowWeight = 6 },
             Hair = new HairStyle
             {
                 Parting = -56, Volume = 108, Fringe = Fringes.Swept, Sides = Sides.Middle, Crown = Crowns.Spikes, Behind = Backs.Short,
@@ -157,10 +159,11 @@ static class Wanderers
                 HairTip = "#5A3A50", Main = "#2C2834", Second = "#6A1020", Accent = "#2F7A74", Dark = "#221E28", Leather = "#3E2C2E",
                 White = "#E4DCD0", Gem = "#38C0A8",
             },
-            Stance = Stance.Guard,
+            Stance = Stance.Guard.Mirrored(),
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.Away,
-            Mood = Mood.Resolve,
+            Tilt = 4,
+            Mood = Mood.Calm with { Open = .8f, Lift = 2 },
             Wears =
             [
                 Coats.Cloak(Dye.Main, Dye.Second, 1080, 280), Legwear.Trousers(), Legwear.Boots(heel: false, top: .5f, straps: 3),
@@ -178,8 +181,8 @@ static class Wanderers
         new(10000024, "Valenka")
         {
             Height = 168,
-            Face = new FaceShape { Turn = -.5f, Jaw = -2 },
-            Eyes = EyeShape.Cat,
+            Face = new FaceShape { Turn = -.5f, Jaw = -2, Chin = 1, Cheeks = -2 },
+            Eyes = EyeShape.Cat with { Top = 13.5f, Bottom = 11.5f, IrisHeight = 16.5f, IrisWidth = 13 },
             Hair = new HairStyle
             {
                 Parting = -40, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.HighTail(660),
@@ -193,7 +196,8 @@ static class Wanderers
             Stance = Stance.Poised,
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
-            Mood = Mood.Grin,
+            Tilt = 3,
+            Mood = Mood.Resolve with { Brow = -5 },
             Adornments = [Adornments.Ribbon(44, -166, .9f, 20)],
             Wears =
             [

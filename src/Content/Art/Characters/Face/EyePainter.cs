@@ -15,7 +15,7 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
     readonly SKColor _warmLash = colours.Lash.Mix(SKColor.Parse("#B04A44"), .50f);
 
     /// <summary>How far a point of the brow sinks; x as for the lids.</summary>
-    public static float BrowShift(float x, float brow, float lift) => -lift + brow * float.Lerp(-.85f, .40f, MathF.Sqrt(Math.Clamp((x + 24) / 56, 0, 1)));
+    public static float BrowShift(float x, float brow, float lift) => -lift + brow * float.Lerp(-1, .45f, MathF.Sqrt(Math.Clamp((x + 24) / 56, 0, 1)));
 
     public void Draw()
     {
@@ -37,7 +37,7 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
     public void Brow()
     {
         float y = -eye.Top - eye.BrowHeight, arch = eye.BrowArch;
-        Vector2[] rest = [new(-23, y + 4), new(-4, y + 1 - arch * .7f), new(14, y - arch), new(32, y + 3)];
+        Vector2[] rest = [new(-23, y + (face.Male ? 3 : 0)), new(-4, y - arch * .6f), new(14, y + 1 - arch * .8f), new(32, y + 5)];
         Dot[] dots = [.. Put([.. rest.Select(p => p + new Vector2(0, BrowShift(p.X, mood.Brow, mood.Lift)))]).Select(p => (Dot)p)];
         easel.Line(new Trace(dots, 3), eye.BrowWeight, colours.Brow,
             t => t < .2f ? .45f + .55f * Profile.Ease(t / .2f) : 1 - MathF.Pow((t - .2f) / .8f, 1.8f));
@@ -47,7 +47,7 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
     public void Ball()
     {
         Vector2 c = face.IrisOf(eye, side);
-        using SKPath white = Shape.Box(c.X - 52, -40, c.X + 52, 40);
+        using SKPath white = Shape.Box(c.X - 52, -40, c.X + 52, 46);
         easel.Glow(white, c + new Vector2(0, 8), 38, (0, SKColors.White), (.55f, SKColor.Parse("#FBF6F8")), (1, SKColor.Parse("#D6C4D8")));
         c += new Vector2(mood.LookX, mood.LookY);
         float narrow = Math.Min(1.03f, (face.Place(side * eye.Apart + 10, 0).X - face.Place(side * eye.Apart - 10, 0).X) / 20);

@@ -11,7 +11,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
 
     readonly Tone _skin = colours.Skin;
 
-    public static SKColor LipLine(Tone skin) => SKColor.Parse("#8E3440").Mix(skin.Line, .35f);
+    public static SKColor LipLine(Tone skin) => SKColor.Parse("#8E3440").Mix(skin.Line.Darken(.3f), skin.Base.Luminance() < .7f ? .9f : .35f);
 
     public void Form(SKPath hairShadow)
     {
@@ -35,7 +35,9 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         {
             FarCheek(contour);
             Cheeks();
-            easel.Placed(2, 11, 0, 1, 1, () => easel.Soft(hairShadow, _skin.Shade, .8f));
+            Years();
+            Mark();
+            easel.Placed(3, 14, 0, 1, 1, () => easel.Soft(hairShadow, _skin.Shade.Mix(_skin.Deep, .2f), .8f));
             easel.Placed(1, 4, 0, 1, 1, () => easel.Soft(hairShadow, _skin.Deep.Fade(.45f), 2.6f));
         });
         var line = new Trace(contour.AsSpan(1, contour.Length - 2), 4);
@@ -74,7 +76,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         float strength = Math.Max(face.Male ? .10f : .30f, mood.Blush * (face.Male ? .55f : 1));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector2 at = face.Place(side * 55, 33);
+            Vector2 at = face.Place(side * 53, 38);
             easel.Placed(at.X, at.Y, 0, 1, .62f, () =>
             {
                 using SKPath round = Shape.Ellipse(0, 0, 27, 27);
@@ -84,6 +86,42 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
             if (mood.Blush < .85f) continue;
             for (int i = -1; i <= 1; i++)
                 easel.Line(1.7f, SKColor.Parse("#D8485A").Fade(.7f), (at.X + i * 7 + 2.5f, at.Y - 4), (at.X + i * 7 - 2.5f, at.Y + 4));
+        }
+    }
+
+    /// <summary>Lines below the eyes and from the nose, and the shadow under the cheekbones.</summary>
+    void Years()
+    {
+        if (face.Age == 0) return;
+        SKColor line = _skin.Line.Fade(.25f + .45f * face.Age);
+        float y = eye.Bottom + face.EyeLevel + 5;
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        {
+            easel.Line(1.4f, line, face.Place((s * 20, y - 3), (s * 32, y + 4), (s * 48, y + 5)));
+            easel.Line(6, _skin.Shade.Fade(face.Age), face.Place((s * 76, 34), (s * 62, 50), (s * 56, 70)));
+            if (face.Age < .6f) continue;
+            easel.Line(1.5f, line, face.Place((s * 15, face.NoseY), (s * 24, face.NoseY + 9), (s * 29, face.MouthY)));
+            easel.Line(1.3f, line, face.Place((s * 68, y - 9), (s * 76, y - 4)));
+        }
+    }
+
+    void Mark()
+    {
+        float near = face.Turn > 0 ? -1 : 1;
+        void Spot(float x, float y, float radius, float strength) => easel.Canvas.Dot(face.Place(x, y).X, y, radius, _skin.Line.Fade(strength));
+        switch (face.Blemish)
+        {
+            case Blemish.Freckles:
+                for (int i = 0; i < 14; i++) Spot((i % 2 * 2 - 1) * (20 + i * 2.7f), 32 + i * 7 % 5 * 2.4f, 1.15f, .45f);
+                break;
+            case Blemish.Mole:
+                Spot(near * 58, eye.Bottom + face.EyeLevel + 9, 1.9f, 1);
+                break;
+            case Blemish.Scar:
+                Dot[] cut = face.Place((near * 64, 20), (near * 57, 38), (near * 44, 56));
+                easel.Line(4.4f, _skin.Deep.Fade(.8f), cut);
+                easel.Line(1.4f, _skin.Light, cut);
+                break;
         }
     }
 
@@ -102,7 +140,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
     public void Nose()
     {
         float way = face.Turn >= 0 ? 1 : -1;
-        Vector2 tip = face.Place(0, face.Male ? 44 : 40, 12);
+        Vector2 tip = face.Place(0, face.NoseY, 12);
         if (face.Male)
         {
             using SKPath side = Shape.Closed((tip.X - way * 1, tip.Y - 24, Bend.Sharp), (tip.X + way * 3, tip.Y - 6),
@@ -125,7 +163,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         switch (mood.Mouth)
         {
             case MouthShape.Calm:
-                Lips(line, 2, (-9.5, -1), (-4, .7), (0, .4), (4, .7), (9.5, -1.2));
+                Lips(line, 2, (-12, -1), (-6, .4), (0, .8), (6, .4), (12, -1.4));
                 break;
             case MouthShape.Smile:
                 Lips(line, 2.2f, (-14, -3.6), (-8, .8), (0, 2.2), (8, .8), (14, -3.8));
@@ -214,7 +252,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         SKColor water = SKColor.Parse("#D8EEFF");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            float y = eye.Bottom;
+            float y = eye.Bottom + face.EyeLevel;
             easel.Line(3.4f, water.Fade(.9f), face.Place((side * 28, y + 1), (side * 46, y + 3), (side * 64, y - 3)));
             easel.Line(4, water.Fade(.7f), face.Place((side * 56, y), (side * 58, y + 16), (side * 55, y + 32)));
             Drop(face.Place(side * 55, y + 24), 1);
@@ -224,7 +262,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
     public void Sweat() => Drop(face.Place(-Math.Sign(face.Turn) * 76, -26), 1.7f);
 
     /// <summary>The four bows of a temper that boils.</summary>
-    public void Vein() => easel.Placed(Math.Sign(face.Turn) * 66, -88, 14, 1, 1, () =>
+    public void Vein() => easel.Placed(52, -72, 14, 1, 1, () =>
     {
         foreach (var (width, colour) in ((float, string)[])[(8, "#FFF2EE"), (4.6f, "#E0223F")])
             for (int i = 0; i < 4; i++)
@@ -240,7 +278,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
             using SKPath ring = Shape.Ellipse(at.X, at.Y, 21, 6);
             easel.Soft(ring, SKColor.Parse("#6A4A98").Fade(.36f), 3);
         }
-        using SKPath flush = Shape.Ellipse(face.Place(0, 0).X * .7f, 32, 48, 7);
+        using SKPath flush = Shape.Ellipse(face.Place(0, 0).X * .7f, 37, 48, 7);
         easel.Soft(flush, Rose.Fade(.30f), 5);
     }
 

@@ -3,6 +3,15 @@ using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Characters;
 
+/// <summary>A mark by which a face is known.</summary>
+enum Blemish
+{
+    None,
+    Freckles,
+    Mole,
+    Scar,
+}
+
 /// <summary>
 /// The form of a face. The origin lies between the eyes, x to the right, y down; the chin is near 105, the crown near -165.
 /// </summary>
@@ -16,6 +25,14 @@ sealed record FaceShape
 
     /// <summary>How much wider the jaw is; negative for a narrow one.</summary>
     public float Jaw { get; init; }
+
+    /// <summary>How much fuller the cheeks are; negative for hollow ones.</summary>
+    public float Cheeks { get; init; }
+
+    /// <summary>From 0 to 1: how deep the years have drawn their lines.</summary>
+    public float Age { get; init; }
+
+    public Blemish Blemish { get; init; }
 
     public bool Male { get; init; }
 
@@ -43,6 +60,7 @@ sealed record FaceShape
             Vector2 p = Vector2.Lerp(Ahead[i], ToTheRight[i], turn);
             float low = Profile.Ease((p.Y - 10) / 90), side = Math.Clamp((p.X - 20 * turn) / 40, -1, 1);
             p += new Vector2(side * Jaw * MathF.Sin(MathF.PI * Math.Clamp((p.Y + 20) / 125, 0, 1)), Chin * low);
+            p.X += side * (Cheeks * MathF.Exp(-MathF.Pow((p.Y - 50) / 30, 2)) + (Male ? 3 : 0) * MathF.Exp(-MathF.Pow((p.Y - 88) / 14, 2)));
             dots[Turn < 0 ? dots.Length - 1 - i : i] = new Dot(Turn < 0 ? p with { X = -p.X } : p);
         }
         return dots;
@@ -55,10 +73,12 @@ sealed record FaceShape
         return new Vector2(x * MathF.Cos(angle) + depth * MathF.Sin(angle), y);
     }
 
-    public float MouthY => (Male ? 67 : 62) + Chin * .35f;
+    public float EyeLevel => Male ? 4 : 7;
+    public float NoseY => (Male ? 46 : 43) + Chin * .2f;
+    public float MouthY => (Male ? 68 : 65) + Chin * .45f;
 
     /// <summary>The same for a point given from the middle of an eye, x outwards.</summary>
-    public Vector2 AtEye(EyeShape eye, int side, Vector2 point) => Place(side * (eye.Apart + point.X), point.Y);
+    public Vector2 AtEye(EyeShape eye, int side, Vector2 point) => Place(side * (eye.Apart + point.X), point.Y + EyeLevel);
 
     /// <summary>Turned back against the head, so that the eyes rest on whoever looks at them; the upper lid cuts it.</summary>
     public Vector2 IrisOf(EyeShape eye, int side) => AtEye(eye, side, new(-1.6f, eye.Bottom + 2.5f - eye.IrisHeight)) - new Vector2(Turn * 3.4f, 0);

@@ -46,6 +46,7 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
             Form();
             Strands();
             Shine();
+            Strays();
             if (style.Wisp) Wisp();
         });
         foreach (Dot[] way in style.Braids) Braid(way);
@@ -200,6 +201,15 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
             SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade, BlendMode = SKBlendMode.SrcATop, IsAntialias = true };
         easel.Canvas.DrawPath(band, paint);
+    }
+
+    /// <summary>Of long hair a fine strand always leaves its lock.</summary>
+    void Strays()
+    {
+        float w = style.Volume, end = style.Sides.Select(l => l.Way[^1].Y).DefaultIfEmpty(40).Max();
+        if (end < 200) return;
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+            easel.Line(3, _hair.Base.Mix(_hair.Light, .3f), (s * (w - 14), -110), (s * (w + 5), -24), (s * (w + 8), end * .3f), (s * (w + 26), end * .62f));
     }
 
     void Wisp()

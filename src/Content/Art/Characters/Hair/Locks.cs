@@ -10,7 +10,7 @@ static class Locks
     {
         float dx = x - parting;
         return new Lock(width, [(parting + dx * .08f, -166), (parting + dx * .62f, -122 + Math.Abs(dx) * .10f),
-            (parting + dx * 1.03f - curl, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f)
+            (parting + dx - curl * .5f, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f)
         { Free = .5f };
     }
 

@@ -8,8 +8,8 @@ namespace Velda.Content.Art.Characters;
 static class BodyCutter
 {
     /// <summary>As fine as stories show it, and down to the knees.</summary>
-    const float Fineness = 1.14f, Mesh = 36;
-    static readonly SKRect Area = new(-500, -280, 500, 900);
+    const float Fineness = 1.14f, Mesh = 36, RimLight = 2.6f;
+    static readonly SKRect Area = new(-500, -360, 500, 900);
 
     public static IEnumerable<Cutout> Cut(Figure figure)
     {
@@ -19,6 +19,8 @@ static class BodyCutter
             if (runs.Count == 0 || TagOf(runs[^1][0]) != TagOf(layer)) runs.Add([]);
             runs[^1].Add(layer);
         }
+
+        using SKBitmap whole = Sheet.Flat(Area, Fineness, Finish.Margin, figure.Draw);
 
         // From the front: each sheet takes the shadows of those before it.
         var cut = new List<Cutout>();
@@ -30,8 +32,7 @@ static class BodyCutter
                 run.ForEach(layer => layer.Draw(e));
                 figure.CastHeadShadow(e);
                 foreach (Cutout before in cut) CastShadow(e, before.Sheet!);
-            }, flat => Finish.Lit(flat, tag == "body" && run != runs.Find(r => TagOf(r[0]) == tag) ? 1.6f : 2.6f,
-                (Finish.Top - Area.Top) * Fineness, (Finish.Foot - Area.Top) * Fineness));
+            }, flat => Finish.Lit(flat, RimLight, (Finish.Top - Area.Top) * Fineness, (Finish.Foot - Area.Top) * Fineness, whole));
             if (sheet is not null) cut.Insert(0, Cutout.Flat($"D_{tag.ToUpperInvariant()}.{runs.IndexOf(run):00}", tag, sheet, Mesh));
         }
         return cut;
@@ -56,7 +57,7 @@ static class BodyCutter
     public static Dictionary<string, Vector2> Landmarks(Figure figure) => new()
     {
         ["face"] = Vector2.Transform(new(0, 10), figure.HeadPlace),
-        ["neck"] = figure.Body.Neck - new Vector2(0, 36),
+        ["neck"] = figure.Body.Neck - new Vector2(0, 26),
         ["chest"] = figure.Body.Torso().At(.5f, .3f),
         ["hips"] = figure.Body.Hips,
         ["shoulder_r"] = figure.Body.Shoulder(Side.Left),
@@ -80,7 +81,7 @@ static class BodyCutter
         const int less = 8;
         using SKBitmap small = from.Pixels.Resize(new SKSizeI(from.Pixels.Width / less + 1, from.Pixels.Height / less + 1),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        using var dusk = SKColorFilter.CreateBlendMode(Cloth.Dusk.Fade(.38f), SKBlendMode.SrcIn);
+        using var dusk = SKColorFilter.CreateBlendMode(Cloth.Dusk.Fade(.3f), SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = dusk, BlendMode = SKBlendMode.SrcATop };
         easel.Canvas.DrawBitmap(small, SKRect.Create(from.Corner.X + 3, from.Corner.Y + 6, from.Size.X, from.Size.Y), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }

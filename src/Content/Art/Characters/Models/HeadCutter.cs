@@ -54,7 +54,7 @@ sealed class HeadCutter(Figure figure)
     IEnumerable<Cutout> Marks()
     {
         float x = _c.Face.Place(0, 0).X, mouth = _c.Face.MouthY;
-        yield return Cutout.Mark("D_REF.EYES", "face", new(x - 70, -24, x + 70, 24));
+        yield return Cutout.Mark("D_REF.EYES", "face", new(x - 70, -16, x + 70, 28));
         yield return Cutout.Mark("D_REF.MOUTH", "face", new(x - 30, mouth - 18, x + 30, mouth + 22));
         yield return Cutout.Mark("D_REF.FACE", "face", new(-88, -50, 88, 104 + _c.Face.Chin));
         yield return Cutout.Mark("D_REF.HEAD", "face", new(-120, -190, 120, 70));
@@ -66,7 +66,7 @@ sealed class HeadCutter(Figure figure)
         string name = side < 0 ? "R" : "L", open = $"PARAM_EYE_{name}_OPEN";
         var rest = new Lids(_c.Eyes);
         Vector2 iris = _c.Face.IrisOf(_c.Eyes, side);
-        Sheet shadow = Paint(e => e.Fill(Shape.Box(-6, -4, 6, 24), new(0, 0), new(0, 20), (.18f, EyePainter.LidShadow), (.42f, EyePainter.LidShadow.Fade(0))));
+        Sheet shadow = Paint(e => e.Fill(Shape.Box(-6, -4, 6, 24), new(0, 0), new(0, 20), (.14f, EyePainter.LidShadow), (.34f, EyePainter.LidShadow.Fade(0))));
 
         yield return Window("BALL", Paint(e => EyeOn(e, side).Ball()),
             (s, at, _) => iris + (at - iris - new Vector2(s(BallX) * LookAcross, -s(BallY) * LookUp)) * (1 - .34f * s(BallForm)), BallX, BallY, BallForm);
@@ -107,7 +107,7 @@ sealed class HeadCutter(Figure figure)
     Cutout Sheared(string id, int side, Sheet sheet, int columns, Func<float, float> column, Func<Setting, float, float, float> bent) =>
         new(id, "face features", sheet, columns, 1, (s, across, down) =>
         {
-            float x = column(across), y = sheet.Corner.Y + sheet.Size.Y * down;
+            float x = column(across), y = sheet.Corner.Y + sheet.Size.Y * down - _c.Face.EyeLevel;
             return (AtEye(side, x, bent(s, x, y)), AtEye(side, x, y));
         });
 

@@ -11,7 +11,7 @@ public static class ModelSheet
 {
     const string Sources = "content/models";
 
-    static readonly SKRect Head = SKRect.Create(306, 120, 300, 310), Whole = SKRect.Create(56, 0, 800, 1000);
+    static readonly SKRect Head = SKRect.Create(326, 160, 260, 260), Whole = SKRect.Create(56, 0, 800, 1000);
 
     /// <param name="choice">
     /// The last digits of the ids to show, and what: "faces" in every expression, "eyes" and "ends" at the ends of the parameters of
@@ -36,7 +36,7 @@ public static class ModelSheet
         using var picture = SKImage.FromBitmap(art.Picture);
         string everyday = ModelArt.BaseExpression(c.Mood);
         var faces = Directory.GetFiles($"{Sources}/expressions").Order().Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), ""));
-        var ends = rig.Parameters.Where(p => rig.Warps.Contains(p.Id) == (kind == "ends"))
+        var ends = rig.Parameters.Where(p => p.Id.StartsWith("PARAM_") && rig.Warps.Contains(p.Id) == (kind == "ends"))
             .SelectMany(p => new[] { p.Min, p.Max }.Where(end => end != p.Default), (p, end) => FormattableString.Invariant($"{p.Id[6..]}={end}"));
         var poses = kind switch
         {

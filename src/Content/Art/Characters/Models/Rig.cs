@@ -33,13 +33,13 @@ sealed class Rig
     /// <summary>A movement about a landmark, and where it is felt.</summary>
     public sealed class Warp(XElement xml)
     {
-        readonly string[]? _on = xml.Attribute("on")?.Value.Split(' ');
+        readonly string[] _on = xml.Attribute("on")!.Value.Split(' ');
         readonly string _about = (string?)xml.Attribute("about") ?? "neck";
         readonly Vector2 _move = Pair(xml, "move") ?? default, _grow = Pair(xml, "grow") ?? default;
         readonly float _turn = float.DegreesToRadians((float?)xml.Attribute("turn") ?? 0);
         readonly Vector2? _dome = Pair(xml, "dome"), _down = Pair(xml, "down"), _away = Pair(xml, "away");
 
-        public bool Moves(Cutout cutout) => _on is null || _on.Intersect(cutout.Tags.Split(' ')).Any();
+        public bool Moves(Cutout cutout) => _on.Intersect(cutout.Tags.Split(' ')).Any();
 
         /// <param name="amount">1 at the parameter's upper end, -1 at its lower one.</param>
         public Vector2 Shift(Vector2 point, float amount, Dictionary<string, Vector2> landmarks)

@@ -19,12 +19,7 @@ sealed record Sheet(SKBitmap Pixels, Vector2 Corner, float Fineness)
     /// <returns>None when nothing was painted within the area.</returns>
     public static Sheet? Paint(SKRect area, float fineness, Action<Easel> draw, Func<SKBitmap, SKBitmap>? finish = null, float room = 0)
     {
-        int margin = finish is null ? 0 : Finish.Margin;
-        using SKBitmap flat = Baking.Bake(area.Width * fineness + 2 * margin, area.Height * fineness + 2 * margin, 1, canvas =>
-        {
-            var easel = new Easel(canvas);
-            easel.Placed(margin - area.Left * fineness, margin - area.Top * fineness, 0, fineness, fineness, () => draw(easel));
-        });
+        using SKBitmap flat = Flat(area, fineness, finish is null ? 0 : Finish.Margin, draw);
         using SKBitmap? finished = finish?.Invoke(flat);
         SKBitmap whole = finished ?? flat;
         SKRectI used = PaintedPart(whole, whole.Info.Rect);
@@ -33,6 +28,14 @@ sealed record Sheet(SKBitmap Pixels, Vector2 Corner, float Fineness)
         SKBitmap cut = Baking.Bake(used.Width, used.Height, 1, canvas => canvas.DrawBitmap(whole, -used.Left, -used.Top, SKSamplingOptions.Default));
         return new(cut, new Vector2(area.Left, area.Top) + new Vector2(used.Left, used.Top) / fineness, fineness);
     }
+
+    /// <summary>The whole area, and a margin of pixels round it.</summary>
+    public static SKBitmap Flat(SKRect area, float fineness, int margin, Action<Easel> draw) =>
+        Baking.Bake(area.Width * fineness + 2 * margin, area.Height * fineness + 2 * margin, 1, canvas =>
+        {
+            var easel = new Easel(canvas);
+            easel.Placed(margin - area.Left * fineness, margin - area.Top * fineness, 0, fineness, fineness, () => draw(easel));
+        });
 
     /// <summary>Whether there is any paint between two corners, given as shares of the sheet.</summary>
     public bool IsPainted(Vector2 from, Vector2 to)

@@ -127,7 +127,7 @@ static class Adornments
         SKColor rim = c[Dye.Gold].Deep;
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector2 at = face.Place(s * 41, 2);
+            Vector2 at = face.Place(s * 42, 2 + face.EyeLevel);
             using SKPath glass = Shape.Ellipse(at.X, at.Y, 33, 31);
             e.Fill(glass, SKColors.White.Fade(.10f));
             e.Line(new Trace([.. Enumerable.Range(0, 17).Select(i =>
@@ -142,7 +142,7 @@ static class Adornments
     public static Adornment Monocle(int side = 1) => (e, c, face) =>
     {
         Tone gold = c[Dye.Gold];
-        Vector2 at = face.Place(side * 41, 1);
+        Vector2 at = face.Place(side * 43, 1 + face.EyeLevel);
         var ring = new Trace([.. Enumerable.Range(0, 17).Select(i =>
             (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 30, MathF.Sin(i * MathF.Tau / 16) * 29)))], 4);
         e.Line(ring, 4.4f, gold.Line, Profile.Even);
@@ -272,7 +272,7 @@ static class Adornments
         Vector2 cheek = face.Place(face.Turn > 0 ? -50 : 50, 42);
         e.Placed(cheek.X, cheek.Y, -24, 1, 1, () =>
         {
-            e.Piece(linen, [(-17, -6), (17, -6), (17, 6), (-17, 6)], 2, 1.4f, cast: 2);
+            e.Piece(linen, [(-14, -6, S), (14, -6, S), (18, 0), (14, 6, S), (-14, 6, S), (-18, 0)], 2, 1.4f, cast: 2);
             e.Line(1.2f, linen.Line.Fade(.5f), (-5, -5), (-5, 5));
             e.Line(1.2f, linen.Line.Fade(.5f), (5, -5), (5, 5));
         });
@@ -289,7 +289,7 @@ static class Adornments
     public static Adornment Beard(float length = 34) => (e, c, face) =>
     {
         Tone hair = c.Hair;
-        float chin = 98 + face.Chin, mouth = 69 + face.Chin * .35f, x = face.Turn * 18;
+        float chin = 98 + face.Chin, mouth = face.MouthY, x = face.Turn * 18;
         Dot[] jaw = face.Contour();
         Dot[] beard =
         [

@@ -12,21 +12,14 @@ static class Arms
     /// <summary>Bare arms and shoulders.</summary>
     public static Garment Bare() => f =>
     {
-        f.Add(Depth.Neck, "shoulders", e =>
-        {
-            Panel torso = f.Body.Torso(0, .5f);
-            e.Surface(torso, f.Colours.Skin, .14f, dusk: 0);
-            e.Ink(torso, f.Colours.Skin, hem: false);
-            foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(torso, f.Colours.Skin.Line.Fade(.6f), 1.6f, (.5f + s * .08f, .16f),
-                (.5f + s * .24f, .13f), (.5f + s * .38f, .17f));
-        });
-        foreach (Side side in BothSides) f.AddToArm(side, Depth.Neck, "arm", e =>
+        Tone skin = f.Colours.Skin;
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Collar, "arm", e =>
         {
             Panel arm = f.Body.Arm(side);
-            using SKPath outline = arm.Outline();
-            e.Cast(outline, 2, 5, 5, Cloth.Dusk.Fade(.35f));
-            e.Surface(arm, f.Colours.Skin, .28f, dusk: .1f);
-            e.Ink(arm, f.Colours.Skin, hem: false, open: true);
+            using SKPath outline = arm.Outline(), shade = Shape.Stroke(new Trace(arm.Column(.9f, .08f)), 17, Profile.Taper(.2f, .05f));
+            e.Fill(outline, skin.Base);
+            e.Within(outline, () => e.Soft(shade, skin.Shade, 1.5f));
+            e.Ink(arm, skin, hem: false);
         });
     };
 

@@ -98,11 +98,11 @@ static class Coats
         Vector2 n = f.Body.Neck;
         int s = (int)side;
         Tone gold = f.Colours[Dye.Gold];
-        float shoulder = f.Body.Male ? 150 : 116;
+        Vector2 joint = f.Body.Shoulder(side), seam = f.Body.ShoulderSeam(side, 8);
         Dot[] inner = [(n.X + s * 26, n.Y + 2), (n.X + s * 46, n.Y + 120), (n.X + s * 66, n.Y + length * .6f),
             (n.X + s * 96, n.Y + length * .95f)];
-        Dot[] outer = [(n.X + s * shoulder * .52f, n.Y + 16), (n.X + s * shoulder * 1.05f, n.Y + 66),
-            (n.X + s * (shoulder + 130), n.Y + length * .5f), (n.X + s * (shoulder + 280), n.Y + length * .92f)];
+        Dot[] outer = [(n.X + s * 44, n.Y - 2), seam - new Vector2(0, 9), joint + new Vector2(s * 48, -10),
+            (joint.X + s * 140, n.Y + length * .5f), (joint.X + s * 230, n.Y + length * .92f)];
         var behind = new Panel(s > 0 ? inner : outer, s > 0 ? outer : inner) { Bow = (0, -22), Ripple = (3.5f, 16, .7f) };
         var cape = new Panel(s > 0 ? inner : outer, s > 0 ? outer : inner) { Bow = (14, 40), Ripple = (3.5f, 20, .2f) };
         e.Draped(behind, f.Colours[lining], cast: 0);
@@ -121,37 +121,44 @@ static class Coats
         Tone tone = f.Colours[dye];
         f.Add(Depth.Cloak, "scarf ends", e => e.Placed(wind == Side.Left ? 2 * x : 0, 0, 0, (int)wind, 1, () =>
         {
-            e.Ribbon(tone, f.Colours[Dye.Gold], new(-8, 46), new(-22, 74), (x + 10, y - 6), (x + 110, y - 10), (x + 214, y + 50),
-                (x + 262, y + 112), (x + 240, y + 136), (x + 304, y + 128), (x + 404, y + 176), (x + 446, y + 246));
-            e.Ribbon(tone, f.Colours[Dye.Gold], new(-4, 50), new(-8, 86), (x + 10, y - 14), (x + 120, y - 56), (x + 240, y - 36),
-                (x + 318, y + 18), (x + 300, y + 38), (x + 372, y + 16), (x + 480, y - 26), (x + 566, y + 16));
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-30, 30), new(-62, 34), (x + 30, y), (x + 130, y + 22), (x + 216, y + 120),
+                (x + 240, y + 236), (x + 286, y + 330), (x + 338, y + 410));
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-6, 44), new(-40, 62), (x + 20, y - 18), (x + 120, y - 12), (x + 222, y + 44),
+                (x + 286, y + 108), (x + 268, y + 128), (x + 330, y + 122), (x + 392, y + 160), (x + 430, y + 226));
         }));
-        f.Add(Depth.Scarf, "scarf", e => e.Piece(tone,
-            [(x - w, y - 30), (x - 28, y - 16), (x + 28, y - 18), (x + w, y - 34), (x + w + 14, y + 2), (x + 30, y + 36),
-                (x - 26, y + 38), (x - w - 14, y + 6)], 7, cast: 9, inner: () =>
-            {
-                e.Line(10, tone.Shade, (x - w, y - 10), (x - 10, y + 12), (x + w, y - 12));
-                e.Line(1.8f, tone.Line, (x - w - 6, y - 6), (x - 10, y + 14), (x + w + 6, y - 10));
-                e.Line(1.6f, tone.Line, (x - w + 10, y + 12), (x, y + 29), (x + w - 16, y + 8));
-                e.Line(3, tone.Light.Fade(.8f), (x - w + 6, y - 20), (x - 24, y - 6), (x + 10, y - 6));
-            }));
+        f.Add(Depth.Scarf, "scarf", e => e.Placed(x, y, 0, (int)wind * w / 56, .8f + w / 280, () =>
+        {
+            Wind(e, tone, [(-58, -4), (-72, 22), (-44, 58), (-4, 76), (44, 52), (74, 18), (58, -8), (0, 10)], (-60, 22), (-8, 54), (58, 20));
+            Wind(e, tone, [(-44, -32, Bend.Sharp), (-64, -10), (-48, 18), (4, 40), (52, 22), (66, -12), (44, -34, Bend.Sharp), (26, -12), (-12, -8)],
+                (-52, -12), (-6, 18), (56, -6));
+        }));
     };
+
+    /// <summary>One turn of a scarf round the neck, with the folds that sag in it.</summary>
+    static void Wind(Easel e, Tone tone, Dot[] outline, params Dot[] fold) => e.Piece(tone, outline, 7, cast: 8, inner: () =>
+    {
+        var sag = new Trace(fold, 4);
+        e.Line(sag.Part(0, .8f), 9, tone.Shade);
+        e.Line(sag.Part(0, .7f), 1.7f, tone.Line.Fade(.85f));
+        e.Line(sag.Offset(.4f, 1, _ => -11), 6, tone.Deep.Fade(.7f));
+        e.Line(sag.Offset(.05f, .55f, _ => 9), 3.4f, tone.Light.Fade(.6f));
+    });
 
     /// <summary>A full cloak behind the figure.</summary>
     public static Garment Cloak(Dye dye = Dye.Main, Dye lining = Dye.Second, float length = 1180, float flare = 330, float wind = 70) =>
         f => f.Add(Depth.Cloak, "cloak", e =>
     {
         Vector2 n = f.Body.Neck;
-        float shoulder = f.Body.Male ? 132 : 104;
+        float shoulder = f.Body.Male ? 116 : 92;
         Vector2 hem = n + new Vector2(wind, length);
-        Panel inside = Cloth.Drape(n + new Vector2(-shoulder, 44), n + new Vector2(shoulder, 44), hem + new Vector2(-flare, -70),
+        Panel inside = Cloth.Drape(n + new Vector2(-shoulder, 62), n + new Vector2(shoulder, 62), hem + new Vector2(-flare, -70),
             hem + new Vector2(flare + wind, -110), 7, 20, .24f, 70, .4f);
         e.Draped(inside, f.Colours[lining], () => e.Border(inside, f.Colours[Dye.Gold], .955f, .008f), cast: 0);
         using SKPath all = inside.Outline();
         e.Fill(all, n, hem, (0, Cloth.Dusk.Fade(.8f)), (.6f, Cloth.Dusk.Fade(.42f)), (1, Cloth.Dusk.Fade(.1f)));
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector2 edge = n + new Vector2(s * shoulder, 44), foot = hem + new Vector2(s * flare + (s > 0 ? wind : 0), s > 0 ? -110 : -70);
+            Vector2 edge = n + new Vector2(s * shoulder, 62), foot = hem + new Vector2(s * flare + (s > 0 ? wind : 0), s > 0 ? -110 : -70);
             Panel fold = Cloth.Drape(s < 0 ? edge - new Vector2(8, 0) : edge - new Vector2(26, 0),
                 s < 0 ? edge + new Vector2(26, 0) : edge + new Vector2(8, 0), foot - new Vector2(s < 0 ? 26 : 110, 0),
                 foot + new Vector2(s < 0 ? 110 : 26, 0), 1.6f, 12, .24f, 12, .3f);
@@ -195,8 +202,8 @@ static class Coats
     /// <summary>A strap across the chest.</summary>
     public static Garment Baldric(Dye dye = Dye.Leather) => f => f.Add(Depth.Waist, "baldric", e =>
     {
-        Panel body = f.Body.Torso(.05f, .72f, 6);
-        var strap = new Panel(body.Place((.16f, .08f), (.42f, .5f), (.80f, .96f)), body.Place((.26f, .05f), (.52f, .46f), (.90f, .90f)));
+        Panel body = f.Body.Torso(0, .72f, 6, sag: 0);
+        var strap = new Panel(body.Place((0, .105f), (.36f, .5f), (1, .97f)), body.Place((0, .065f), (.44f, .44f), (1, .89f)));
         using SKPath outline = strap.Outline();
         e.Cast(outline, 2, 5, 4, Cloth.Dusk.Fade(.5f));
         e.Surface(strap, f.Colours[dye], .3f, dusk: 0);
@@ -209,7 +216,7 @@ static class Coats
     {
         foreach (Side side in sides) f.Add(Depth.Shoulders, $"epaulette {side}", e =>
         {
-            Vector2 p = f.Body.Shoulder(side) + new Vector2((int)side * 16, -18);
+            Vector2 p = f.Body.Shoulder(side) + new Vector2((int)side * 8, -24);
             Tone gold = f.Colours[Dye.Gold];
             e.Placed(p.X, p.Y, 0, (int)side, 1, () =>
             {

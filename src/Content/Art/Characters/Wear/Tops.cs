@@ -101,10 +101,10 @@ static class Tops
         e.Ink(body, tone);
     });
 
-    public static Garment Collar(Dye dye = Dye.Main, float height = 40) => f => f.Add(Depth.Collar, "collar", e =>
+    public static Garment Collar(Dye dye = Dye.Main, float height = 32) => f => f.Add(Depth.Collar, "collar", e =>
     {
         Vector2 n = f.Body.Neck;
-        float w = f.Body.Male ? 39 : 28;
+        float w = f.Body.Male ? 40 : 29;
         Tone tone = f.Colours[dye];
         var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)],
             [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)])
@@ -164,24 +164,33 @@ static class Tops
         if (lace) LaceCuff(e, f.Body, side, f.Colours[Dye.White]);
         Panel arm = f.Body.Arm(side, grow, 0, lace ? .93f : end, v => 3 * Profile.Ease((v - .7f) / .3f));
         using SKPath outline = arm.Outline();
-        e.Cast(outline, 3, 7, 6, Cloth.Dusk.Fade(.5f));
-        e.Surface(arm, tone, .30f, gloss: .06f);
-        e.Crease(arm, tone, .96f, .42f, .40f, .47f, .02f);
-        e.Crease(arm, tone, .98f, .52f, .35f, .53f, .01f);
-        e.Crease(arm, tone, .05f, .55f, .5f, .60f, .02f, 5);
-        e.Crease(arm, tone, .92f, .12f, .45f, .22f, .02f, 6);
+        e.Cast(outline, 2, 7, 5, Cloth.Dusk.Fade(.32f));
+        e.Surface(arm, tone, .28f);
+        Wrinkles(e, f.Body, side, arm, tone);
         e.Ink(arm, tone, 2.1f, open: true);
-        Panel forearm = arm.Part(.5f, 1);
+        Panel forearm = arm.Part(.55f, 1);
         if (f.Body.IsFolded(side))
         {
             using SKPath before = forearm.Outline();
             e.Cast(before, 2, 5, 5, Cloth.Dusk.Fade(.55f));
-            e.Surface(forearm, tone, .30f, gloss: .06f);
+            e.Surface(forearm, tone, .28f);
             e.Ink(forearm, tone, 2.1f, open: true);
         }
         e.Band(forearm, trim, .74f, .80f);
         e.Band(forearm, trim, .93f, 1);
-        if (puff > 0) Puff(e, f.Body.Arm(side, 4, 0, .25f, v => puff * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
+        if (puff > 0) Puff(e, f.Body.Arm(side, 5, 0, .27f, v => puff * .85f * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
+    }
+
+    /// <summary>Cloth is pulled from the armpit, and gathers in the hollow of the elbow.</summary>
+    static void Wrinkles(Easel e, Body body, Side side, Panel arm, Tone tone)
+    {
+        float pit = side == Side.Left ? 1 : 0, hollow = new ArmShape(body, side, 0).CreasesOutside ? 1 - pit : pit;
+        float From(float edge, float share) => float.Lerp(edge, 1 - edge, share);
+        e.Crease(arm, tone, From(pit, .03f), .20f, From(pit, .55f), .31f, -.01f);
+        e.Crease(arm, tone, From(pit, .03f), .27f, From(pit, .40f), .38f, -.01f, 5);
+        foreach (var (end, reach) in ((float, float)[])[(.43f, .55f), (.52f, .45f), (.63f, .6f)])
+            e.Crease(arm, tone, From(hollow, .02f), float.Lerp(.51f, end, .3f), From(hollow, reach), end, 0, 6);
+        e.Crease(arm, tone, From(hollow, .95f), .74f, From(hollow, .4f), .81f, .01f, 5);
     }
 
     static void Puff(Easel e, Panel puff, Tone tone, Tone trim)
@@ -255,9 +264,9 @@ static class Tops
     public static Garment Choker(Dye dye = Dye.Dark) => f => f.Add(Depth.Collar, "choker", e =>
     {
         Vector2 n = f.Body.Neck;
-        e.Line(11, f.Colours[dye].Line, (n.X - 27, n.Y - 26), (n.X, n.Y - 17), (n.X + 27, n.Y - 27));
-        e.Line(new Trace([(n.X - 25, n.Y - 26), (n.X, n.Y - 17), (n.X + 25, n.Y - 27)], 3), 9, f.Colours[dye].Base, Profile.Even);
-        e.Gem(new(n.X, n.Y - 12), 6, 8, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
+        e.Line(11, f.Colours[dye].Line, (n.X - 30, n.Y - 14), (n.X, n.Y - 4), (n.X + 30, n.Y - 15));
+        e.Line(new Trace([(n.X - 27, n.Y - 13), (n.X, n.Y - 4), (n.X + 27, n.Y - 14)], 3), 9, f.Colours[dye].Base, Profile.Even);
+        e.Gem(new(n.X, n.Y + 2), 6, 8, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
     });
 
     /// <summary>A short cape on the shoulders.</summary>
@@ -265,10 +274,13 @@ static class Tops
         f.Add(Depth.Mantle, "mantle", e =>
     {
         Vector2 n = f.Body.Neck;
-        float wide = f.Body.Male ? 1.32f : 1, shoulder = (f.Body.Male ? 112 : 104) * wide * .86f;
-        float hem = width * wide;
-        Dot[] Edge(int s) => [(n.X + s * 30, n.Y - 2), (n.X + s * shoulder * .66f, n.Y + 20), (n.X + s * shoulder, n.Y + 52),
-            (n.X + s * hem * .98f, n.Y + length * .62f), (n.X + s * hem, n.Y + length)];
+        float round = f.Body.Male ? 47 : 41, hem = width - 134 + round + 26;
+        Dot[] Edge(int s)
+        {
+            Vector2 seam = f.Body.ShoulderSeam((Side)s, 8), joint = f.Body.Shoulder((Side)s);
+            return [n + new Vector2(s * (f.Body.Male ? 42 : 31), -4), seam - new Vector2(0, 8), joint + new Vector2(s * round * .86f, -round * .34f),
+                joint + new Vector2(s * hem, length - 62)];
+        }
         var mantle = new Panel(Edge(-1), Edge(1)) { Bow = (16, 34), Ripple = (5, 9, .1f) };
         e.Draped(mantle, f.Colours[dye], () => e.Border(mantle, f.Colours[trim], .88f, .03f), folds: .8f);
     });
