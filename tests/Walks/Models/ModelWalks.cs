@@ -88,3 +88,31 @@ sealed class ModelReactions : Walk
         Assert.Equal([1, 1], Values("PARAM_TEAR"));
     }
 }
+
+/// <summary>At home the leader's card greets. A model can take its place, and the balloon then moves its lips and sets its face.</summary>
+sealed class ModelAtHome : Walk
+{
+    protected override void Play()
+    {
+        Look("card", after: 3);
+        var (isThere, taps) = (false, 0);
+        Find<HomeBackUIRoot>().SetCharacterModel("10000002", () => isThere = true, () => taps++);
+        Until(() => isThere);
+        var model = Find<Puppet2DModel>();
+        model.Renderer.SortingOrder = 3;
+
+        var balloon = Find<CharaSerifUI>();
+        balloon.Setup(10000002, SCENE_TYPE.SLAYER_ROOM, model.Controller, isUseBadCdnSerif: false);
+        balloon.Play(resetSerifIndex: true, isPlayVoice: true);
+        Until(() => model.Controller.GetParameter("PARAM_MOUTH_OPEN_Y") > 0.25f, 1);
+        LookAtMotion("speaking", 1.2f);
+        Until(() => !((Puppet2DController)model.Controller).IsLipSync);
+        TapAt(0, 190);
+        Look("model");
+        Assert.Equal(1, taps);
+
+        balloon.Hide(null);
+        Wait(1);
+        Assert.Equal("", balloon.Transform.Find("Text")!.GetComponent<Label>()!.Text);
+    }
+}

@@ -115,7 +115,7 @@ sealed class Figure
         }));
     }
 
-    void AtHead(Easel easel, Action draw)
+    public void AtHead(Easel easel, Action draw)
     {
         easel.Canvas.Save();
         Matrix3x2 m = HeadPlace;

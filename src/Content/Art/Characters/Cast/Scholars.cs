@@ -58,6 +58,7 @@ static class Scholars
             Adornments = [Adornments.SistersVeil()],
             Wears =
             [
+                Coats.VeilBehind(),
                 Legwear.Stockings(Dye.Dark, .3f), Legwear.Boots(top: .7f), Skirts.Skirt(Dye.Second, 820, 210, 7),
                 Skirts.Train(Dye.Main, Dye.Accent, 860, 290, 20, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Belt(),
                 Tops.BellSleeves(Dye.Main, Dye.Second, 34), Tops.Mantle(Dye.Second, length: 126), Tops.Cravat(),

@@ -166,6 +166,13 @@ static class Coats
         }
     });
 
+    /// <summary>The back of a sister's veil.</summary>
+    public static Garment VeilBehind() => f => f.Add(Depth.HairBehind, "veil", e => f.AtHead(e, () =>
+    {
+        using SKPath cloth = Shape.Closed((-112, -30), (-132, 180, Bend.Sharp), (0, 220), (132, 180, Bend.Sharp), (112, -30), (0, -120));
+        e.Fill(cloth, f.Colours[Dye.Dark].Deep);
+    }));
+
     /// <summary>Thick fur round the neck and shoulders.</summary>
     public static Garment Fur(Dye dye = Dye.White) => f => f.Add(Depth.Scarf, "fur", e =>
     {
