@@ -1,0 +1,48 @@
+namespace Velda;
+
+/// <summary>The courses of the chosen race. They lead to the team, that of a grand boss to the one who goes alone.</summary>
+public class StageSelectCourseProc() : StageSelectListProc(StageSelectCourseMenu.DefaultBlueprintPath)
+{
+    public override string Name => CourseName;
+
+    protected override PageTitleKey Title => Selection.EventData != null ? PageTitleKey.StageSelect_EventCourse : PageTitleKey.StageSelect_Course;
+
+    public override void Terminate(bool isForward, Action onComplete)
+    {
+        if (!isForward || Selection.CourseData is not { GrandBoss: true })
+        {
+            base.Terminate(isForward, onComplete);
+            return;
+        }
+        FadeManager.FadeOut(() =>
+        {
+            Menu.SetActive(false);
+            onComplete();
+        });
+    }
+
+    protected override uint EntryOf(TutorialRaceMst race) => race.CourseId;
+
+    protected override void OnSelect(uint id)
+    {
+        if (RefusesEndedEvent()) return;
+        if (id != Selection.CourseId)
+        {
+            // Tickets are chosen for one course.
+            Selection.RaceBuffItemList.Clear();
+            Selection.RaceBuffItemPurchaseList.Clear();
+        }
+        Selection.CourseId = id;
+        if (Selection.CourseData is not { GrandBoss: true } course) RequestForward(TeamName);
+        else if (StageSelectSlayerProc.FindEligible().Count == 0) SayNobodyCanGo();
+        else if (ScenePlaces.CanEnter(SceneName.Race)) StaminaCheck.Check(course, AskOnceMore, null);
+    }
+
+    void AskOnceMore() => Dialog.CreateYesNoDialog(
+        SystemTextKey.Quest_GrandBoss_LastConfirm_Dialog_Title.ToText(), SystemTextKey.Quest_GrandBoss_LastConfirm_Dialog_Message.ToText(),
+        null, () => RequestForward(SlayerName), isFade: true)?.Open();
+
+    static void SayNobodyCanGo() => Dialog.CreateCloseDialog(
+        SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Title.ToText(), SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Message.ToText(),
+        null, isFade: true)?.Open();
+}
