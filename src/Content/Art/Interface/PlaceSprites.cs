@@ -5,17 +5,9 @@ using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface;
 
-/// <summary>Small views of places: for lists of races and courses, for the map, for expeditions and episodes.</summary>
+/// <summary>Small views of places: for lists of races and courses, for expeditions and episodes.</summary>
 static class PlaceSprites
 {
-    static readonly (string Name, SKPath Glyph, Material Material)[] Stages =
-    [
-        ("town", Glyphs.Castle, Material.Amber), ("race", Glyphs.Flag, Material.Crimson),
-        ("battle", Glyphs.CrossedSwords, Material.Crimson), ("boss", Glyphs.Horns, Element.All[4].Material),
-        ("story", Glyphs.Book, Material.Azure), ("event", Glyphs.FivePoint, Material.Emerald), ("chest", Glyphs.Chest, Material.Amber),
-        ("locked", Glyphs.Lock, Material.Steel),
-    ];
-
     static readonly (string Name, string Title, int Mood, SKPath Glyph)[] Categories =
     [
         ("main", "メインエピソード", 0, Glyphs.Moon), ("sub", "サブエピソード", 1, Glyphs.Feather), ("event", "イベントエピソード", 3, Glyphs.FivePoint),
@@ -25,11 +17,6 @@ static class PlaceSprites
     public static readonly IReadOnlyList<AtlasSprite> All =
     [
         .. Courses.All.SelectMany(ViewsOf),
-        .. Stages.Select(stage =>
-            new AtlasSprite("WorldMapStage", $"stage_icon_{stage.Name}", 72, 72, default,
-            Emblems.Medal(stage.Glyph, stage.Material, .22f))),
-        .. new[] { Palette.Wine, Palette.Violet, SKColor.Parse("#6A4A12") }.Select((color, index) =>
-            new AtlasSprite("WorldMapStage", $"stage_nameplate_{index + 1}", 200, 40, new Border(60, 8, 60, 8), Bars.Ribbon(color, .95f))),
         .. Categories.Select(category =>
             new AtlasSprite("Episode", $"episode_category_{category.Name}", 500, 130, default, Framed((canvas, box) =>
         {

@@ -40,9 +40,6 @@ static class Scenery
         Screen("Textures/BG", "bg_temple_premium", (canvas, box) => Temple.Paint(canvas, box, premium: true)),
 
         .. Courses.All.SelectMany(CourseOf),
-        .. from row in Enumerable.Range(0, WorldMap.Rows) from column in Enumerable.Range(0, WorldMap.Columns)
-           select Alone("WorldMap/Texture", $"worldmap_1_{row}_{column}", WorldMap.Cell, WorldMap.Cell, (canvas, box) =>
-               WorldMap.Paint(canvas, box, column, row)),
 
         .. Roads.Select((road, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", road.Paint)),
         .. Roads.Select(road => Screen("ADV/Texture/BG", $"adv_bg_{road.Name}", road.Paint)),

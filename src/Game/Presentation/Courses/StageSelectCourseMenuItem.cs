@@ -23,7 +23,7 @@ public class StageSelectCourseMenuItem : StageSelectMenuItem
 
     public CourseDataWithMst Data { get; private set; } = null!;
 
-    public override uint Id => Data.CourseId;
+    public override uint EntryId => Data.CourseId;
 
     public void Setup(CourseDataWithMst? data, bool isHideScroungeIcon)
     {
@@ -32,7 +32,7 @@ public class StageSelectCourseMenuItem : StageSelectMenuItem
         SetActive(true);
         ShowName(data.CourseName, data.StayBoss);
         ShowPictures(data, (data.CourseImageAtlasName, data.CourseImageSpriteName), (data.SymbolImageAtlasName, data.SymbolImageSpriteName));
-        ShowStatus(data.QuestStatus, MngCharaRequestData.CharaRequestDataList.Where(wish => !isHideScroungeIcon && wish.CourseId == Id));
+        ShowStatus(data.QuestStatus, MngCharaRequestData.CharaRequestDataList.Where(wish => !isHideScroungeIcon && wish.CourseId == EntryId));
         ShowAchievements(data.RaceResult, data.RaceMission);
         m_EnemyLv.SetText(data.EnemyAverageLevel);
         m_RecommendAttribute.SetSpriteName(data.AdvAttributeType.ToSpriteName());

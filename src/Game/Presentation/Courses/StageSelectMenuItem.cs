@@ -16,7 +16,7 @@ public abstract class StageSelectMenuItem : ScrollItemBehaviour
     [SceneField] public UIButtonEvent Button { get; private set; } = null!;
 
     /// <summary>Of the race or the course.</summary>
-    public abstract uint Id { get; }
+    public abstract uint EntryId { get; }
 
     public QUEST_STATUS QuestStatus { get; private set; }
 

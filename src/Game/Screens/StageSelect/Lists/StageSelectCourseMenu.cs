@@ -23,7 +23,7 @@ public class StageSelectCourseMenu : StageSelectListMenu
         item.Setup(MngQuestData.GetCourseData(id), isHideScroungeIcon: false);
     }
 
-    void OnClickItem(StageSelectCourseMenuItem item) => NotifySelect(item.Id);
+    void OnClickItem(StageSelectCourseMenuItem item) => NotifySelect(item.EntryId);
 
     void OnClickItemDetail(StageSelectCourseMenuItem item) => m_CourseDetailDialog.Get(Transform.Parent!, dialog => dialog.Open(item.Data));
 }

@@ -69,7 +69,7 @@ public abstract class StageSelectListMenu : SceneComponent
         }.Play(onComplete);
     }
 
-    public UIButtonEvent? FindButton(uint id) => m_Scroll.List.FirstOrDefault(entry => entry.Id == id) is { } entry ? entry.Button : null;
+    public UIButtonEvent? FindButton(uint id) => m_Scroll.List.FirstOrDefault(entry => entry.EntryId == id) is { } entry ? entry.Button : null;
 
     /// <summary>From the top to the bottom.</summary>
     protected abstract IEnumerable<uint> ListIds();
@@ -85,7 +85,7 @@ public abstract class StageSelectListMenu : SceneComponent
     void HoldBackNewEntries(Action onComplete)
     {
         m_NewEntries = [.. m_Scroll.List.Where(entry =>
-            MngTutorialData.IsEnd && entry.IsRunning && entry.QuestStatus == QUEST_STATUS.NEW_RACE && !ReadList.Contains(entry.Id))];
+            MngTutorialData.IsEnd && entry.IsRunning && entry.QuestStatus == QUEST_STATUS.NEW_RACE && !ReadList.Contains(entry.EntryId))];
         m_Scroll.UIScrollView!.RestrictsWithinPanel = !HasNewEntries;
         new SingleTask
         {

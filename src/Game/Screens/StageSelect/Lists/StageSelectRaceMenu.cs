@@ -27,7 +27,7 @@ public class StageSelectRaceMenuItem : StageSelectMenuItem
     RaceDataWithMst m_Data = null!;
     Action<uint>? m_NotifyClick;
 
-    public override uint Id => m_Data.RaceId;
+    public override uint EntryId => m_Data.RaceId;
 
     public void Setup(RaceDataWithMst data, Action<uint> onClick)
     {
@@ -36,8 +36,8 @@ public class StageSelectRaceMenuItem : StageSelectMenuItem
         m_RaceNumber.SetText($"{StageMstTable.FindRow(data.ParentStageId)?.StageNumber ?? $"{data.ParentStageId}"}-{data.RaceNumber}");
         ShowPictures(data.CourseDataList.MaxBy(static course => course.CourseId),
             (data.RaceImageAtlasName, data.RaceImageSpriteName), (data.SymbolImageAtlasName, data.SymbolImageSpriteName));
-        ShowStatus(data.QuestStatus, MngCharaRequestData.CharaRequestDataList.Where(wish => wish.RaceId == Id));
+        ShowStatus(data.QuestStatus, MngCharaRequestData.CharaRequestDataList.Where(wish => wish.RaceId == EntryId));
     }
 
-    protected override void OnWake() => Button.OnClick(() => m_NotifyClick?.Invoke(Id));
+    protected override void OnWake() => Button.OnClick(() => m_NotifyClick?.Invoke(EntryId));
 }

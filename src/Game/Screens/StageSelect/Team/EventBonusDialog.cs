@@ -43,7 +43,6 @@ public class EventBonusDialogItem : SceneComponent
 
     [SceneField] Label m_CharaName = null!;
     [SceneField] Label m_Label = null!;
-    [SceneField] int m_LineHeight = 32;
 
     public float Height => m_CharaName.Height + m_Label.Height;
 
@@ -79,9 +78,5 @@ public class EventBonusDialogItem : SceneComponent
         _ => "",
     };
 
-    void Setup(EventBonusMst[] bonusList)
-    {
-        m_Label.SetText(string.Join('\n', bonusList.Select(GetBonusDetail).DefaultIfEmpty(None)));
-        m_Label.Height = m_LineHeight * Math.Max(bonusList.Length, 1);
-    }
+    void Setup(EventBonusMst[] bonusList) => m_Label.SetText(string.Join('\n', bonusList.Select(GetBonusDetail).DefaultIfEmpty(None)));
 }

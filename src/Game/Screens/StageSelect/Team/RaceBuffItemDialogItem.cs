@@ -5,7 +5,7 @@ public class RaceBuffItemDialogItem : SceneComponent
 {
     [SceneField] UIButtonEvent m_Button = null!;
     [SceneField] SpriteWidget m_Icon = null!;
-    [SceneField] Label m_Name = null!;
+    [SceneField] Label m_ItemName = null!;
     [SceneField] Label m_PtValue = null!;
     [SceneField] SpriteWidget m_PtIcon = null!;
     [SceneField] SceneNode m_CheckMark = null!;
@@ -47,7 +47,7 @@ public class RaceBuffItemDialogItem : SceneComponent
         m_ItemAmount = AmountOf(item);
         ShopLineupData = IsFeather ? null : ItemShop.Util.FindRaceBuffItemShopLineupData(item.ItemId);
         m_IsInvalid = IsFeather && !(canUseJudgmentFeather && IsEnough);
-        m_Name.SetText(ShortNameOf(item));
+        m_ItemName.SetText(ShortNameOf(item));
         ShowTicket(m_Icon, item);
         m_InvalidMark.SetActive(m_IsInvalid);
         m_Button.SetGrayout(m_IsInvalid);

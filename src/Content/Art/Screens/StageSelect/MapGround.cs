@@ -1,20 +1,30 @@
 using System.Numerics;
 using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface;
 
-namespace Velda.Content.Art.Backgrounds;
+namespace Velda.Content.Art.Screens;
 
 /// <summary>The map of the country by night: sea, land, woods, mountains and the towns where stages lie.</summary>
-public static class WorldMap
+static class MapGround
 {
-    public const int Cell = 512, Columns = 3, Rows = 4;
+    const int Cell = 512, Columns = 3, Rows = 4;
     const float Width = Cell * Columns, Height = Cell * Rows;
 
     /// <summary>The places with buildings, from south to north.</summary>
-    public static readonly (float X, float Y)[] Towns = [(690, 1800), (900, 1600), (560, 1440), (900, 1270), (610, 1080), (1060, 930),
+    static readonly (float X, float Y)[] Towns = [(690, 1800), (900, 1600), (560, 1440), (900, 1270), (610, 1080), (1060, 930),
         (620, 720), (960, 560), (740, 350)];
 
-    public static void Paint(SKCanvas canvas, SKRect box, int column, int row)
+    static readonly (float X, float Y, string Name)[] Seas = [(210, 1760, "月 待 ち の 海"), (1340, 330, "星 な き 海"), (190, 480, "忘 れ の 入 江")];
+    static readonly SKPoint Compass = new(1310, 1790);
+
+    public static IEnumerable<Picture> All =>
+        from row in Enumerable.Range(0, Rows)
+        from column in Enumerable.Range(0, Columns)
+        select Picture.Alone("WorldMap/Texture", $"worldmap_1_{row}_{column}", Cell, Cell, (canvas, _) => Paint(canvas, column, row));
+
+    static void Paint(SKCanvas canvas, int column, int row)
     {
         canvas.Translate(-column * Cell, -row * Cell);
         var part = SKRect.Create(column * Cell, row * Cell, Cell, Cell);
@@ -22,8 +32,9 @@ public static class WorldMap
         Growth(canvas, SKRect.Inflate(part, 70, 90));
         Roads(canvas);
         foreach (var (index, (x, y)) in Towns.Index())
-            if (SKRect.Inflate(part, 100, 130).Contains(x, y))
-                Town(canvas, x, y, index);
+            if (SKRect.Inflate(part, 160, 170).Contains(x, y))
+                canvas.At(x, y, 1, 0, () => Landmarks.OfStages[index](canvas));
+        Chart(canvas);
     }
 
     static float Level(float x, float y)
@@ -113,23 +124,15 @@ public static class WorldMap
         canvas.DrawPath(way, paint);
     }
 
-    static void Town(SKCanvas canvas, float x, float y, int index)
+    /// <summary>What a mapmaker adds where there is only water.</summary>
+    static void Chart(SKCanvas canvas)
     {
-        canvas.Dot(x, y, 84, Ink.Around(new(x, y), 84, SKColor.Parse("#FFC070").Fade(.5f), SKColor.Parse("#FFC070").Fade(0)), 0,
-            SKBlendMode.Screen);
-        var gothic = new Gothic(canvas, new("#3E2C5E", "#4A3A6A", "#FFDDB8", "#FFCE7A", .8f), x - 400, index + 3);
-        if (index == Towns.Length - 1)
-        {
-            foreach (var (at, width, height, roof) in new[] { (-44f, 17f, 58f, 40f), (44, 17, 62, 42), (-20, 18, 92, 52), (22, 17, 86, 50),
-                (0, 24, 118, 66) })
-                gothic.Tower(x + at, y + 8, width, height, roof);
-            gothic.Hall(x, y + 16, 44, 44);
-            return;
-        }
-        gothic.Tower(x + (index % 2 == 0 ? -26 : 28), y, 15, 50, 32);
-        gothic.House(x - 10, y + 6, 27, 24);
-        gothic.House(x + 18, y + 10, 25, 21);
-        gothic.House(x - 36, y + 14, 23, 19);
-        gothic.House(x + 2, y + 20, 26, 20);
+        var ink = Palette.Gold.Fade(.6f);
+        foreach (var (x, y, name) in Seas) canvas.Fill(Lettering.Outline(name, x, y, 24, Weight.Medium), Palette.Moonlight.Fade(.45f));
+        canvas.RoseHalo(Compass.X, Compass.Y, 84, Palette.Gold, .55f, 16);
+        canvas.Fill(Figures.Star(Compass.X, Compass.Y, 50, 10, 4, 45), ink.Fade(.35f));
+        canvas.Fill(Figures.Star(Compass.X, Compass.Y, 100, 12, 4), ink);
+        canvas.Stroke(Figures.Box(SKRect.Create(Width, Height).Inset(14)), 3, ink);
+        canvas.Stroke(Figures.Box(SKRect.Create(Width, Height).Inset(22)), 1, ink);
     }
 }
