@@ -50,6 +50,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     {
         (m_account, m_player) = (account, player ?? Player.FromText(account.State));
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
+        EventRules.RefillTowerRuns(m_player.Profile, ServerTime);
         TeamRules.Complete(m_player);
         m_openings = new Openings(Tables, m_player);
     }

@@ -42,15 +42,18 @@ partial class GameRequests
         var members = team.Select(CharacterOf).ToArray();
         Require(members.Length > 0, RESULT_CODE.ERROR_SETTING_TEAM);
         Require(!Player.Expeditions.Exists(place => team.Contains(place.chara_id)), RESULT_CODE.ERROR_CHARA_BUSY);
-        foreach (var item in request.use_item_data) Holdings.TakeItem(TAB_TYPE.ITEM, item.use_item_id, item.use_amount);
+        Admit(course, members);
+        var tickets = TakeTickets(course, request.use_item_data);
         var cost = RaceRules.StaminaCost(course);
         Require(Player.Profile.stamina >= cost, RESULT_CODE.ERROR_SHORTAGE_STAMINA);
         Holdings.Change(Player.Profile).stamina -= cost;
 
         (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Dice.Shared), team);
         Player.LastRace?.CloseJudgment(isWon: false, Holdings);
+        Player.Race.buff_event_id_list = TicketRules.ChooseTalks(Tables, tickets, Dice.Shared);
+        if (Lessons.IsOver(Player, SUB_TUTORIAL_ID.CHARA_REQUEST)) MaybeWish(course, team, answer);
         answer.RaceStartNotify(Player.Race);
-        answer.RaceCharaUpdateNotify(members);
+        answer.RaceCharaUpdateNotify([.. members.Select(runner => TicketRules.Strengthen(runner, tickets))]);
         Holdings.Tell(answer);
         answer.GetStartRaceR();
     }

@@ -12,32 +12,34 @@ partial class GameRequests
         answer.GetCharaRequestListR();
     }
 
-    /// <summary>Before a race somebody of the team may wish for something that lies on the course.</summary>
     protected override void SetCharaRequestData(RecvSetCharaRequestData request, AnswerWriter answer)
     {
-        var course = CourseOf(request.course_id);
-        var members = TeamOf(request.team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0 && !HasWish(id))
-            .ToArray();
-        var things = course.CourseEnemyIdList.SelectMany(id => Tables.CourseEnemies[id].DropIdList).Distinct().ToArray();
-        if (members.Length > 0 && things.Length > 0 && Dice.Shared.NextDouble() < WishChance)
-        {
-            var thing = Tables.Drops[things[Dice.Shared.Next(things.Length)]];
-            var wish = new CharaRequestData
-            {
-                chara_id = members[Dice.Shared.Next(members.Length)],
-                stage_id = CourseMap.StageOf(course.CourseId),
-                race_id = CourseMap.RaceOf(course.CourseId),
-                course_id = course.CourseId,
-                request_start_time = Now,
-                reward_type = (byte)thing.DropRewardType,
-                detail_id = thing.DropDetailId,
-                amount = 1,
-            };
-            Player.Wishes.RemoveAll(old => old.chara_id == wish.chara_id);
-            Player.Wishes.Add(wish);
-            answer.CharaRequestDataUpdateNotify(wish);
-        }
+        MaybeWish(CourseOf(request.course_id), TeamOf(request.team_id).chara_postion_data.Select(place => place.chara_id), answer);
         answer.SetCharaRequestDataR();
+    }
+
+    /// <summary>Before a race somebody of the team may wish for something that the course's enemies drop.</summary>
+    void MaybeWish(CourseMst course, IEnumerable<uint> team, AnswerWriter answer)
+    {
+        var members = team.Where(id => !HasWish(id)).ToArray();
+        var things = course.CourseEnemyIdList.SelectMany(id => Tables.CourseEnemies[id].DropIdList).Distinct().ToArray();
+        if (members.Length == 0 || things.Length == 0 || Dice.Shared.NextDouble() >= WishChance) return;
+
+        var thing = Tables.Drops[things[Dice.Shared.Next(things.Length)]];
+        var wish = new CharaRequestData
+        {
+            chara_id = members[Dice.Shared.Next(members.Length)],
+            stage_id = CourseMap.StageOf(course.CourseId),
+            race_id = CourseMap.RaceOf(course.CourseId),
+            course_id = course.CourseId,
+            request_start_time = Now,
+            reward_type = (byte)thing.DropRewardType,
+            detail_id = thing.DropDetailId,
+            amount = 1,
+        };
+        Player.Wishes.RemoveAll(old => old.chara_id == wish.chara_id);
+        Player.Wishes.Add(wish);
+        answer.CharaRequestDataUpdateNotify(wish);
     }
 
     bool HasWish(uint character) => Player.Wishes.Exists(wish => wish.chara_id == character && IsOpen(wish));

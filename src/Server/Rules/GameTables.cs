@@ -51,6 +51,9 @@ sealed class GameTables(Func<string, byte[]> read)
     public ShopLineupBillingMstTable PaidLineups { get; } = ShopLineupBillingMstTable.Decode(read(ShopLineupBillingMstTable.ASSET_PATH));
     public LevelupPlayerMstTable PlayerLevels { get; } = LevelupPlayerMstTable.Decode(read(LevelupPlayerMstTable.ASSET_PATH));
     public PlayerLevelupRewardMstTable PlayerLevelRewards { get; } = PlayerLevelupRewardMstTable.Decode(read(PlayerLevelupRewardMstTable.ASSET_PATH));
+    public RaceBuffItemEffectMstTable Tickets { get; } = RaceBuffItemEffectMstTable.Decode(read(RaceBuffItemEffectMstTable.ASSET_PATH));
+    public RaceBuffEventTalkMstTable TicketTalks { get; } = RaceBuffEventTalkMstTable.Decode(read(RaceBuffEventTalkMstTable.ASSET_PATH));
+    public EventCourseDetailMstTable TowerFloors { get; } = EventCourseDetailMstTable.Decode(read(EventCourseDetailMstTable.ASSET_PATH));
     public RaceCutinMstTable RaceCutins { get; } = RaceCutinMstTable.Decode(read(RaceCutinMstTable.ASSET_PATH));
     public RaceMstTable Races { get; } = RaceMstTable.Decode(read(RaceMstTable.ASSET_PATH));
     public RecipeMaterialMstTable RecipeMaterials { get; } = RecipeMaterialMstTable.Decode(read(RecipeMaterialMstTable.ASSET_PATH));

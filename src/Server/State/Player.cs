@@ -55,6 +55,9 @@ sealed class Player
     public RaceStartData? Race { get; set; }
     public uint[] RaceTeam { get; set; } = [];
 
+    /// <summary>Feathers were spent at its start, to call a judgment.</summary>
+    public bool RaceCallsJudgment { get; set; }
+
     /// <summary>The character with whom the player spends time in the slayer room.</summary>
     public uint Room { get; set; }
 

@@ -15,7 +15,7 @@ public class CourseDetailDialog : StandardDialog
     [SceneField] EnemyScroll m_EnemyScroll = new();
     [SceneField] UIButtonEvent m_CloseButton = null!;
 
-    readonly OnDemand<EnemyDetailDialog> m_EnemyDetailDialog = new(EnemyDetailDialog.DefaultBlueprintPath);
+    readonly LazyDialog<EnemyDetailDialog> m_EnemyDetailDialog = new(EnemyDetailDialog.DefaultBlueprintPath);
     List<(REWARD_TYPE Type, uint Id)> m_DropItemDataList = [];
     List<EnemyMst> m_EnemyDataList = [];
 
@@ -61,9 +61,7 @@ public class CourseDetailDialog : StandardDialog
         m_EnemyScroll.Clear(null);
     }
 
-    protected override void DoDestroy() => m_EnemyDetailDialog.Value.DestroySceneNodeIfExists();
-
-    void OpenEnemy(EnemyMst enemy) => m_EnemyDetailDialog.Get(Transform.Parent!, dialog => dialog.Open(enemy));
+    void OpenEnemy(EnemyMst enemy) => m_EnemyDetailDialog.Use(this, dialog => dialog.Open(enemy));
 }
 
 /// <summary>Something that can be won on a course.</summary>

@@ -1,13 +1,14 @@
+using Velda.Judgment;
+
 namespace Velda;
 
 // The ways out of the screen, and the dialogs that lie over all steps.
 public partial class StageSelectScene
 {
     [SceneField] SimpleAnimator m_StartRaceFade = null!;
-    [SceneField] Transform m_DialogRoot = null!;
 
-    readonly OnDemand<CharaRequestListDialog> m_ChrarRequestListDialog = new(CharaRequestListDialog.DefaultBlueprintPath);
-    readonly OnDemand<CharaSelectDialog> m_ChallengeDialog = new("UI/Scenens/Common/Dialog/CharaSelectDialog.blueprint");
+    readonly LazyDialog<CharaRequestListDialog> m_ChrarRequestListDialog = new(CharaRequestListDialog.DefaultBlueprintPath);
+    readonly LazyDialog<CharaSelectDialog> m_ChallengeDialog = new(CharaSelectDialog.DefaultBlueprintPath);
 
     /// <param name="onFailed">The player has been told why. Nothing was spent, and the chosen tickets stay chosen.</param>
     static void SendRaceStart(Action onComplete, Action onFailed)
@@ -58,15 +59,15 @@ public partial class StageSelectScene
     /// <summary>The story takes the place of this screen.</summary>
     static void PlayRaceEpisode(IEnumerable<string> exEpisodeScriptNameList, Action onComplete)
     {
-        List<string> scripts = [.. exEpisodeScriptNameList, .. OpenedEpisodes.TakeScriptNames(Selection.CourseData)];
+        string[] scripts = [.. exEpisodeScriptNameList, .. OpenedEpisodes.TakeScriptNames(Selection.CourseData)];
         foreach (var script in scripts) Log.Info($"StageSelect ADV : {script}");
-        if (scripts.Count == 0) onComplete();
+        if (scripts.Length == 0) onComplete();
         else AdvManager.LoadScene(scripts, null, onComplete, isInvokeStopBgm: false);
     }
 
     /// <summary>The wishes on all courses of a difficulty, wherever the player tapped one.</summary>
     void OpenCharaRequestDialog(QUEST_RANK rank) =>
-        m_ChrarRequestListDialog.Get(m_DialogRoot, dialog => dialog.Open(Wishes.At(rank)));
+        m_ChrarRequestListDialog.Use(this, dialog => dialog.Open(Wishes.At(rank)));
 
     void OpenChallengeDialog()
     {
@@ -75,7 +76,7 @@ public partial class StageSelectScene
             SUB_TUTORIAL_ID.CHARA_CHALLENGE.OpenDialog(null);
             return;
         }
-        m_ChallengeDialog.Get(m_DialogRoot, static dialog =>
+        m_ChallengeDialog.Use(this, static dialog =>
         {
             dialog.OnSelect = GoToChallenges;
             dialog.Open(CharaScrollItemUI.TYPE.CharaTitle);
@@ -85,7 +86,7 @@ public partial class StageSelectScene
     static void GoToChallenges(uint charaId)
     {
         if (!ScenePlaces.CanEnter(SceneName.SlayerRoom)) return;
-        SlayerRoomDataManager.PrevSceneType = PREV_SCENE_TYPE.StageSelectChallenge;
+        SlayerRoomDataManager.PrevSceneType = SlayerRoomDataManager.PREV_SCENE_TYPE.StageSelectChallenge;
         SlayerRoomDataManager.CurrentCharaID = charaId;
         SceneLoader.LoadScene(SceneName.SlayerRoom);
     }

@@ -64,7 +64,7 @@ public partial class StageSelectScene
         if (from == SceneName.SlayerRoom && SlayerRoomDataManager.CurrentCharaID != 0)
         {
             if (!Selection.ComesFromSlayerRoom || course == null) return null;
-            var isAlone = SlayerRoomDataManager.PrevSceneType == PREV_SCENE_TYPE.StageSelectVsGrandBoss;
+            var isAlone = SlayerRoomDataManager.PrevSceneType == SlayerRoomDataManager.PREV_SCENE_TYPE.StageSelectVsGrandBoss;
             return [isAlone ? StageSelectProc.SlayerName : StageSelectProc.TeamName];
         }
         if (from == SceneName.Workshop) return Selection.ComesFromWorkshop && course != null ? [StageSelectProc.TeamName] : null;

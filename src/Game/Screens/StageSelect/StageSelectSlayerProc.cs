@@ -1,8 +1,12 @@
+using static Common.SlayerRoomDataManager;
+
 namespace Velda;
 
 /// <summary>The last step before a grand boss, whom one grand slayer faces alone: finds out who goes, and starts the race.</summary>
 public class StageSelectSlayerProc : StageSelectProc
 {
+    readonly OnDemand<SlayerSelectMain> m_SlayerSelectUI = new("UI/SlayerSelect/SlayerSelect.blueprint");
+
     public Action<Action, Action> RequestSendRaceStart { get; set; } = null!;
     public Action<IEnumerable<string>> RequestStartRaceWithEpisode { get; set; } = null!;
 
@@ -20,49 +24,55 @@ public class StageSelectSlayerProc : StageSelectProc
         RequestDisplayBackButton(false);
         RequestDisplaySpiritBust(false);
         HeaderFooterManager.Instance.SetActive(false);
-        var charaId = FindKnownSlayer();
-        SlayerRoomDataManager.PrevSceneType = PREV_SCENE_TYPE.None;
-        LaunchWithoutSlayerSelect(charaId, onComplete);
+        var chosenInRoom = PrevSceneType == PREV_SCENE_TYPE.StageSelectVsGrandBoss ? CurrentCharaID : 0;
+        PrevSceneType = PREV_SCENE_TYPE.None;
+        if (FindEligible() is [var only]) LaunchWithoutSlayerSelect(only.CharaId, onComplete);
+        else if (chosenInRoom != 0) LaunchWithoutSlayerSelect(chosenInRoom, onComplete);
+        else LaunchWithSlayerSelect(onComplete);
     }
 
-    public override void Terminate(bool isForward, Action onComplete) => onComplete();
-
-    /// <summary>The one whom the player chose in the slayer room, or else the strongest.</summary>
-    static uint FindKnownSlayer()
+    public override void Terminate(bool isForward, Action onComplete)
     {
-        var eligible = FindEligible();
-        var wasChosen = SlayerRoomDataManager.PrevSceneType == PREV_SCENE_TYPE.StageSelectVsGrandBoss && SlayerRoomDataManager.CurrentCharaID != 0;
-        return eligible.Count != 1 && wasChosen ? SlayerRoomDataManager.CurrentCharaID : eligible.MaxBy(static chara => chara.Data.slayer_rank)?.CharaId ?? 0;
+        if (m_SlayerSelectUI.Value is { } choice) choice.Hide(onComplete);
+        else onComplete();
     }
+
+    /// <summary>The course's own story, as long as the course is new; else none.</summary>
+    static string[] GetEpisodeScriptNameBeforeSlayerSelect() =>
+        Selection.CourseData is { QuestStatus: QUEST_STATUS.NEW_RACE } course && EpisodeMstTable.FindRow(course.SpecialEpisodeId) is { } episode
+            ? [episode.ScriptName]
+            : [];
 
     /// <summary>The screen stays dark, from the step before to the race.</summary>
     void LaunchWithoutSlayerSelect(uint charaId, Action? onComplete)
     {
-        var script = GetEpisodeScriptNameBeforeSlayerSelect();
-        SendStartRace(charaId, () =>
-        {
-            RequestStartRaceWithEpisode(script == "" ? [] : [script]);
-            onComplete.Call();
-        }, () =>
-        {
-            onComplete.Call();
-            GoBack();
-        });
+        onComplete.Call();
+        SendStartRace(charaId, GetEpisodeScriptNameBeforeSlayerSelect());
     }
 
-    /// <summary>The course's own story, as long as the course is new.</summary>
-    static string GetEpisodeScriptNameBeforeSlayerSelect() =>
-        Selection.CourseData is { QuestStatus: QUEST_STATUS.NEW_RACE } course ? EpisodeMstTable.FindRow(course.SpecialEpisodeId)?.ScriptName ?? "" : "";
-
-    void SendStartRace(uint charaId, Action onComplete, Action onFailed)
+    void LaunchWithSlayerSelect(Action? onComplete) => m_SlayerSelectUI.Get(Stage, choice =>
     {
+        var tasks = new SingleTask();
+        foreach (var script in GetEpisodeScriptNameBeforeSlayerSelect()) tasks.Add(ended => PlayStoryOver(this, script, ended));
+        tasks.Add(ended => choice.Setup(SlayerSelectMain.MODE.VsGrandBoss, OnDecideChara, null, ended));
+        tasks.Add(static () => SoundDataKey.BGM_MAP_ALT1.PlayBgm());
+        tasks.Add(ended => choice.Show(ended, isCompFade: true));
+        tasks.Add(() => RequestEnableInput(true));
+        tasks.Play(onComplete);
+    });
+
+    /// <summary>The story has been told before the choice.</summary>
+    void OnDecideChara(uint charaId) => SendStartRace(charaId, []);
+
+    /// <summary>After a refusal the player is back at the courses.</summary>
+    void SendStartRace(uint charaId, string[] stories)
+    {
+        RequestEnableInput(false);
         Selection.TeamId = charaId;
-        RequestSendRaceStart(onComplete, onFailed);
-    }
-
-    void GoBack()
-    {
-        RequestBackward();
-        FadeManager.FadeIn();
+        RequestSendRaceStart(() => RequestStartRaceWithEpisode(stories), () =>
+        {
+            RequestBackward();
+            FadeManager.FadeIn();
+        });
     }
 }

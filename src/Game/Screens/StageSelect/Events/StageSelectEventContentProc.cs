@@ -51,8 +51,7 @@ public class StageSelectEventContentProc : StageSelectProc
         }
         new SingleTask
         {
-            FadeManager.FadeOut,
-            ended => StoryOverScreen.Play(this, first.ScriptName, ended),
+            ended => PlayStoryOver(this, first.ScriptName, ended),
             ended => MngEpisodeData.SendUpdateReadEpisode(first.Data, _ => ended()),
         }.Play(onComplete);
     }

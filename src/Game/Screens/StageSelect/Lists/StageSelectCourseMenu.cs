@@ -5,7 +5,7 @@ public class StageSelectCourseMenu : StageSelectListMenu
 {
     public const string DefaultBlueprintPath = "UI/Scenens/StageSelect/Course/CourseMenu.blueprint";
 
-    readonly OnDemand<CourseDetailDialog> m_CourseDetailDialog = new(CourseDetailDialog.DefaultBlueprintPath);
+    readonly LazyDialog<CourseDetailDialog> m_CourseDetailDialog = new(CourseDetailDialog.DefaultBlueprintPath);
 
     protected override string Heading => Selection.RaceData?.RaceName ?? "";
     protected override List<uint> ReadList => Marks.m_CourseReadList;
@@ -25,5 +25,5 @@ public class StageSelectCourseMenu : StageSelectListMenu
 
     void OnClickItem(StageSelectCourseMenuItem item) => NotifySelect(item.EntryId);
 
-    void OnClickItemDetail(StageSelectCourseMenuItem item) => m_CourseDetailDialog.Get(Transform.Parent!, dialog => dialog.Open(item.Data));
+    void OnClickItemDetail(StageSelectCourseMenuItem item) => m_CourseDetailDialog.Use(this, dialog => dialog.Open(item.Data));
 }

@@ -98,8 +98,8 @@ public class StageSelectWorldMapProc : StageSelectProc
     void ShowTheCountry(Action? onComplete)
     {
         var view = m_WorldMap.UIMap;
-        var tasks = new SingleTask { () => view.ActivateUI(false), FadeManager.FadeIn, view.PlayTutorialOverview, FadeManager.FadeOut };
-        if (TutorialAdvMstTable.FindRow(TUTORIAL_ID.TOUCH_SKINSHIP) is { } story) tasks.Add(ended => StoryOverScreen.Play(this, story.ScriptName2, ended));
+        var tasks = new SingleTask { () => view.ActivateUI(false), FadeManager.FadeIn, view.PlayTutorialOverview };
+        if (TutorialAdvMstTable.FindRow(TUTORIAL_ID.TOUCH_SKINSHIP) is { } story) tasks.Add(ended => PlayStoryOver(this, story.ScriptName2, ended));
         tasks.Add(() => view.ActivateUI(true));
         tasks.Add(FadeManager.FadeIn);
         tasks.Add(ended => NavigationUI.Begin(

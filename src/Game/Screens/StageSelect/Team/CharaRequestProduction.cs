@@ -1,3 +1,5 @@
+using Velda.Home;
+
 namespace Velda;
 
 /// <summary>Before the race a member steps forward and asks for something. The player taps through the lines.</summary>

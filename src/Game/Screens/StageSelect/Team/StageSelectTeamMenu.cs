@@ -12,9 +12,9 @@ public class StageSelectTeamMenu : SceneComponent
     [SceneField] SceneNode m_RaceBuffItemButtonEffectOnUse = null!;
     [SceneField] RaceBuffItemNotice m_RaceBuffItemButtonNotice = null!;
 
-    readonly OnDemand<FriendSkillInfoDialogUI> m_FriendSkillDialog = new("UI/Scenens/CharaDeck/FriendSkillInfoDialog/FriendSkillInfoDialog.blueprint");
-    readonly OnDemand<EventBonusDialog> m_EventBonusDialog = new(EventBonusDialog.kDefaultBlueprintPath);
-    OnDemand<RaceBuffItemDialog>? m_RaceBuffItemDialog;
+    readonly LazyDialog<FriendSkillInfoDialogUI> m_FriendSkillDialog = new(FriendSkillInfoDialogUI.DefaultBlueprintPath);
+    readonly LazyDialog<EventBonusDialog> m_EventBonusDialog = new(EventBonusDialog.kDefaultBlueprintPath);
+    LazyDialog<RaceBuffItemDialog>? m_RaceBuffItemDialog;
 
     [SceneField] public UIButtonEvent StartRaceButton { get; private set; } = null!;
 
@@ -73,11 +73,11 @@ public class StageSelectTeamMenu : SceneComponent
         m_RaceBuffItemButtonNotice.Show(tickets);
     }
 
-    void OpenFriendSkillDialog() => m_FriendSkillDialog.Get(Transform.Parent!, static dialog => dialog.Open(MngTeamData.SelectedTeamId));
+    void OpenFriendSkillDialog() => m_FriendSkillDialog.Use(this, static dialog => dialog.Open(MngTeamData.SelectedTeamId));
 
     void OpenEventBonusDialog()
     {
-        if (MngTeamData.SelectedTeamData is { } team) m_EventBonusDialog.Get(Transform.Parent!, dialog => dialog.Open(Selection.EventId, team.ToCharaDatas()));
+        if (MngTeamData.SelectedTeamData is { } team) m_EventBonusDialog.Use(this, dialog => dialog.Open(Selection.EventId, team.ToCharaDatas()));
     }
 
     void OpenRaceBuffItemDialog()
@@ -91,7 +91,7 @@ public class StageSelectTeamMenu : SceneComponent
     void ShowTickets()
     {
         m_RaceBuffItemDialog ??= new(SUB_TUTORIAL_ID.JUDGMENT.IsUnlock() ? RaceBuffItemDialog.DefaultBlueprintPath : RaceBuffItemDialog.NoFeatherBlueprintPath);
-        m_RaceBuffItemDialog.Get(Transform.Parent!, dialog => NavigationUI.PlayFirstNavi(FirstNaviKey.RaceBuffItem, () =>
+        m_RaceBuffItemDialog.Use(this, dialog => NavigationUI.PlayFirstNavi(FirstNaviKey.RaceBuffItem, () =>
         {
             dialog.SendSelectList = KeepTickets;
             dialog.Open(Selection.RaceBuffItemList, Selection.RaceBuffItemPurchaseList, Selection.CourseData is { JudgmentFlag: true });

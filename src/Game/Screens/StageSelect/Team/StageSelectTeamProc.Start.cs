@@ -3,7 +3,7 @@ namespace Velda;
 // From the start button to the race. Each check may stop the way, and gives the input back then.
 public partial class StageSelectTeamProc
 {
-    readonly OnDemand<InjuryConfirmDialog> m_InjuryConfirmDialog = new(InjuryConfirmDialog.DefaultBlueprintPath);
+    readonly LazyDialog<InjuryConfirmDialog> m_InjuryConfirmDialog = new(InjuryConfirmDialog.DefaultBlueprintPath);
     readonly OnDemand<CharaRequestProduction> m_CharaRequestProduction = new(CharaRequestProduction.DefaultBlueprintPath);
     readonly OnDemand<RaceBuffProduction> m_RaceBuffProduction = new(RaceBuffProduction.DefaultBlueprintPath);
 
@@ -40,7 +40,7 @@ public partial class StageSelectTeamProc
             onPassed();
             return;
         }
-        m_InjuryConfirmDialog.Get(Stage, dialog => dialog.Open(unwell.Select(static chara => chara.CharaName), () =>
+        m_InjuryConfirmDialog.Use(this, dialog => dialog.Open(unwell.Select(static chara => chara.CharaName), () =>
         {
             SoundDataKey.SE1160.Play();
             onPassed();

@@ -3,8 +3,6 @@ namespace Velda;
 /// <summary>The last step before a race: the player's five teams as pages, and the button that sends one out.</summary>
 public partial class StageSelectTeamProc : StageSelectProc
 {
-    const uint Teams = 5, Positions = 3;
-
     [SceneField] MenuTweenManager m_MenuTweenManager = null!;
 
     readonly OnDemand<FormationTeamView> m_TeamView = new("UI/Scenens/StageSelect/Team/TeamView.blueprint");
@@ -88,25 +86,9 @@ public partial class StageSelectTeamProc : StageSelectProc
 
     void UpdateTeamView(Action onComplete)
     {
-        var frames = new MultiTask();
-        for (var team = 1u; team <= Teams; team++)
-            for (var position = 1u; position <= Positions; position++) frames.Add(FillFrame(team, position));
         View.EnableOutsideDeckView(true);
-        frames.Play(onComplete);
+        View.FillPages(onComplete);
     }
-
-    Action<Action> FillFrame(uint teamId, uint position) => ended =>
-    {
-        var frame = (FormationTeamChara)View.GetDeckUI(teamId)!.GetDeckCharaObject(position)!;
-        var charaId = Array.Find(MngTeamData.FindAtTeamId(teamId)?.CharaPostionDatas ?? [], place => place.position_id == position)?.chara_id ?? 0;
-        if (MngCharaData.FindAtCharaId(charaId) is { } member)
-        {
-            frame.SetCharaData(member, true, ended);
-            return;
-        }
-        frame.SetCharaData(0, null, true);
-        ended();
-    };
 
     /// <summary>The whole screen waits, hidden, below the detail.</summary>
     void ShowCharaDetail(uint charaId)

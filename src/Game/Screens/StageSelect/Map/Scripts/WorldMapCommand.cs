@@ -70,7 +70,7 @@ sealed record WorldMapCommandAdv(EpisodeMst Episode) : WorldMapCommand
     public override void Execute(WorldMapUIMap map, Action? onComplete)
     {
         Log.Info($"WorldMap ADV : {Episode.ScriptName}[{Episode.EpisodeName}]");
-        StoryOverScreen.Play(map, Episode.ScriptName, () => onComplete.Call());
+        StageSelectProc.PlayStoryOver(map, Episode.ScriptName, onComplete);
     }
 }
 
