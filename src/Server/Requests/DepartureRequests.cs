@@ -1,6 +1,6 @@
 namespace Velda.Server;
 
-// Who may enter a course and with what, and how a player stands in the events that have courses.
+// Who may enter a course and with what.
 partial class GameRequests
 {
     const uint GrandSlayerTitle = 10;
@@ -13,7 +13,7 @@ partial class GameRequests
         if (eventId == 0) return;
         RequireRunning(eventId);
         if (Tables.Events[eventId].EventType != EVENT_TYPE.TOWER_EVENT) return;
-        Require(Player.Profile.tower_count > 0, RESULT_CODE.ERROR_SHORTAGE_TOWER_COUNT);
+        Require(Player.Profile.tower_count > 0, RESULT_CODE.ERROR_SHORTAGE_TOWER_COUNTER);
         Holdings.Change(Player.Profile).tower_count--;
     }
 
@@ -35,15 +35,5 @@ partial class GameRequests
         }
 
         static bool IsFeather(RaceBuffItemEffectMst ticket) => ticket.RaceBuffItemType == RACE_BUFF_ITEM_TYPE.JUDGMENT;
-    }
-
-    void RequireRunning(uint eventId) => Require(EventRules.IsRunning(Tables, eventId, ServerTime), RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT);
-
-    protected override void GetTowerEventTopData(RecvGetTowerEventTopData request, AnswerWriter answer)
-    {
-        RequireRunning(request.event_id);
-        answer.EventTowerDataNotify(new(request.event_id, EventRules.ClearedFloor(Tables, Player, request.event_id)));
-        answer.PlayerInfoNotify(Player.Profile);
-        answer.GetTowerEventTopDataR();
     }
 }
