@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>A player in the third stage looks around on the map, and goes through the lists to his team.</summary>
@@ -6,7 +8,7 @@ sealed class MapToTeam : MapWalk
     protected override void Prepare(Player player, Holdings holdings)
     {
         ClearUpTo(player, 1030202, Tables);
-        holdings.Give(REWARD_TYPE.PROOF, 1, 1);
+        holdings.Give(REWARD_TYPE.PROOF, 1000001, 1);
         player.Wishes.AddRange([Wish(10000001, 1030202, 201001, age: 600), Wish(10000002, 1030201, 201010, age: 1800)]);
     }
 

@@ -66,5 +66,5 @@ public class WorldMapUITouch : SceneComponent
 
     Vector2 ConvertCoordinate(Vector2 pixel) => (pixel - new Vector2(Screen.Width, Screen.Height) / 2f) / ScreenScale;
 
-    bool ExistsColliderAbove(Vector2 pixel) => Pointer.Find(pixel) is { } touched && !touched.Transform.IsChildOf(m_MapPanel.Transform);
+    bool ExistsColliderAbove(Vector2 pixel) => Pointer.Find(pixel) is { } touched && !touched.Transform.IsBelow(m_MapPanel.Transform);
 }
