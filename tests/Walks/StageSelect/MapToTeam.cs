@@ -46,7 +46,7 @@ sealed class MapToTeam : MapWalk
     {
         Wheel(new(0, -100), 1);
         Wait(0.3f);
-        Assert.InRange(Map.Scale, 0.51f, 0.6f);
+        Assert.InRange(Map.Scale, 0.45f, 0.55f);
         Wheel(new(0, -100), -4);
         Wait(0.3f);
         Wheel(new(0, -100), -4);

@@ -73,7 +73,7 @@ sealed class LayerPlayer
         ClipOf(state).CallEvents(from, m_time, isNew);
         // An event may have played a state, this one too: it begins with the next step.
         if (m_state != state || m_isNew) return;
-        for (var i = 0; i < MostTransitionsAStep && Leave(); i++) { }
+        for (var i = 0; i < MostTransitionsAStep && m_state != null && Leave(); i++) { }
         Show();
     }
 

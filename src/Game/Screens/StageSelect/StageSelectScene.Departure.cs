@@ -67,7 +67,7 @@ public partial class StageSelectScene
 
     /// <summary>The wishes on all courses of a difficulty, wherever the player tapped one.</summary>
     void OpenCharaRequestDialog(QUEST_RANK rank) =>
-        m_ChrarRequestListDialog.Use(this, dialog => dialog.Open(Wishes.At(rank)));
+        m_ChrarRequestListDialog.Use(m_WorldMapProc, dialog => dialog.Open(Wishes.At(rank)));
 
     void OpenChallengeDialog()
     {
@@ -76,7 +76,7 @@ public partial class StageSelectScene
             SUB_TUTORIAL_ID.CHARA_CHALLENGE.OpenDialog(null);
             return;
         }
-        m_ChallengeDialog.Use(this, static dialog =>
+        m_ChallengeDialog.Use(m_WorldMapProc, static dialog =>
         {
             dialog.OnSelect = GoToChallenges;
             dialog.Open(CharaScrollItemUI.TYPE.CharaTitle);

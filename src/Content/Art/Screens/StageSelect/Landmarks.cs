@@ -73,7 +73,7 @@ static class Landmarks
     {
         Glow(canvas, Palette.Moonlight.Fade(.7f), 110);
         Shade(canvas, 66);
-        var gothic = new Gothic(canvas, new("#55548A", "#6A6A9A", "#E6EEFF", "#FFCE7A", .8f), -400, 3);
+        var gothic = new Gothic(canvas, new("#3C3A72", "#4A4A82", "#E6EEFF", "#FFCE7A", .8f), -400, 3);
         foreach (var (x, width, height, roof) in new[] { (-26f, 18f, 52f, 34f), (28, 17, 46, 30) }) gothic.Tower(x, 6, width, height, roof);
         gothic.Rampart(-56, 56, 18, 24, 7);
         foreach (var side in Sides) gothic.Tower(side * 56, 20, 17, 38, 26);
@@ -99,7 +99,7 @@ static class Landmarks
     {
         Glow(canvas, Lamplight.Fade(.6f), 105);
         Shade(canvas, 68);
-        var gothic = new Gothic(canvas, new("#4A3C6E", "#5A4A7A", "#FFDDB8", "#FFCE7A", .6f), -400, 5);
+        var gothic = new Gothic(canvas, new("#33285A", "#40325E", "#FFDDB8", "#FFCE7A", .6f), -400, 5);
         gothic.Tower(-32, 2, 17, 58, 30);
         gothic.Hall(22, 4, 34, 36);
         foreach (var (x, y) in new[] { (-58f, 8f), (56, 8), (-8, 10), (-42, 20), (40, 21), (-14, 24), (14, 24) }) gothic.House(x, y, 25, 21);

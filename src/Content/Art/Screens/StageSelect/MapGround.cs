@@ -17,6 +17,7 @@ static class MapGround
         (620, 720), (960, 560), (740, 350)];
 
     static readonly (float X, float Y, string Name)[] Seas = [(210, 1760, "月 待 ち の 海"), (1340, 330, "星 な き 海"), (190, 480, "忘 れ の 入 江")];
+    static readonly Vector2[] Wayside = FollowRoad();
     static readonly SKPoint Compass = new(1310, 1790);
 
     public static IEnumerable<Picture> All =>
@@ -62,7 +63,7 @@ static class MapGround
         }
         var slope = (level - Level(x - 5, y - 6)) * 6.5f;
         var meadow = Noise.Cloud(x / 210 + 8, y / 210, 4, 14);
-        var land = Vector4.Lerp(new(.20f, .30f, .34f, 1), new(.36f, .28f, .44f, 1), Noise.Step(.4f, .66f, meadow));
+        var land = Vector4.Lerp(new(.23f, .37f, .41f, 1), new(.40f, .32f, .50f, 1), Noise.Step(.4f, .66f, meadow));
         land = Vector4.Lerp(land, new(.52f, .50f, .66f, 1), Noise.Step(.7f, .95f, level));
         var beach = Noise.Step(.325f, .3f, level);
         var lit = land * (1 + slope) + new Vector4(.62f, .55f, .5f, 0) * beach * .75f;
@@ -77,20 +78,32 @@ static class MapGround
             {
                 var (x, y) = (step * 19 + 13 * Noise.At(step * 2.1f, line * 3.3f, 2),
                     line * 17 + 9 * Noise.At(step * 1.7f, line * 2.9f, 5));
-                if (!part.Contains(x, y) || Towns.Any(town => Vector2.Distance(new(town.X, town.Y + 6), new(x, y)) < 62))
-                    continue;
+                if (!part.Contains(x, y) || IsCleared(new(x, y))) continue;
                 var (level, wood) = (Level(x, y), Noise.Cloud(x / 150 + 40, y / 150, 4, 31));
-                if (level > .68f && Noise.At(step * 5.7f, line * 3.9f, 8) > .6f)
+                if (level > .68f && Noise.At(step * 5.7f, line * 3.9f, 8) > .7f && !IsCleared(new(x, y - 44)))
                     Mountain(canvas, x, y, 24 + (level - .68f) * 140 + 16 * Noise.At(step * 2.3f, line * 4.1f, 3));
                 else if (level is > .36f and < .68f && wood > .53f)
                     Tree(canvas, x, y, 9 + 6 * Noise.At(step * 3.1f, line * 1.7f, 6), step * 31 + line);
             }
     }
 
+    /// <summary>Nothing grows in the towns or on the road.</summary>
+    static bool IsCleared(Vector2 place) =>
+        Towns.Any(town => Vector2.Distance(new(town.X, town.Y + 6), place) < 92) || Wayside.Any(point => Vector2.Distance(point, place - new Vector2(0, 10)) < 26);
+
+    static SKPath Road() => Shape.Open([.. Towns.Select(town => new Dot(new Vector2(town.X, town.Y + 10)))]);
+
+    static Vector2[] FollowRoad()
+    {
+        using var road = Road();
+        using var measure = new SKPathMeasure(road);
+        return [.. Enumerable.Range(0, (int)measure.Length / 12).Select(step => measure.GetPosition(step * 12)).Select(point => new Vector2(point.X, point.Y))];
+    }
+
     static void Tree(SKCanvas canvas, float x, float y, float size, int seed)
     {
         canvas.Fill(Figures.Oval(SKRect.Create(x - size, y - size * .2f, size * 2.3f, size * .7f)), Palette.DeepNight.Fade(.35f), 1.5f);
-        var green = SKColor.Parse(seed % 5 == 0 ? "#4E3468" : "#2A5058");
+        var green = SKColor.Parse(seed % 5 == 0 ? "#4E3468" : "#2E5E64");
         canvas.Tuft(x, y - size * .7f, size, green.Darken(.35f), seed);
         canvas.Tuft(x - size * .16f, y - size * .95f, size * .66f, green.Lighten(.1f), seed + 1);
     }
@@ -104,7 +117,7 @@ static class MapGround
             (x + size * .08f, y - size * .6f)), SKColor.Parse("#1C1838").Fade(.7f));
         canvas.Fill(Figures.Polygon((x, y - size * 1.35f), (x + size * .2f, y - size * 1.06f), (x + size * .06f, y - size * .94f),
             (x - size * .04f, y - size * .82f), (x - size * .16f, y - size * .96f), (x - size * .24f, y - size * 1.02f)),
-            SKColor.Parse("#E8ECFF").Fade(.9f));
+            SKColor.Parse("#C4C4EC").Fade(.7f));
     }
 
     /// <summary>A dotted way from town to town.</summary>
@@ -119,8 +132,9 @@ static class MapGround
             Color = Palette.Gold.Lighten(.25f).Fade(.85f),
             PathEffect = SKPathEffect.CreateDash([.1f, 15], 0),
         };
-        using var way = Shape.Open([.. Towns.Select(town => new Dot(new Vector2(town.X, town.Y + 10)))]);
-        canvas.Stroke(way, 12, SKColor.Parse("#FFD890").Fade(.16f), 4);
+        using var way = Road();
+        canvas.Stroke(way, 22, Palette.DeepNight.Fade(.3f), 4);
+        canvas.Stroke(way, 15, SKColor.Parse("#D8B088").Fade(.42f), 1.5f);
         canvas.DrawPath(way, paint);
     }
 

@@ -58,15 +58,12 @@ public class WorldMapUIObject : SceneComponent
     /// <summary>Plays the state's animation, unless it is in that state already.</summary>
     protected void Become(State state, Action? onComplete)
     {
+        var isChange = m_State != state;
+        m_State = state;
         ShowLabels(state == State.On);
         EnableButton(state != State.Off);
-        if (m_State == state)
-        {
-            onComplete.Call();
-            return;
-        }
-        m_State = state;
-        m_Animation.Play(state.ToString(), onComplete);
+        if (isChange) m_Animation.Play(state.ToString(), onComplete);
+        else onComplete.Call();
     }
 
     protected virtual void ShowLabels(bool shows)

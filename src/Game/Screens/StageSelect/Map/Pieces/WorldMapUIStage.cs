@@ -36,7 +36,7 @@ public class WorldMapUIStage : WorldMapUIObject
 
     public void DisplayCharaRequest(bool displays)
     {
-        if (m_CharReq != null) m_CharReq.SetActive(displays && m_CharReq.RequestCount > 0);
+        if (m_CharReq != null) m_CharReq.SetActive(displays && m_State == State.On && m_CharReq.RequestCount > 0);
     }
 
     /// <summary>How it looks while the stage isn't open.</summary>

@@ -1,0 +1,53 @@
+namespace Velda.Walks;
+
+/// <summary>In the tutorial, guides point at marker, race, course and start, and nothing else can be done.</summary>
+sealed class MapGuides : MapWalk
+{
+    protected override void Prepare(Player player, Holdings holdings) => player.Profile.sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.LOCK);
+
+    protected override void Play()
+    {
+        EnterMap();
+        UntilStep(StageSelectProc.WorldMapName);
+        Look("locked");
+        Tap("Buttons/Events");
+        UntilSays("イベントに参加できます");
+        CloseDialog();
+        Tap("Buttons/Challenge");
+        UntilSays("チャレンジに挑めるようになります");
+        CloseDialog();
+
+        EnterAt(TUTORIAL_ID.TOUCH_SKINSHIP);
+        LookAtMotion("the flight", 8);
+        Until(() => CanTap("Footer/SlayerRoom"), 120, ReadOn);
+        Look("to the room");
+        NavigationUI.SkipEnd();
+
+        EnterAt(TUTORIAL_ID.RACE1);
+        foreach (var button in new[] { "Button", "Body", "Body", "Start" })
+        {
+            Until(() => CanTap($"Lift/{button}"), 30, ReadOn);
+            Look(button);
+            Assert.False(CanTap("Footer/Home"));
+            Tap($"Lift/{button}");
+            Wait(0.5f);
+        }
+        UntilScreen(SceneName.Race, meanwhile: SkipStory);
+        Assert.Equal(1010101u, Stored.Race!.course_id);
+    }
+
+    void EnterAt(TUTORIAL_ID step)
+    {
+        SceneLoader.LoadScene(SceneName.Home);
+        UntilScreen(SceneName.Home);
+        ChangeStored((player, _) => player.Profile.tutorial_id = (byte)step);
+        MngLoadInfo.Send(_ => SceneLoader.LoadScene(SceneName.StageSelect));
+        UntilScreen(SceneName.StageSelect);
+    }
+
+    void ReadOn()
+    {
+        SkipStory();
+        if (Shows("NavigationUI/Message")) TapAt(0, 300);
+    }
+}
