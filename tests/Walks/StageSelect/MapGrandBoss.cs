@@ -25,7 +25,7 @@ sealed class MapGrandBoss : MapWalk
 
         SendSomebody();
         LookAtMotion("the cover", 1.2f);
-        UntilScreen(SceneName.Race, meanwhile: SkipStory);
+        UntilScreen(SceneName.Race, meanwhile: ReadAnyStory);
         Assert.Equal([Selection.TeamId], Stored.RaceTeam);
     }
 
@@ -34,7 +34,7 @@ sealed class MapGrandBoss : MapWalk
         Tap("CourseMenu/Picture");
         UntilSays("たったひとりの戦いです");
         TapText("はい");
-        Until(() => CanTap("SlayerSelect/Decide"), 120, SkipStory);
+        Until(() => CanTap("SlayerSelect/Decide"), 120, ReadAnyStory);
         Look("who goes");
         Tap("SlayerSelect/Decide");
     }

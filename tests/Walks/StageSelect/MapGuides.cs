@@ -19,7 +19,7 @@ sealed class MapGuides : MapWalk
 
         EnterAt(TUTORIAL_ID.TOUCH_SKINSHIP);
         LookAtMotion("the flight", 8);
-        Until(() => CanTap("Footer/SlayerRoom"), 120, ReadOn);
+        Until(() => CanTap("Lift/Slayer"), 120, ReadOn);
         Look("to the room");
         NavigationUI.SkipEnd();
 
@@ -32,7 +32,7 @@ sealed class MapGuides : MapWalk
             Tap($"Lift/{button}");
             Wait(0.5f);
         }
-        UntilScreen(SceneName.Race, meanwhile: SkipStory);
+        UntilScreen(SceneName.Race, meanwhile: ReadAnyStory);
         Assert.Equal(1010101u, Stored.Race!.course_id);
     }
 
@@ -47,7 +47,7 @@ sealed class MapGuides : MapWalk
 
     void ReadOn()
     {
-        SkipStory();
+        ReadAnyStory();
         if (Shows("NavigationUI/Message")) TapAt(0, 300);
     }
 }

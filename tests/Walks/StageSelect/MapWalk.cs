@@ -1,7 +1,7 @@
 namespace Velda.Walks;
 
 /// <summary>What the walks over the world map share.</summary>
-abstract class MapWalk : Walk
+abstract class MapWalk : StoryWalk
 {
     protected static StageSelectSceneData Selection => StageSelectSceneData.Instance;
 
@@ -30,6 +30,11 @@ abstract class MapWalk : Walk
         Map.Focus(stageId, 0f, null);
         Tap($"Stages/{name}/Button");
         UntilStep(StageSelectProc.RaceName);
+    }
+
+    protected void ReadAnyStory()
+    {
+        if (AdvManager.IsPlaying) Read();
     }
 
     void CloseNotice()
