@@ -21,6 +21,9 @@ public class RewardIcon : CachableSceneComponent
         if (reward != null) SetIcon((REWARD_TYPE)reward.reward_type, reward.detail_id, reward.amount, onClick, onLongPress, onLoaded);
     }
 
+    public void SetIcon(QuestResultItemDataSet line, Action? onClick = null) =>
+        SetIcon(line.RewardType, line.DetailId, line.Amount, line.EventBonusAmount, onClick, null, null);
+
     public void SetIcon(PresentBox present, Action? onClick, Action? onLongPress, Action? onLoaded) =>
         SetIcon((REWARD_TYPE)present.reward_type, present.detail_id, present.amount, onClick, onLongPress, onLoaded);
 
