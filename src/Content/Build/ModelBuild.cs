@@ -21,7 +21,8 @@ sealed class ModelBuild(string folder, ArtCache cache, CodePrints code)
 
     IEnumerable<AssetSource> ArtOf(Character character)
     {
-        var print = Fingerprint.Of([m_rig, code.Of(nameof(ModelArt), without: nameof(Roster)), .. character.Origin.Cast!.Select(code.OfFile)]);
+        var print = Fingerprint.Of([m_rig, code.Of(nameof(ModelArt), without: nameof(Roster)),
+            .. character.Origin.Cast!.Select(code.OfFile)]);
         var made = new Lazy<(byte[] Picture, byte[] Meshes)>(() =>
         {
             var art = new ModelArt(character, new Rig(m_rig));
@@ -46,23 +47,29 @@ sealed class ModelBuild(string folder, ArtCache cache, CodePrints code)
 
         var expressions = description["expressions"]!.AsArray().Select(entry => (string)entry!["file"]!).ToList();
         foreach (var file in expressions)
-            files[file] = (file == $"{Everyday}.exp" ? ModelArt.BaseExpression(character.Mood) : Read($"expressions/{file}"), text => CheckNames(PuppetExpression.Parse(text)));
+            files[file] = (file == $"{Everyday}.exp" ? ModelArt.BaseExpression(character.Mood) : Read($"expressions/{file}"), text =>
+                CheckNames(PuppetExpression.Parse(text)));
         info.SetAttributeValue("expressionFileList", Paths(expressions));
 
-        var groups = description["motions"]!.AsObject().ToDictionary(group => group.Key, group => group.Value!.AsArray().Select(entry => (string)entry!["file"]!));
-        foreach (var file in groups.Values.SelectMany(group => group)) files[file] = (Read($"motions/{file}"), text => CheckNames(PuppetGesture.Parse(text)));
+        var groups = description["motions"]!.AsObject().ToDictionary(group => group.Key, group =>
+            group.Value!.AsArray().Select(entry => (string)entry!["file"]!));
+        foreach (var file in groups.Values.SelectMany(group => group))
+            files[file] = (Read($"motions/{file}"), text => CheckNames(PuppetGesture.Parse(text)));
         info.Add(new XElement("motionFileList", groups.Select(group =>
             new XElement("item", new XAttribute("motionName", group.Key), new XAttribute("motionFialeList", Paths(group.Value))))));
 
         foreach (var (name, (text, check)) in files)
-            yield return new(directory + Puppet2DInfo.ReplaceFileName(name), AssetKind.Bytes, Fingerprint.Of(text, m_rig), $"{folder}: {name}", () =>
+            yield return new(directory + Puppet2DInfo.ReplaceFileName(name), AssetKind.Bytes, Fingerprint.Of(text, m_rig),
+                $"{folder}: {name}", () =>
             {
                 check(text);
                 return new(Encoding.UTF8.GetBytes(text));
             });
-        yield return new($"{directory}info", AssetKind.Data, m_shared, folder, () => new(SceneDataFormat.Write(SceneXml.ReadAsset($"{info}", "Info.asset"))));
+        yield return new($"{directory}info", AssetKind.Data, m_shared, folder, () =>
+            new(SceneDataFormat.Write(SceneXml.ReadAsset($"{info}", "Info.asset"))));
         yield return new($"{directory}{character.Id}", AssetKind.Template, m_shared, folder,
-            () => new(SceneDataFormat.Write(new SceneXml(_ => null).ReadScene(Read("Model.template").Replace("{0}", directory), "Model.template"))));
+            () => new(SceneDataFormat.Write(new SceneXml(_ =>
+                null).ReadScene(Read("Model.template").Replace("{0}", directory), "Model.template"))));
 
         string Paths(IEnumerable<string> names) => string.Join(' ', names.Select(name => directory + Puppet2DInfo.ReplaceFileName(name)));
     }

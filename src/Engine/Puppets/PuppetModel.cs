@@ -82,13 +82,15 @@ public sealed class PuppetModel
     /// <summary>As the last update left them.</summary>
     public ReadOnlySpan<Vector4> VerticesOf(int drawing) => m_vertices[drawing];
 
-    public float OpacityOf(int drawing) => Data.Drawings[drawing] is var data ? data.Opacity * m_opacities[data.Part] * data.Fade.At(m_values) : 0;
+    public float OpacityOf(int drawing) =>
+        Data.Drawings[drawing] is var data ? data.Opacity * m_opacities[data.Part] * data.Fade.At(m_values) : 0;
 
     /// <summary>The upright rectangle around a drawing, on the canvas.</summary>
     public Rect BoundsOf(int drawing)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var vertex in m_vertices[drawing]) (min, max) = (Vector2.Min(min, vertex.AsVector2()), Vector2.Max(max, vertex.AsVector2()));
+        foreach (var vertex in m_vertices[drawing]) (min, max) =
+            (Vector2.Min(min, vertex.AsVector2()), Vector2.Max(max, vertex.AsVector2()));
         return Rect.FromCorners(min, max);
     }
 

@@ -75,7 +75,8 @@ public sealed class PuppetMotionQueue
         {
             var time = motion.IsLooping && motion.Length > 0 ? m_time % motion.Length : m_time;
             for (var i = 0; i < m_parameters!.Length; i++)
-                if (m_parameters[i] is var index and >= 0) values[index] += (motion.ValueOf(i, time, before[index]) - before[index]) * m_weight / total;
+                if (m_parameters[i] is var index and >= 0)
+                    values[index] += (motion.ValueOf(i, time, before[index]) - before[index]) * m_weight / total;
         }
 
         int[] FindParameters(PuppetModel model) => [.. motion.Parameters.Select(model.FindParameter)];

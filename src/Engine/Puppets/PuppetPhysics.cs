@@ -12,7 +12,8 @@ public sealed class PuppetPhysics
 
     PuppetPhysics(Spring[] springs) => m_springs = springs;
 
-    public static PuppetPhysics Parse(string json) => new([.. JsonNode.Parse(json)!.AsArray().Select(static spring => new Spring(spring!))]);
+    public static PuppetPhysics Parse(string json) =>
+        new([.. JsonNode.Parse(json)!.AsArray().Select(static spring => new Spring(spring!))]);
 
     public void Update(PuppetModel model, float seconds)
     {
@@ -22,7 +23,8 @@ public sealed class PuppetPhysics
     sealed class Spring(JsonNode settings)
     {
         readonly string m_output = (string)settings["moves"]!;
-        readonly (string Id, float Share)[] m_inputs = [.. settings["follows"]!.AsObject().Select(static input => (input.Key, (float)input.Value!))];
+        readonly (string Id, float Share)[] m_inputs =
+            [.. settings["follows"]!.AsObject().Select(static input => (input.Key, (float)input.Value!))];
         readonly float m_pace = MathF.Tau / (float)settings["period"]!;
         readonly float m_damping = (float)settings["damping"]!;
         readonly float m_wind = (float?)settings["wind"] ?? 0;
@@ -49,6 +51,7 @@ public sealed class PuppetPhysics
             model.Values[output] = m_place - holder;
         }
 
-        (int, int[]) Bind(PuppetModel model) => (model.FindParameter(m_output), [.. m_inputs.Select(input => model.FindParameter(input.Id))]);
+        (int, int[]) Bind(PuppetModel model) =>
+            (model.FindParameter(m_output), [.. m_inputs.Select(input => model.FindParameter(input.Id))]);
     }
 }

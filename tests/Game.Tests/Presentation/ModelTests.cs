@@ -29,8 +29,10 @@ public class ModelTests : GameTest
     Puppet2DModel Create()
     {
         Vector4[] square = [new(25, 10, 0, 0), new(75, 10, 1, 0), new(75, 40, 1, 1)];
-        var data = new PuppetData(new(100), [new(Turn, -30, 30, 0), new(Eye, 0, 1, 1), new(Mouth, 0, 1, 0), new("PARAM_MOUTH_FORM", -1, 1, 0), new(Breath, 0, 1, 0)],
-            ["PART"], [new("SQUARE", 0, 0, square, [0, 1, 2], [new(new(0, 0, 30), PuppetRamp.Always, [.. square.Select(_ => new Vector4(10, 0, 0, 0))])])]);
+        var data = new PuppetData(new(100),
+            [new(Turn, -30, 30, 0), new(Eye, 0, 1, 1), new(Mouth, 0, 1, 0), new("PARAM_MOUTH_FORM", -1, 1, 0), new(Breath, 0, 1, 0)],
+            ["PART"], [new("SQUARE", 0, 0, square, [0, 1, 2],
+                [new(new(0, 0, 30), PuppetRamp.Always, [.. square.Select(_ => new Vector4(10, 0, 0, 0))])])]);
         var area = SceneNode.CreateDormant("area");
         area.AddComponent<Puppet2DCollider>();
         var node = new SceneNode("model");
@@ -54,7 +56,8 @@ public class ModelTests : GameTest
         static TextAsset Shut(string mouth) => new($$"""{ "fade_in": 200, "set": { "{{Mouth}}": {{mouth}} }, "multiply": { "{{Eye}}": 0 } }""");
     }
 
-    static List<float> Watch(IPuppet2DController model, string parameter, float seconds) => [.. Enumerable.Range(0, (int)MathF.Round(seconds / Frame)).Select(_ =>
+    static List<float> Watch(IPuppet2DController model, string parameter, float seconds) =>
+        [.. Enumerable.Range(0, (int)MathF.Round(seconds / Frame)).Select(_ =>
     {
         Loop.Step(Frame);
         return model.GetParameter(parameter);
@@ -171,5 +174,6 @@ public class ModelTests : GameTest
     [InlineData("x.model.json", "d/x_model.json")]
     [InlineData("x.moc", "d/x_moc")]
     [InlineData("x.png", "d/x.png")]
-    public void FilesAreAssetsWithoutTheirDots(string file, string asset) => Assert.Equal(asset, new Puppet2DInfo { DirectoryName = "d/" }.GetFilePath(file));
+    public void FilesAreAssetsWithoutTheirDots(string file, string asset) =>
+        Assert.Equal(asset, new Puppet2DInfo { DirectoryName = "d/" }.GetFilePath(file));
 }

@@ -73,13 +73,15 @@ sealed class Figure
     public void AddToArm(Side side, Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw, side));
 
     /// <summary>From the drawing of the head to that of the figure.</summary>
-    public Matrix3x2 HeadPlace => Matrix3x2.CreateTranslation(0, -HeadPivot) * Matrix3x2.CreateScale(Body.Male ? new Vector2(.93f, .91f) : new Vector2(.96f, .92f))
+    public Matrix3x2 HeadPlace =>
+        Matrix3x2.CreateTranslation(0, -HeadPivot) * Matrix3x2.CreateScale(Body.Male ? new Vector2(.93f, .91f) : new Vector2(.96f, .92f))
         * Matrix3x2.CreateRotation(float.DegreesToRadians(Character.Tilt)) * Matrix3x2.CreateTranslation(Body.Neck.X - Character.Face.Turn * 3, HeadPivot + HeadDrop);
 
     /// <summary>What the head and its hair throw on all that is painted so far.</summary>
     public void CastHeadShadow(Easel e)
     {
-        using SKPath hair = new HairPainter(e, Character.Hair, Character.Face, Colours).Shadow(), jaw = Shape.Closed(Character.Face.Contour());
+        using SKPath hair = new HairPainter(e, Character.Hair, Character.Face, Colours).Shadow(),
+            jaw = Shape.Closed(Character.Face.Contour());
         using SKPath throat = Shape.Box(Body.Neck.X - NeckWidth - 2, 60, Body.Neck.X + NeckWidth + 2, 220);
         AtHead(e, () => e.Cast(hair, 8, 22, 6, SKColor.Parse("#1E0E34").Fade(.38f)));
         e.Within(throat, () => AtHead(e, () => e.Cast(jaw, 3, 17, 1.6f, SKColor.Parse("#80283C").Fade(.36f))));
@@ -130,7 +132,8 @@ sealed class Figure
         float w = NeckWidth;
         Tone skin = Colours.Skin;
         Panel chest = Body.Torso(0, .4f, -1, sag: 0);
-        Trace Edge(int u) => new([(n.X + (u * 2 - 1) * (w + 3), 60), (n.X + (u * 2 - 1) * w, n.Y - 30), chest.At(u, 0), chest.At(u, .1f), chest.At(u, .21f)], 3);
+        Trace Edge(int u) => new([(n.X + (u * 2 - 1) * (w + 3), 60), (n.X + (u * 2 - 1) * w, n.Y - 30), chest.At(u, 0), chest.At(u, .1f),
+            chest.At(u, .21f)], 3);
         using SKPath neck = Shape.Around(Edge(0).Points, chest.Row(1), [.. Edge(1).Points.Reverse()]);
         e.Fill(neck, skin.Base);
         foreach (int u in (ReadOnlySpan<int>)[0, 1]) e.Line(Edge(u), 1.9f, skin.Line, Profile.Even);

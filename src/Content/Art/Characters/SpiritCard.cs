@@ -10,7 +10,7 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
 {
     const int Width = 768, Height = 1024;
 
-    static readonly Mood[] Everyday = [Mood.Smile, Mood.Joy, Mood.Shy, Mood.Laugh];
+    static readonly Mood[] Glad = [Mood.Laugh, Mood.Smile, Mood.Shy];
 
     /// <summary>Every card that shows a character.</summary>
     public static IReadOnlyList<SpiritCard> All { get; } =
@@ -62,8 +62,8 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
         Framing framing = small
             ? new(width, height, width * .49f, height * .56f, 2.5f * fine)
             : Solemn ? new(width, height, width * .5f, height * .32f, 1.16f) { Lean = lean * 7 }
-            : new(width, height, width * .49f, height * .37f, 1.62f) { Lean = lean * 3 };
-        Mood mood = !Solemn ? Everyday[(CharacterId + (Awake ? 1 : 0)) % Everyday.Length] : Awake ? Mood.Resolve : character.Mood;
+            : new(width, height, width * .5f, height * .27f, 1.14f) { Lean = lean * 2 };
+        Mood mood = !Awake ? character.Mood : Solemn ? Mood.Resolve : Glad[CharacterId % Glad.Length];
         return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(Backdrops.LightOf(Ground))] } : character,
             mood, framing);
     }

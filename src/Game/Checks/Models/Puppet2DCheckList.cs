@@ -6,7 +6,8 @@ public class Puppet2DCheckList : SceneComponent
     [SceneField] UIScrollWrap m_Rows = null!;
 
     public void Fill<T>(IReadOnlyList<T> entries, Func<T, string> caption, Action<T> onTap) => m_Rows.SetItem(entries.Count,
-        (node, index) => node.GetComponent<Puppet2DMotionItem>()!.SetItem(index, caption(entries[index]), tapped => onTap(entries[tapped])));
+        (node, index) => node.GetComponent<Puppet2DMotionItem>()!.SetItem(index, caption(entries[index]), tapped =>
+            onTap(entries[tapped])));
 }
 
 /// <summary>A row of such a list: a model, a motion, an expression, a part or a breath.</summary>

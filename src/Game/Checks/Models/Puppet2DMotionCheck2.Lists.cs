@@ -13,7 +13,8 @@ public partial class Puppet2DMotionCheck2
 
     void OpenAlone(Puppet2DCheckList chosen)
     {
-        foreach (var list in new[] { m_MotionScroll, m_ExpressionScroll, m_PartsScroll }) list.SetActive(list == chosen && !list.Node.ActiveSelf);
+        foreach (var list in new[] { m_MotionScroll, m_ExpressionScroll, m_PartsScroll })
+            list.SetActive(list == chosen && !list.Node.ActiveSelf);
     }
 
     void SetScroll(Puppet2DController controller)
@@ -24,7 +25,8 @@ public partial class Puppet2DMotionCheck2
             ModelController?.StartMotion(name, 0, INTERRUPT_MOTION_PRIORITY);
             ModelController?.SetExpression(m_MotionExpression);
         });
-        m_ExpressionScroll.Fill([.. controller.GetExpressionList().Keys], static name => name, name => ModelController?.SetExpression(m_MotionExpression = name));
+        m_ExpressionScroll.Fill([.. controller.GetExpressionList().Keys], static name => name, name =>
+            ModelController?.SetExpression(m_MotionExpression = name));
         m_PartsScroll.Fill(controller.GetPartsDataList(), static part => part,
             part => ModelController?.SetPartsOpacity(part, ModelController.GetPartsOpacity(part) == 1f ? 0f : 1f));
         m_BreathScroll.Fill(controller.GetBreathCurve()?.BreathCurveList ?? [], static breath => $"{breath.m_BreathType}",

@@ -28,7 +28,8 @@ public partial class Puppet2DMotionCheck2 : CheckScene
     {
         m_Rows = [.. Puppet2dCharacterMstTable.Instance];
         m_Sliders = m_SlidersObject.GetComponentsInChildren<Puppet2DMotionCheckAngleSlider>(includeInactive: true);
-        m_ModelScroll.Fill(m_Rows, static row => row.CharaName, row => CreateChara(row, showOthers: false, model => Select(row.Puppet2dId, model)));
+        m_ModelScroll.Fill(m_Rows, static row => row.CharaName, row =>
+            CreateChara(row, showOthers: false, model => Select(row.Puppet2dId, model)));
         m_Switches.Add("パネル", () => Flip(m_UiRootObject));
         m_Switches.Add("キャラ", () => Flip(m_ModelScroll.Node));
         m_Buttons.Add("モーション", () => OpenAlone(m_MotionScroll));
@@ -111,7 +112,8 @@ public partial class Puppet2DMotionCheck2 : CheckScene
     void UpdateCameraSetting(bool isCloseUp)
     {
         m_IsExpressionUp = isCloseUp;
-        (m_Camera.Size, m_Camera.Transform.LocalPosition) = isCloseUp ? (1f, new Vector3(0f, -0.3f, 0f)) : (1.15f, new Vector3(0f, -0.15f, 0f));
+        (m_Camera.Size, m_Camera.Transform.LocalPosition) =
+            isCloseUp ? (1f, new Vector3(0f, -0.3f, 0f)) : (1.15f, new Vector3(0f, -0.15f, 0f));
         if (m_Model == null) return;
         if (isCloseUp) Frame(m_Model, m_RenderCameraPositionY_Zoom, m_RenderCameraOrthoSize_Zoom);
         else Frame(m_Model, m_RenderCameraPositionY, m_RenderCameraOrthoSize);

@@ -38,7 +38,8 @@ public class Puppet2DMotionCheckRoot : CheckScene
         mButtons.Add("衝撃", OnImpact);
         mButtons.Add("混乱", OnConfusion);
         mButtons.Add("停止", OnStop);
-        foreach (var info in mCreateInfos.Where(static info => info.mTestObject != "")) Puppet2DCreater.Load(info.mTestObject, Node, model => Place(model, info));
+        foreach (var info in mCreateInfos.Where(static info => info.mTestObject != ""))
+            Puppet2DCreater.Load(info.mTestObject, Node, model => Place(model, info));
         onCompleted();
     }
 

@@ -12,7 +12,8 @@ public sealed partial class Puppet2DController
 
     /// <summary>Takes the place of the last effects. One that has no drawing or no template is left out.</summary>
     /// <param name="onCompleted">Gets the effects by the ids of their drawings.</param>
-    public void CreateEffect(IReadOnlyList<string> drawids, IReadOnlyList<string> filename, Action<Dictionary<string, SceneNode>>? onCompleted)
+    public void CreateEffect(IReadOnlyList<string> drawids, IReadOnlyList<string> filename, Action<Dictionary<string,
+        SceneNode>>? onCompleted)
     {
         DestroyEffects();
         var loads = new MultiTask();

@@ -16,16 +16,20 @@ public static class Puppet2DCreater
 
     public static void SetCharacterModel(uint charaId, SceneNode root, Action<Puppet2DModel>? onSuccess,
         Action<string, string, Vector3>? onTap = null, bool hitAreaUpdate = false, bool forceIdle = true, bool condition = false,
-        Action<Dictionary<string, SceneNode>>? onCreatedEffects = null, RenderTextureInfo? textureInfo = null, bool attachCameraScale = true) =>
-        SetCharacterModel(charaId, root, isIdle: true, onSuccess, onTap, hitAreaUpdate, forceIdle, condition, onCreatedEffects, textureInfo, attachCameraScale);
+        Action<Dictionary<string, SceneNode>>? onCreatedEffects = null, RenderTextureInfo? textureInfo = null,
+            bool attachCameraScale = true) =>
+        SetCharacterModel(charaId, root, isIdle: true, onSuccess, onTap, hitAreaUpdate, forceIdle, condition, onCreatedEffects, textureInfo,
+            attachCameraScale);
 
     /// <param name="condition">A character who isn't well looks it.</param>
     public static void SetCharacterModel(uint charaId, SceneNode root, bool isIdle, Action<Puppet2DModel>? onSuccess,
         Action<string, string, Vector3>? onTap = null, bool hitAreaUpdate = false, bool forceIdle = true, bool condition = false,
-        Action<Dictionary<string, SceneNode>>? onCreatedEffects = null, RenderTextureInfo? textureInfo = null, bool attachCameraScale = true)
+        Action<Dictionary<string, SceneNode>>? onCreatedEffects = null, RenderTextureInfo? textureInfo = null,
+            bool attachCameraScale = true)
     {
         if (ChooseRow(charaId, condition) is { } mst)
-            SetCharacterModel(mst, root, isIdle, onSuccess, onTap, hitAreaUpdate, forceIdle, onCreatedEffects, textureInfo, attachCameraScale);
+            SetCharacterModel(mst, root, isIdle, onSuccess, onTap, hitAreaUpdate, forceIdle, onCreatedEffects, textureInfo,
+                attachCameraScale);
     }
 
     /// <param name="root">The model's parent. When it is destroyed before the model has come, nobody is called.</param>
@@ -34,7 +38,8 @@ public static class Puppet2DCreater
     /// <param name="forceIdle">The idle motion starts whenever no other one plays.</param>
     public static void SetCharacterModel(Puppet2dCharacterMst mst, SceneNode root, bool isIdle, Action<Puppet2DModel>? onSuccess,
         Action<string, string, Vector3>? onTap = null, bool hitAreaUpdate = false, bool forceIdle = true,
-        Action<Dictionary<string, SceneNode>>? onCreatedEffects = null, RenderTextureInfo? textureInfo = null, bool attachCameraScale = true) =>
+        Action<Dictionary<string, SceneNode>>? onCreatedEffects = null, RenderTextureInfo? textureInfo = null,
+            bool attachCameraScale = true) =>
         Load(mst.FileName, root, model =>
         {
             var setter = model.GetComponent<Puppet2DRenderTextureSetter>()!;
@@ -99,7 +104,8 @@ public static class Puppet2DCreater
             return;
         }
         model.SetActive(false);
-        controller.CreateEffect([.. effects.Select(static row => row.EffectDrawId)], [.. effects.Select(static row => row.FileName)], created =>
+        controller.CreateEffect([.. effects.Select(static row => row.EffectDrawId)], [.. effects.Select(static row => row.FileName)],
+            created =>
         {
             model.SetActive(true);
             Finish();

@@ -70,7 +70,8 @@ public sealed class Puppet2DJsonParser(string text) : IPuppet2DParser
 
     JsonNode? Motion(string name, int index) => m_root[MOTIONS]?[name]?.AsArray().ElementAtOrDefault(index);
 
-    string?[]? All(string list, Func<int, string?> text) => m_root[list] is null ? null : [.. Enumerable.Range(0, Count(m_root[list])).Select(text)];
+    string?[]? All(string list, Func<int, string?> text) =>
+        m_root[list] is null ? null : [.. Enumerable.Range(0, Count(m_root[list])).Select(text)];
 
     static int Count(JsonNode? list) => list?.AsArray().Count ?? 0;
 }

@@ -36,17 +36,20 @@ public sealed class Puppet2DLoader(IPuppet2DParser parser, Puppet2DInfo info, Pu
         {
             var name = group.mMotionName;
             foreach (var (i, file) in group.mMotionFialeList.Index())
-                controller.AddMotionInfo(name, new(PuppetGesture.Parse(file.Text), parser.GetMotionFadeInTime(name, i), parser.GetMotionFadeOutTime(name, i)));
+                controller.AddMotionInfo(name,
+                    new(PuppetGesture.Parse(file.Text), parser.GetMotionFadeInTime(name, i), parser.GetMotionFadeOutTime(name, i)));
         }
     }
 
     void LoadExpressions()
     {
-        foreach (var (i, file) in info.ExpressionFileList.Index()) controller.AddExpression(parser.GetExpressionName(i) ?? "", PuppetExpression.Parse(file.Text));
+        foreach (var (i, file) in info.ExpressionFileList.Index())
+            controller.AddExpression(parser.GetExpressionName(i) ?? "", PuppetExpression.Parse(file.Text));
     }
 
     void LoadHitAreas()
     {
-        for (var i = 0; i < parser.GetHitAreaCount(); i++) controller.AddHitAreaInfo(new(parser.GetHitAreaID(i) ?? "", parser.GetHitAreaName(i) ?? ""));
+        for (var i = 0; i < parser.GetHitAreaCount(); i++)
+            controller.AddHitAreaInfo(new(parser.GetHitAreaID(i) ?? "", parser.GetHitAreaName(i) ?? ""));
     }
 }

@@ -26,7 +26,8 @@ public static class Puppet2DUtils
     /// <summary>Shows and hides the parts that a row of the parts settings names, and their effects with them.</summary>
     public static void SetPuppet2DParts(IPuppet2DController controller, uint puppet2d_id, uint parts_id)
     {
-        if (controller is not Puppet2DController model || Puppet2dCharacterPartsSettingsMstTable.FindRow(parts_id) is not { } setting) return;
+        if (controller is not Puppet2DController model || Puppet2dCharacterPartsSettingsMstTable.FindRow(parts_id) is not { } setting)
+            return;
         var effects = EffectsOf(puppet2d_id);
         foreach (var part in model.GetPartsDataList())
         {
@@ -37,7 +38,8 @@ public static class Puppet2DUtils
         void Switch(string part, bool isOn, IEnumerable<string> effectIds)
         {
             model.SetPartsOpacity(part, isOn ? 1f : 0f);
-            foreach (var effect in effects.Where(effect => effectIds.Contains($"{effect.EffectId}"))) model.SetEffectActive(isOn, effect.EffectDrawId);
+            foreach (var effect in effects.Where(effect => effectIds.Contains($"{effect.EffectId}")))
+                model.SetEffectActive(isOn, effect.EffectDrawId);
         }
     }
 

@@ -19,7 +19,8 @@ sealed class ArmShape
         _side = side;
         float[] r = [.. (body.Male ? OfMan : OfWoman).Select(half => half + grow)];
         Vector2 shoulder = body.Shoulder(side), elbow = body.Elbow(side), wrist = body.Wrist(side), seam = body.ShoulderSeam(side, grow);
-        Vector2 down = Vector2.Normalize(elbow - shoulder), on = Vector2.Normalize(wrist - elbow), first = Outwards(down), second = Outwards(on);
+        Vector2 down = Vector2.Normalize(elbow - shoulder), on = Vector2.Normalize(wrist - elbow), first = Outwards(down),
+            second = Outwards(on);
 
         // Positive where the forearm turns away from the body.
         float bend = MathF.Atan2(Vector2.Dot(on, first), Vector2.Dot(on, down)), sign = bend > 0 ? 1 : -1;
@@ -30,7 +31,8 @@ sealed class ArmShape
         Vector2[] point = [elbow - first * sign * r[2] - down * run, elbow - across * r[2] * 1.1f, elbow - second * sign * r[2] + on * run];
         var (outside, inside) = CreasesOutside ? (hollow, point) : (point, hollow);
 
-        Vector2 upper = Vector2.Lerp(shoulder, elbow, .48f), fore = Vector2.Lerp(elbow, wrist, .38f), low = Vector2.Lerp(elbow, wrist, .74f);
+        Vector2 upper = Vector2.Lerp(shoulder, elbow, .48f), fore = Vector2.Lerp(elbow, wrist, .38f),
+            low = Vector2.Lerp(elbow, wrist, .74f);
         Vector2 inwards = new(-(int)side, 0);
         float slim = float.Lerp(r[4], r[3], .36f);
         (float At, Vector2 Outer, Vector2 Inner)[] rows =

@@ -14,7 +14,8 @@ sealed class Body
 {
     static readonly Widths TorsoOfWoman = new((0, 32), (.04f, 50), (.085f, 82), (.14f, 101), (.25f, 96), (.35f, 91), (.47f, 77), (.62f, 62),
         (.74f, 73), (.90f, 103), (1, 110));
-    static readonly Widths TorsoOfMan = new((0, 43), (.04f, 67), (.085f, 106), (.14f, 128), (.25f, 124), (.36f, 116), (.50f, 100), (.64f, 87),
+    static readonly Widths TorsoOfMan =
+        new((0, 43), (.04f, 67), (.085f, 106), (.14f, 128), (.25f, 124), (.36f, 116), (.50f, 100), (.64f, 87),
         (.78f, 88), (.92f, 96), (1, 99));
     static readonly Widths LegOfWoman = new((0, 44), (.05f, 51), (.12f, 55), (.28f, 48), (.44f, 34), (.50f, 32.5f), (.56f, 32.5f),
         (.67f, 38), (.76f, 35), (.90f, 20), (1, 16));

@@ -15,7 +15,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
     readonly SKColor _warmLash = colours.Lash.Mix(SKColor.Parse("#B04A44"), .50f);
 
     /// <summary>How far a point of the brow sinks; x as for the lids.</summary>
-    public static float BrowShift(float x, float brow, float lift) => -lift + brow * float.Lerp(-1, .45f, MathF.Sqrt(Math.Clamp((x + 24) / 56, 0, 1)));
+    public static float BrowShift(float x, float brow, float lift) =>
+        -lift + brow * float.Lerp(-1, .45f, MathF.Sqrt(Math.Clamp((x + 24) / 56, 0, 1)));
 
     public void Draw()
     {
@@ -68,14 +69,16 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
                 var way = new Vector2(MathF.Cos(angle) * rx, MathF.Sin(angle) * ry);
                 easel.Line(1, (i % 2 == 0 ? tone.Glow : tone.Deep).Fade(.45f), way * .48f, way * .88f);
             }
-            using SKPath halo = Shape.Ellipse(0, -ry * .04f, rx * .58f, ry * .54f), pupil = Shape.Ellipse(0, -ry * .05f, rx * .33f, ry * .37f);
+            using SKPath halo = Shape.Ellipse(0, -ry * .04f, rx * .58f, ry * .54f),
+                pupil = Shape.Ellipse(0, -ry * .05f, rx * .33f, ry * .37f);
             easel.Soft(halo, tone.Deep.Fade(.75f), 1.2f);
             easel.Fill(pupil, tone.Dark.Times(.7f, .7f, .7f));
         });
         easel.Canvas.Stroke(round, 1.6f, tone.Dark.Fade(.9f));
 
         // The reflections lie on the same side in both eyes.
-        using SKPath big = Shape.Ellipse(-rx * .42f, -ry * .20f, rx * .27f, ry * .19f), small = Shape.Ellipse(rx * .46f, ry * .34f, rx * .12f, ry * .09f);
+        using SKPath big = Shape.Ellipse(-rx * .42f, -ry * .20f, rx * .27f, ry * .19f),
+            small = Shape.Ellipse(rx * .46f, ry * .34f, rx * .12f, ry * .09f);
         easel.Soft(big, tone.Glow.Fade(.7f), 1.8f);
         easel.Fill(big, SKColors.White);
         easel.Fill(small, SKColors.White.Fade(.9f));
@@ -94,7 +97,8 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         Lids lids = _lids;
         float Top(float x) => lids.Upper(x) - weight * (.22f + .78f * Profile.Ease((x + w) / (w * 1.3f)));
         Vector2 tip = new(w + 2 + 6 * wing, corner - (2 + 4 * wing) * _lids.Squash);
-        using SKPath lashes = Shape.Around(Put(_lids.Line(x => lids.Upper(x) + .9f)), Put([new(w + 1, corner + 1.5f), tip]), Put(_lids.Line(Top, .80f, 0)));
+        using SKPath lashes = Shape.Around(Put(_lids.Line(x => lids.Upper(x) + .9f)), Put([new(w + 1, corner + 1.5f), tip]),
+            Put(_lids.Line(Top, .80f, 0)));
         easel.Soft(lashes, _warmLash.Fade(.55f), 1.3f);
         easel.Fill(lashes, Put(new Vector2(-w, 0)), Put(tip with { Y = 0 }), (0, _warmLash), (.3f, _lash), (.85f, _lash), (1, _warmLash));
         if (face.Male) return;

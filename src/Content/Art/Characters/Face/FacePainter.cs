@@ -11,7 +11,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
 
     readonly Tone _skin = colours.Skin;
 
-    public static SKColor LipLine(Tone skin) => SKColor.Parse("#8E3440").Mix(skin.Line.Darken(.3f), skin.Base.Luminance() < .7f ? .9f : .35f);
+    public static SKColor LipLine(Tone skin) =>
+        SKColor.Parse("#8E3440").Mix(skin.Line.Darken(.3f), skin.Base.Luminance() < .7f ? .9f : .35f);
 
     public void Form(SKPath hairShadow)
     {
@@ -108,7 +109,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
     void Mark()
     {
         float near = face.Turn > 0 ? -1 : 1;
-        void Spot(float x, float y, float radius, float strength) => easel.Canvas.Dot(face.Place(x, y).X, y, radius, _skin.Line.Fade(strength));
+        void Spot(float x, float y, float radius, float strength) =>
+            easel.Canvas.Dot(face.Place(x, y).X, y, radius, _skin.Line.Fade(strength));
         switch (face.Blemish)
         {
             case Blemish.Freckles:
@@ -192,7 +194,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
                 Open(line, teeth: 0, (-6, 0), (0, -5), (6, 0), (5, 8), (0, 10.5), (-5, 8));
                 break;
             case MouthShape.Word:
-                Open(line, teeth: 2.4f, (-9, -.6f, Bend.Sharp), (-4, -2.6f), (0, -2), (4, -2.6f), (9, -.8f, Bend.Sharp), (6, 4.6f), (0, 7), (-6, 4.6f));
+                Open(line, teeth: 2.4f, (-9, -.6f, Bend.Sharp), (-4, -2.6f), (0, -2), (4, -2.6f), (9, -.8f, Bend.Sharp), (6, 4.6f), (0, 7),
+                    (-6, 4.6f));
                 break;
             case MouthShape.Gritted:
                 Gritted(line);
@@ -266,7 +269,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
     {
         foreach (var (width, colour) in ((float, string)[])[(8, "#FFF2EE"), (4.6f, "#E0223F")])
             for (int i = 0; i < 4; i++)
-                easel.Placed(0, 0, i * 90, 1, 1, () => easel.Canvas.Stroke(Shape.Open((5, -17), (8, -8), (17, -5)), width, SKColor.Parse(colour)));
+                easel.Placed(0, 0, i * 90, 1, 1, () =>
+                    easel.Canvas.Stroke(Shape.Open((5, -17), (8, -8), (17, -5)), width, SKColor.Parse(colour)));
     });
 
     /// <summary>Shadows under the eyes, and the flush of a fever.</summary>

@@ -81,7 +81,8 @@ sealed record FaceShape
     public Vector2 AtEye(EyeShape eye, int side, Vector2 point) => Place(side * (eye.Apart + point.X), point.Y + EyeLevel);
 
     /// <summary>Turned back against the head, so that the eyes rest on whoever looks at them; the upper lid cuts it.</summary>
-    public Vector2 IrisOf(EyeShape eye, int side) => AtEye(eye, side, new(-1.6f, eye.Bottom + 2.5f - eye.IrisHeight)) - new Vector2(Turn * 3.4f, 0);
+    public Vector2 IrisOf(EyeShape eye, int side) =>
+        AtEye(eye, side, new(-1.6f, eye.Bottom + 2.5f - eye.IrisHeight)) - new Vector2(Turn * 3.4f, 0);
 
     public Dot[] Place(params ReadOnlySpan<Dot> dots)
     {

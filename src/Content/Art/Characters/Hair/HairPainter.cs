@@ -209,7 +209,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         float w = style.Volume, end = style.Sides.Select(l => l.Way[^1].Y).DefaultIfEmpty(40).Max();
         if (end < 200) return;
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
-            easel.Line(3, _hair.Base.Mix(_hair.Light, .3f), (s * (w - 14), -110), (s * (w + 5), -24), (s * (w + 8), end * .3f), (s * (w + 26), end * .62f));
+            easel.Line(3, _hair.Base.Mix(_hair.Light, .3f), (s * (w - 14), -110), (s * (w + 5), -24), (s * (w + 8), end * .3f),
+                (s * (w + 26), end * .62f));
     }
 
     void Wisp()

@@ -46,7 +46,8 @@ static class BodyCutter
             // A hand on the chest belongs to the body.
             if ((wrist.X - upper.X) * (int)side < 0) wrist.X = upper.X;
             Vector2 min = Vector2.Min(upper, Vector2.Min(elbow, wrist)), max = Vector2.Max(upper, Vector2.Max(elbow, wrist));
-            yield return Cutout.Mark($"D_REF.{ArmTag(side).ToUpperInvariant()}", ArmTag(side), new(min.X - 26, min.Y - 26, max.X + 26, max.Y + 40));
+            yield return Cutout.Mark($"D_REF.{ArmTag(side).ToUpperInvariant()}", ArmTag(side),
+                new(min.X - 26, min.Y - 26, max.X + 26, max.Y + 40));
         }
         float left = body.Shoulder(Side.Left).X - 24, right = body.Shoulder(Side.Right).X + 24;
         yield return Cutout.Mark("D_REF.BODY", "body", new(left, body.Neck.Y - 10, right, Area.Bottom));
@@ -83,6 +84,7 @@ static class BodyCutter
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var dusk = SKColorFilter.CreateBlendMode(Cloth.Dusk.Fade(.3f), SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = dusk, BlendMode = SKBlendMode.SrcATop };
-        easel.Canvas.DrawBitmap(small, SKRect.Create(from.Corner.X + 3, from.Corner.Y + 6, from.Size.X, from.Size.Y), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        easel.Canvas.DrawBitmap(small, SKRect.Create(from.Corner.X + 3, from.Corner.Y + 6, from.Size.X, from.Size.Y),
+            new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 }

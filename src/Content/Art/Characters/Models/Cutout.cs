@@ -31,12 +31,14 @@ sealed record Cutout(string Id, string Tags, Sheet? Sheet, int Columns, int Rows
 
     /// <param name="mesh">The side of a cell, in units.</param>
     public static Cutout Flat(string id, string tags, Sheet sheet, float mesh) =>
-        new(id, tags, sheet, (int)MathF.Ceiling(sheet.Size.X / mesh), (int)MathF.Ceiling(sheet.Size.Y / mesh), Over(sheet.Corner, sheet.Size))
+        new(id, tags, sheet, (int)MathF.Ceiling(sheet.Size.X / mesh), (int)MathF.Ceiling(sheet.Size.Y / mesh),
+            Over(sheet.Corner, sheet.Size))
         {
             IsFlat = true,
         };
 
-    public static Cutout Mark(string id, string tags, SKRect box) => new(id, tags, null, 1, 1, Over(new(box.Left, box.Top), new(box.Width, box.Height)));
+    public static Cutout Mark(string id, string tags, SKRect box) =>
+        new(id, tags, null, 1, 1, Over(new(box.Left, box.Top), new(box.Width, box.Height)));
 
     /// <returns>The points of the lattice that are needed, as its shares, and the triangles between them.</returns>
     public (Vector2[] Points, ushort[] Triangles) Weave()
@@ -57,5 +59,6 @@ sealed record Cutout(string Id, string Tags, Sheet? Sheet, int Columns, int Rows
         return ([.. numbers.Keys.Select(point => point / size)], Sheet is null ? [] : [.. triangles]);
     }
 
-    static Bending Over(Vector2 corner, Vector2 size) => (_, u, v) => (corner + size * new Vector2(u, v), corner + size * new Vector2(u, v));
+    static Bending Over(Vector2 corner, Vector2 size) => (_, u, v) =>
+        (corner + size * new Vector2(u, v), corner + size * new Vector2(u, v));
 }

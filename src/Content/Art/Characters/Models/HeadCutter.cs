@@ -66,13 +66,17 @@ sealed class HeadCutter(Figure figure)
         string name = side < 0 ? "R" : "L", open = $"PARAM_EYE_{name}_OPEN";
         var rest = new Lids(_c.Eyes);
         Vector2 iris = _c.Face.IrisOf(_c.Eyes, side);
-        Sheet shadow = Paint(e => e.Fill(Shape.Box(-6, -4, 6, 24), new(0, 0), new(0, 20), (.14f, EyePainter.LidShadow), (.34f, EyePainter.LidShadow.Fade(0))));
+        Sheet shadow = Paint(e =>
+            e.Fill(Shape.Box(-6, -4, 6, 24), new(0, 0), new(0, 20), (.14f, EyePainter.LidShadow), (.34f, EyePainter.LidShadow.Fade(0))));
 
         yield return Window("BALL", Paint(e => EyeOn(e, side).Ball()),
-            (s, at, _) => iris + (at - iris - new Vector2(s(BallX) * LookAcross, -s(BallY) * LookUp)) * (1 - .34f * s(BallForm)), BallX, BallY, BallForm);
+            (s, at, _) => iris + (at - iris - new Vector2(s(BallX) * LookAcross, -s(BallY) * LookUp)) * (1 - .34f * s(BallForm)), BallX,
+                BallY, BallForm);
         yield return Window("SHADOW", shadow, (_, _, down) => new(0, down * 20)) with { Rows = 1 };
-        yield return Lid("LOWER", e => EyeOn(e, side).LowerLid(), (lids, x, y) => y + lids.Lower(x) - rest.Lower(x)) with { Fade = (open, .05f, .4f) };
-        yield return Lid("CREASE", e => EyeOn(e, side).Crease(), (lids, x, y) => y + (lids.Upper(x) - rest.Upper(x)) / 2) with { Fade = (open, 0, .6f) };
+        yield return Lid("LOWER", e => EyeOn(e, side).LowerLid(), (lids, x, y) =>
+            y + lids.Lower(x) - rest.Lower(x)) with { Fade = (open, .05f, .4f) };
+        yield return Lid("CREASE", e => EyeOn(e, side).Crease(), (lids, x, y) =>
+            y + (lids.Upper(x) - rest.Upper(x)) / 2) with { Fade = (open, 0, .6f) };
         yield return Lid("LASHES", e => EyeOn(e, side).Lashes(), (lids, x, y) => lids.Upper(x) + (y - rest.Upper(x)) * lids.Squash);
 
         Lids LidsAt(Setting s) => new(_c.Eyes, s(open), s(Smile) * MostCheek, s(Angle) * BrowAngle, s(Smile));
@@ -117,7 +121,8 @@ sealed class HeadCutter(Figure figure)
 
     EyePainter EyeOn(Easel easel, int side) => new(easel, _c.Face, _c.Eyes, Blank, _c.Colours, side);
 
-    static Cutout Flat(string id, string tags, Action<Easel> draw) => Cutout.Flat(id, tags, Paint(draw, room: 0), 18) with { Part = "PARTS_FACE" };
+    static Cutout Flat(string id, string tags, Action<Easel> draw) =>
+        Cutout.Flat(id, tags, Paint(draw, room: 0), 18) with { Part = "PARTS_FACE" };
 
     public static Sheet Paint(Action<Easel> draw, float room = 32) => Sheet.Paint(FaceArea, Fineness, draw, room: room)!;
 }

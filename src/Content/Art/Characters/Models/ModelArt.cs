@@ -50,7 +50,8 @@ sealed class ModelArt
         };
         return FormattableString.Invariant($$"""
             {
-              "set": { "PARAM_MOUTH_OPEN_Y": {{open}}, "PARAM_MOUTH_FORM": {{form}}, "PARAM_MOUTH_SCALING": 0, "PARAM_MOUTH_SLANT": {{slant}},
+              "set": { "PARAM_MOUTH_OPEN_Y": {{open}}, "PARAM_MOUTH_FORM": {{form}}, "PARAM_MOUTH_SCALING": 0,
+                  "PARAM_MOUTH_SLANT": {{slant}},
                 "PARAM_BROW_ANGLE": {{mood.Brow / HeadCutter.BrowAngle}}, "PARAM_BROW_Y": {{mood.Lift / HeadCutter.BrowLift}},
                 "PARAM_EYE_SMILE": {{mood.Cheek / HeadCutter.MostCheek}}, "PARAM_CHEEK": {{Math.Max(0, mood.Blush - .3f) / 2}} },
               "multiply": { "PARAM_EYE_L_OPEN": {{mood.Open}}, "PARAM_EYE_R_OPEN": {{mood.Open}} }
@@ -98,12 +99,14 @@ sealed class ModelArt
         {
             var (local, shows) = cutout.Bending(id => values[id], point.X, point.Y);
             Vector2 at = Vector2.Transform(local, cutout.Place), uv = cutout.Sheet is { } sheet ? InPicture(sheet, shows) : default;
-            return new Vector4(warps.Aggregate(Origin + at, (sum, entry) => sum + entry.Warp.Shift(at, entry.Amount, _landmarks)), uv.X, uv.Y);
+            return new Vector4(warps.Aggregate(Origin + at, (sum, entry) => sum + entry.Warp.Shift(at, entry.Amount, _landmarks)), uv.X,
+                uv.Y);
         })];
     }
 
     Vector2 InPicture(Sheet sheet, Vector2 point) =>
-        (new Vector2(_places[sheet].X, _places[sheet].Y) + (point - sheet.Corner) * sheet.Fineness) / new Vector2(Picture.Width, Picture.Height);
+        (new Vector2(_places[sheet].X, _places[sheet].Y) + (point - sheet.Corner) * sheet.Fineness) / new Vector2(Picture.Width,
+            Picture.Height);
 
     static Vector4[] Minus(Vector4[] vertices, params Vector4[][] others) =>
         [.. vertices.Select((vertex, i) => others.Aggregate(vertex, (rest, other) => rest - other[i]))];

@@ -23,7 +23,8 @@ public static class ModelSheet
         string[] words = [.. choice.Where(c => !int.TryParse(c, out _))];
         float scale = words is [_, var factor] ? float.Parse(factor[1..], CultureInfo.InvariantCulture) : 1;
         var rig = new Rig(File.ReadAllText($"{Sources}/rig.xml"));
-        var pictures = Roster.All.Where(c => ids.Length == 0 || ids.Contains(c.Id % 100 + (c.Weapon is null ? 100 : 0))).AsParallel().AsOrdered()
+        var pictures = Roster.All.Where(c =>
+            ids.Length == 0 || ids.Contains(c.Id % 100 + (c.Weapon is null ? 100 : 0))).AsParallel().AsOrdered()
             .SelectMany(c => Pose(c, rig, words.FirstOrDefault() ?? "faces", scale).ToList()).ToList();
         int cell = pictures[0].Picture.Width + 14;
         using SKBitmap sheet = ContactSheet.Compose(pictures, cell * Math.Clamp(2400 / cell, 1, pictures.Count) + 14, 4000);
@@ -35,9 +36,11 @@ public static class ModelSheet
         var art = new ModelArt(c, rig);
         using var picture = SKImage.FromBitmap(art.Picture);
         string everyday = ModelArt.BaseExpression(c.Mood);
-        var faces = Directory.GetFiles($"{Sources}/expressions").Order().Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), ""));
+        var faces = Directory.GetFiles($"{Sources}/expressions").Order().Select(file =>
+            (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), ""));
         var ends = rig.Parameters.Where(p => p.Id.StartsWith("PARAM_") && rig.Warps.Contains(p.Id) == (kind == "ends"))
-            .SelectMany(p => new[] { p.Min, p.Max }.Where(end => end != p.Default), (p, end) => FormattableString.Invariant($"{p.Id[6..]}={end}"));
+            .SelectMany(p => new[] { p.Min, p.Max }.Where(end => end != p.Default), (p, end) =>
+                FormattableString.Invariant($"{p.Id[6..]}={end}"));
         var poses = kind switch
         {
             "faces" => faces.Prepend((c.Latin, everyday, "")),
@@ -63,10 +66,12 @@ public static class ModelSheet
         return model;
     }
 
-    static SKBitmap Paint(PuppetModel model, SKImage picture, SKRect area, float scale) => Baking.Bake(area.Width, area.Height, scale, canvas =>
+    static SKBitmap Paint(PuppetModel model, SKImage picture, SKRect area, float scale) =>
+        Baking.Bake(area.Width, area.Height, scale, canvas =>
     {
         canvas.Translate(-area.Left, -area.Top);
-        using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         foreach (var (i, drawing) in model.Data.Drawings.Index().Where(entry => entry.Item.Triangles.Length > 0))
         {
             Vector4[] vertices = model.VerticesOf(i).ToArray();

@@ -22,7 +22,8 @@ sealed class MouthCutter(Character c)
             if (!c.Face.Male) e.Soft(Shape.Ellipse(0, -1.6f, 9, 2.6f), FacePainter.Rose.Fade(.42f), 1);
             e.Soft(Shape.Ellipse(0, 3.6f, 6, 1), c.Colours.Skin.Deep.Fade(.55f), .7f);
         });
-        yield return Along("KISS", Upper, 0, e => e.Soft(Shape.Ellipse(0, .6f, 12, 5), FacePainter.Rose.Fade(c.Face.Male ? .45f : .8f), 1)) with
+        yield return Along("KISS", Upper, 0, e =>
+            e.Soft(Shape.Ellipse(0, .6f, 12, 5), FacePainter.Rose.Fade(c.Face.Male ? .45f : .8f), 1)) with
         {
             Fade = (Pucker, 0, 1),
         };

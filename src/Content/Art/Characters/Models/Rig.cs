@@ -26,7 +26,8 @@ sealed class Rig
         : throw new FormatException($"the rig has no parameter {parameter}");
 
     static Vector2? Pair(XElement element, string name) =>
-        element.Attribute(name)?.Value.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray() is { } numbers
+        element.Attribute(name)?.Value.Split(' ').Select(number =>
+            float.Parse(number, CultureInfo.InvariantCulture)).ToArray() is { } numbers
             ? new Vector2(numbers)
             : null;
 

@@ -25,7 +25,8 @@ sealed record Sheet(SKBitmap Pixels, Vector2 Corner, float Fineness)
         SKRectI used = PaintedPart(whole, whole.Info.Rect);
         if (used.IsEmpty) return null;
         used.Inflate(Rim + (int)(room * fineness), Rim);
-        SKBitmap cut = Baking.Bake(used.Width, used.Height, 1, canvas => canvas.DrawBitmap(whole, -used.Left, -used.Top, SKSamplingOptions.Default));
+        SKBitmap cut = Baking.Bake(used.Width, used.Height, 1, canvas =>
+            canvas.DrawBitmap(whole, -used.Left, -used.Top, SKSamplingOptions.Default));
         return new(cut, new Vector2(area.Left, area.Top) + new Vector2(used.Left, used.Top) / fineness, fineness);
     }
 
