@@ -63,15 +63,31 @@ partial class GameRequests
         profile.stamina = Math.Min(profile.stamina + points, profile.stamina_max);
     }
 
-    /// <summary>Heals those characters; the item says whether injuries or illnesses.</summary>
     protected override void UseItemByRace(RecvUseItemByRace request, AnswerWriter answer)
     {
         var (tab, item) = ItemOf(request.item_uniqid);
-        Require(tab == TAB_TYPE.ITEM && Tables.Items[item.item_id].ItemType == ITEM_TYPE.TO_CHARACTER, RESULT_CODE.ERROR_DATA_MISMATCH);
-        Require(request.use_num > 0 && request.use_num == request.chara_id.Length, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(tab == TAB_TYPE.ITEM, RESULT_CODE.ERROR_DATA_MISMATCH);
+        var row = Tables.Items[item.item_id];
+        if (row.ItemType == ITEM_TYPE.SUPPORT) CountSupportItem(row.RaceUseGroupType, request);
+        else Nurse(row, request);
         Holdings.TakeItem(tab, item, request.use_num);
-        foreach (var id in request.chara_id) Holdings.Change(CharacterOf(id)).chara_condition = 0;
         Holdings.Tell(answer);
         answer.UseItemByRaceR();
+    }
+
+    /// <summary>One at a time, during a race, and only so many of each group.</summary>
+    void CountSupportItem(RACE_USE_GROUP_TYPE group, RecvUseItemByRace request)
+    {
+        Require(Player.Race != null && request.use_num == 1, RESULT_CODE.ERROR_DATA_MISMATCH);
+        var limit = group == RACE_USE_GROUP_TYPE.GROUP_A ? CRaceUseLimitValue.GROUP_A : CRaceUseLimitValue.GROUP_B;
+        Require(Player.SupportItemsUsed.Count(used => used == group) < limit, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Player.SupportItemsUsed.Add(group);
+    }
+
+    void Nurse(ItemMst remedy, RecvUseItemByRace request)
+    {
+        Require(remedy.ItemType == ITEM_TYPE.TO_CHARACTER, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(request.use_num > 0 && request.use_num == request.chara_id.Length, RESULT_CODE.ERROR_DATA_MISMATCH);
+        foreach (var id in request.chara_id) Holdings.Change(CharacterOf(id)).chara_condition = 0;
     }
 }

@@ -50,10 +50,12 @@ partial class GameRequests
 
         (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Dice.Shared), team);
         Player.LastRace?.CloseJudgment(isWon: false, Holdings);
+        Player.SupportItemsUsed.Clear();
         Player.Race.buff_event_id_list = TicketRules.ChooseTalks(Tables, tickets, Dice.Shared);
         if (Lessons.IsOver(Player, SUB_TUTORIAL_ID.CHARA_REQUEST)) MaybeWish(course, team, answer);
         answer.RaceStartNotify(Player.Race);
-        answer.RaceCharaUpdateNotify([.. members.Select(runner => TicketRules.Strengthen(runner, tickets))]);
+        answer.RaceCharaUpdateNotify([.. TeamRules.AsRunners(Tables, Player, members)
+            .Select(runner => TicketRules.Strengthen(runner, tickets))]);
         Holdings.Tell(answer);
         answer.GetStartRaceR();
     }
@@ -66,7 +68,6 @@ partial class GameRequests
         Require(run.race_course_run_result_data.race_result is >= 1 and <= 4, RESULT_CODE.ERROR_DATA_MISMATCH);
         Require(run.race_chara_run_result_data.All(member => Player.RaceTeam.Contains(member.chara_id)), RESULT_CODE.ERROR_DATA_MISMATCH);
         Player.Race = null;
-        foreach (var item in run.race_use_item_data) UseInRace(item);
         KeepProofs(run.proof_data);
 
         var result = Reward(course, race, run);
@@ -81,13 +82,6 @@ partial class GameRequests
             course.Rank));
         answer.JudgmentBattleNotify(new());
         answer.SetRaceResultR(Holdings.ToPresentBox);
-    }
-
-    /// <summary>The client tells how many are left.</summary>
-    void UseInRace(ItemData used)
-    {
-        var item = Player.Items[TAB_TYPE.ITEM].Find(item => item.item_uniqid == used.item_uniqid);
-        if (item != null && used.amount < item.amount) Holdings.TakeItem(TAB_TYPE.ITEM, item, item.amount - used.amount);
     }
 
     void KeepProofs(ProofData[] proofs)

@@ -1,7 +1,7 @@
 namespace Velda.Server;
 
 /// <summary>Who stands in a team, and what passive skills add to each.</summary>
-static class TeamRules
+static partial class TeamRules
 {
     /// <summary>A team has no gaps: the first member leads.</summary>
     public static void SetMembers(CharaTeamData team, IEnumerable<uint> members) => team.chara_postion_data =
@@ -57,9 +57,7 @@ static class TeamRules
     {
         var ids = MembersOf(team);
         var members = Array.ConvertAll(ids, id => player.Characters.Find(character => character.chara_id == id)!);
-        var skills = FriendshipRules.ActiveSkills(tables.FriendshipSkills, ids[0], ids[1..],
-            id => Array.Find(members[0].chara_friendship_data, record => record.friend_chara_id == id)?.friendship_rank ?? 0);
-        uint[] skillIds = [.. skills.Select(static skill => skill.AutoSkillId)];
+        var skillIds = FriendshipSkillIds(tables, members);
         var gains = Array.ConvertAll(members, member => Gain(tables, PlainValues(player, member), skillIds));
         var (first, second, third) = (gains[0], gains.ElementAtOrDefault(1), gains.ElementAtOrDefault(2));
         return new(team.team_id,
@@ -69,6 +67,11 @@ static class TeamRules
     }
 
     readonly record struct Values(uint Hp, uint Attack, uint Defense);
+
+    static uint[] FriendshipSkillIds(GameTables tables, CharaData[] members) => [.. FriendshipRules
+        .ActiveSkills(tables.FriendshipSkills, members[0].chara_id, [.. members.Skip(1).Select(static member => member.chara_id)],
+            id => Array.Find(members[0].chara_friendship_data, record => record.friend_chara_id == id)?.friendship_rank ?? 0)
+        .Select(static skill => skill.AutoSkillId)];
 
     static CardData? CardOf(Player player, CharaData character) => player.Cards.Find(card => card.card_uniqid == character.card_uniqid);
 

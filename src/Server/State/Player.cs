@@ -53,6 +53,9 @@ sealed class Player
 
     /// <summary>The race that the player is running, and who runs it.</summary>
     public RaceStartData? Race { get; set; }
+
+    /// <summary>The group of each support item that was used in that race.</summary>
+    public List<RACE_USE_GROUP_TYPE> SupportItemsUsed { get; set; } = [];
     public uint[] RaceTeam { get; set; } = [];
 
     /// <summary>Feathers were spent at its start, to call a judgment.</summary>

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
-using Velda.Content.Art.Creatures;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface;
@@ -53,13 +52,4 @@ static class PlaceSprites
         canvas.Translate(-from, -Math.Max(0, Course.RoadTop + 26 - width * box.Height / box.Width));
         block(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
     });
-
-    /// <summary>The banners that announce the bosses.</summary>
-    public static IEnumerable<Picture> BossTelops => Bestiary.All.Where(creature => creature.Size > 300)
-        .Select(boss => new Picture($"Textures/Scenens/Race/BossStartTelop/boss_{boss.Name}", 560, 180, Framed((canvas, box) =>
-    {
-        Backdrops.Scene(canvas, box, 0, .7f);
-        boss.Paint(canvas, SKRect.Create(box.Right - 310, box.Top - 20, 300, 300));
-        canvas.GoldLabel("WARNING", box.Left + 34, box.MidY + 18, 50, Weight.Black, SKTextAlign.Left, 2);
-    })));
 }

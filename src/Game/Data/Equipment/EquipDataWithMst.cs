@@ -90,22 +90,14 @@ public sealed class EquipDataWithMst : IJoinedRecord<CharaEquipData>
     public bool IsSetEquip => SetMst != null;
     public uint SetCharaId => Mst.SetCharaId;
     public AutoSkillMst? SetAutoSkillMst => AutoSkillMstTable.FindRow(Mst.EquipBonusAutoSkill);
-    public uint SetBonusHp => Hp * Mst.EquipBonusHp / 100;
-    public uint SetBonusAttack => Attack * Mst.EquipBonusAttack / 100;
-    public uint SetBonusDefense => Defense * Mst.EquipBonusDefense / 100;
+    public uint SetBonusHp => GetSetBonusParam(TARGET_STATUS_TYPE.HP, isFullSet: false);
+    public uint SetBonusAttack => GetSetBonusParam(TARGET_STATUS_TYPE.ATTACK, isFullSet: false);
+    public uint SetBonusDefense => GetSetBonusParam(TARGET_STATUS_TYPE.DEFENSE, isFullSet: false);
 
     /// <summary>The skills of the complete set, as far as they show on this kind of piece.</summary>
     public IReadOnlyList<AutoSkillMst> FullSetAutoSkillMstList =>
         field ??= [.. (SetMst?.SetAutoSkillIdList ?? []).Select(AutoSkillMstTable.FindRow).NotNull()
-            .Where(skill => BelongsHere(skill.TargetStatusType))];
-
-    bool BelongsHere(TARGET_STATUS_TYPE type) => EquipType switch
-    {
-        EQUIP_TYPE.WEAPON => type == TARGET_STATUS_TYPE.ATTACK,
-        EQUIP_TYPE.ARMOR => type == TARGET_STATUS_TYPE.DEFENSE,
-        EQUIP_TYPE.ACCESSORY => type is not (TARGET_STATUS_TYPE.ATTACK or TARGET_STATUS_TYPE.DEFENSE),
-        _ => false,
-    };
+            .Where(skill => EquipSetRules.ShowsOn(EquipType, skill.TargetStatusType))];
 
     public bool MatchesSetChara() => MatchesSetChara(CharaId);
     public bool MatchesSetChara(uint charaId) => SetMst != null && SetMst.CharaId == charaId;
@@ -128,29 +120,10 @@ public sealed class EquipDataWithMst : IJoinedRecord<CharaEquipData>
     public uint GetSumParam(uint charaId, TARGET_STATUS_TYPE type, bool isFullSet) =>
         GetParam(type) + (MatchesSetChara(charaId) ? GetSetBonusParam(type, isFullSet) : 0);
 
-    public uint GetSetBonusParam(TARGET_STATUS_TYPE type, bool isFullSet)
-    {
-        var bonus = type switch
-        {
-            TARGET_STATUS_TYPE.HP => SetBonusHp,
-            TARGET_STATUS_TYPE.ATTACK => SetBonusAttack,
-            TARGET_STATUS_TYPE.DEFENSE => SetBonusDefense,
-            _ => 0u,
-        };
-        return isFullSet ? bonus + GetFullSetBonus(type) : bonus;
-    }
+    public uint GetSetBonusParam(TARGET_STATUS_TYPE type, bool isFullSet) =>
+        EquipSetRules.OwnerBonus(Mst, type, GetParam(type)) + (isFullSet ? GetFullSetBonus(type) : 0);
 
-    public uint GetFullSetBonus(TARGET_STATUS_TYPE type)
-    {
-        var bonus = 0u;
-        foreach (var skill in FullSetAutoSkillMstList)
-        {
-            if (skill.TargetStatusType != type) continue;
-            if (skill.CalcType == CALC_TYPE.PERCENT) bonus += GetParam(type) * skill.SkillPower / 100;
-            else if (skill.CalcType == CALC_TYPE.PLUS) bonus += skill.SkillPower;
-        }
-        return bonus;
-    }
+    public uint GetFullSetBonus(TARGET_STATUS_TYPE type) => EquipSetRules.FullSetBonus(Mst, type, GetParam(type), FullSetAutoSkillMstList);
 
     /// <summary>The value that the set raises, and of several the one that matters most on this kind of piece.</summary>
     public TARGET_STATUS_TYPE GetPrimarySetBonusParamType()

@@ -17,7 +17,8 @@ static class ElementSprites
         ("burning", Glyphs.Flame, Element.All[0].Material), ("charm", Glyphs.Heart, Material.Crimson),
         ("darkness", Glyphs.ClosedEye, Element.All[4].Material),
         ("fatigue", Glyphs.Sleep, Material.Steel), ("frozen", Glyphs.Snowflake, Material.Azure), ("poison", Glyphs.Skull, Material.Emerald),
-        ("stun", Glyphs.Spiral, Material.Amber),
+        ("stun", Glyphs.Spiral, Material.Amber), ("sleep", Glyphs.Sleep, Material.Azure),
+        ("deadly_poison", Glyphs.Skull, Element.All[4].Material), ("down", Glyphs.BrokenChain, Material.Steel),
     ];
 
     static readonly (string Name, SKPath Glyph)[] Powers =

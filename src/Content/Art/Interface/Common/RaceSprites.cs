@@ -40,6 +40,7 @@ static class RaceSprites
         { "race_duel_barrage", 220, 64, Words.Gold("連打!", 48, 2) },
         { "race_duel_barrage_1", 200, 200, Lights.Ring(SKColor.Parse("#FFB347")) },
         { "race_duel_barrage_2", 200, 200, Lights.Rays(SKColor.Parse("#FF6A4A"), 18) },
+        { "race_duel_barrage_count_0", 72, Words.Gold("0", 66) },
         Numbered("race_duel_barrage_count", 5, 72, index => Words.Gold(index.ToString(), 66)),
         { "race_duel_barrage_finger", 100, Emblems.Cast(Glyphs.Finger, Material.Vellum) },
         { "race_duel_barrage_ripple", 120, Lights.Ring(SKColors.White, .03f) },

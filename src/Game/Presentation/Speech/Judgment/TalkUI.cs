@@ -1,7 +1,7 @@
 namespace Velda.Judgment;
 
 /// <summary>A window that types speech, grows with its lines, and gives the reader a moment before it tells of the end.</summary>
-public class TalkUI : CachableSceneComponent
+public class TalkUI : CachableSceneComponent, IClickHandler
 {
     [SceneField] Home.TalkUI mTalkUI = null!;
     [SceneField] Widget mWindowUI = null!;

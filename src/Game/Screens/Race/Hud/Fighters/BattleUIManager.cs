@@ -1,0 +1,108 @@
+namespace Velda.Race;
+
+/// <summary>The display that travels with one fighter: its bar, its numbers, the name of its skill, and the mark of the player's own.</summary>
+public sealed class BattleUIManager : CachableSceneComponent
+{
+    const float AlertRate = 0.3f, LargeNameScale = 1.3f;
+
+    readonly List<DamageUI> mDamgeUIList = [];
+
+    [SceneField] CutInUI mSkillName = null!;
+    [SceneField] EnemyUI mEnemyUI = null!;
+    [SceneField] SceneNode mPlayerCursorObj = null!;
+    [SceneField] DamageUI mDamageBlueprint = null!;
+    float mDamageOffsetX;
+    bool mHasCursor;
+    Action<bool>? mShowCursorEvent;
+
+    /// <summary>Only battles of the player's team have bars.</summary>
+    public bool IsShowHpBar { get; set; }
+
+    public void SetupOffsetPosition(float damageOffsetX) => mDamageOffsetX = damageOffsetX;
+
+    public void SetRootPosition(Vector3 position) => Transform.LocalPosition = position;
+
+    public void SetBodyActive(bool isShown) => Node.SetActive(isShown);
+
+    public void StartBattle() => Node.SetActive(true);
+
+    public void EndBattle() => mDamgeUIList.ForEach(static number => number.SetActive(false));
+
+    /// <param name="place">Counts only for a large fighter.</param>
+    public void PlaySkillNameUI(string skillName, Vector2 place, CHARA_SIZE_TYPE size)
+    {
+        if (size == CHARA_SIZE_TYPE.SIZE_L)
+        {
+            mSkillName.Transform.LocalScale = new Vector3(LargeNameScale, LargeNameScale, 1f);
+            mSkillName.SetLocalPosition(place);
+        }
+        mSkillName.Play(skillName.ReplaceLineEndings(""), null);
+    }
+
+    public void CancelSkillNameUI() => mSkillName.Stop();
+
+    public void CreateHpUI(ATTRIBUTE_TYPE attribute, WEAPON_TYPE weapon, Vector3 offset, bool isPlayer)
+    {
+        mEnemyUI.SetLocalPosition(offset);
+        mEnemyUI.SetHpColor(isPlayer);
+        mEnemyUI.SetAttributeIcon(attribute, weapon);
+    }
+
+    public void ResetAllUI()
+    {
+        IsShowHpBar = false;
+        SetCurHp(1f);
+        mEnemyUI.ChangeHpAlert(false);
+        mEnemyUI.SetActive(false);
+    }
+
+    /// <param name="isAll">A runner's bar too.</param>
+    public void SetHpUIActive(bool isShown, bool isAll)
+    {
+        if (!IsShowHpBar) return;
+        if (isAll) mEnemyUI.SetAllHpActive(isShown);
+        else mEnemyUI.SetHpActive(isShown);
+    }
+
+    /// <summary>The fighter's health has changed.</summary>
+    public void SetEnemyHp(float rate)
+    {
+        if (IsShowHpBar)
+        {
+            mEnemyUI.SetHpActive(true);
+            mEnemyUI.ChangeHpAlert(rate is > 0f and <= AlertRate);
+            if (rate is 0f or > AlertRate) mEnemyUI.PlayPopupHp();
+        }
+        mEnemyUI.SetHp(rate, isAnimated: true);
+    }
+
+    public void SetCurHp(float rate) => mEnemyUI.SetHp(rate, isAnimated: false);
+
+    public void UpdateBuffIcon(StatusAilmentData data, bool isActive)
+    {
+        mEnemyUI.SetAbnormalIcon(data.AbnormalType, isActive);
+        mEnemyUI.SetBuffIcon(data.TargetStatusType, data.IsStatusUp, isActive);
+        if (IsShowHpBar) mEnemyUI.SetConditionHpActive();
+    }
+
+    public void AddResistAttributeIcon(ATTRIBUTE_TYPE type) => mEnemyUI.AddResistAttributeIcon(type);
+
+    public void SetSpiritBurstIcon(bool isShown) => mEnemyUI.SetSpiritBurstIcon(isShown);
+
+    public void CreatePlayerCursor(bool isShown)
+    {
+        mHasCursor = true;
+        ShowPlayerCursor(isShown);
+    }
+
+    public void ShowPlayerCursor(bool isShown)
+    {
+        if (!mHasCursor) return;
+        mPlayerCursorObj.SetActive(isShown);
+        mShowCursorEvent?.Invoke(isShown);
+    }
+
+    public void SetShowCursorEvent(Action<bool>? onShown) => mShowCursorEvent = onShown;
+
+    public void ShowBattleDamage(in DamageNumber number) => mDamgeUIList.TakeFree(mDamageBlueprint).ShowDamage(number, mDamageOffsetX);
+}

@@ -1,0 +1,103 @@
+namespace Velda.Race;
+
+/// <summary>What an ailment or buff does to a fighter, from its start to its end.</summary>
+public interface IStatusAilmentEffect
+{
+    void Execute(StatusAilmentData data, BattleCharacter owner);
+
+    /// <summary>In every frame of a run that has a duration.</summary>
+    void Update() { }
+
+    void Release(StatusAilmentData data, BattleCharacter owner);
+}
+
+/// <summary>An ailment that shows on the fighter, with the sound and the effects of its row.</summary>
+public abstract class VisibleStatusAilment : IStatusAilmentEffect
+{
+    public void Execute(StatusAilmentData data, BattleCharacter owner)
+    {
+        var row = AbnormalMstTable.Require(data.AbnormalType);
+        if (row.HitSoundName.Length > 0) MwSoundManager.PlaySound(row.HitSoundName);
+        Begin(row, owner);
+        owner.BattleParam.ChangeAbnormalStatus(data.AbnormalType, true);
+        owner.RemoveCharacterEffect(row.LoopEffectId);
+        owner.PlayStatusEffect(row.HitEffectId, row.LoopEffectId, () => owner.BattleParam.GetAbnormalStatus(data.AbnormalType));
+        owner.CallStatusAliment(data, true);
+    }
+
+    public virtual void Update() { }
+
+    public void Release(StatusAilmentData data, BattleCharacter owner)
+    {
+        End(owner);
+        owner.BattleParam.ChangeAbnormalStatus(data.AbnormalType, false);
+        owner.RemoveCharacterEffect(AbnormalMstTable.Require(data.AbnormalType).LoopEffectId);
+        owner.CallStatusAliment(data, false);
+    }
+
+    protected abstract void Begin(AbnormalMst row, BattleCharacter owner);
+
+    protected virtual void End(BattleCharacter owner) { }
+}
+
+/// <summary>Poison and fire: a percentage of the full health, every few seconds.</summary>
+public sealed class StatusAilmentContinuedDamage : VisibleStatusAilment
+{
+    EventTimer? mTimer;
+
+    public override void Update() => mTimer?.Update();
+
+    protected override void Begin(AbnormalMst row, BattleCharacter owner) => mTimer = new EventTimer(row.CommonParam2, () =>
+    {
+        AttackUtility.CommonContinueDamage(owner, row.CommonParam1);
+        mTimer?.ReStart();
+    });
+}
+
+/// <summary>Darkness and charm: blows go wide.</summary>
+public sealed class StatusAilmentHit : VisibleStatusAilment
+{
+    protected override void Begin(AbnormalMst row, BattleCharacter owner) => owner.BattleParam.RateHit = row.CommonParam1 / 100f;
+
+    protected override void End(BattleCharacter owner) => owner.BattleParam.RateHit = BattleParameter.DEFAULT_RATE;
+}
+
+/// <summary>Fatigue, sleep, ice and stun: the fighter does nothing.</summary>
+public sealed class StatusAilmentStop : VisibleStatusAilment
+{
+    protected override void Begin(AbnormalMst row, BattleCharacter owner)
+    {
+        owner.BattleParam.SetActionLimitFlg(true);
+        owner.ActionCancel();
+    }
+
+    protected override void End(BattleCharacter owner)
+    {
+        owner.BattleParam.SetActionLimitFlg(false);
+
+        // Else it would go on hanging its head until its next action.
+        if (owner.IsIdle && !owner.IsDead && owner.ActionMode != CHARACTER_MODE.PRODUCTION) owner.OrderIdle();
+    }
+}
+
+/// <summary>Being down is only a mark.</summary>
+public sealed class StatusAilmentDown : IStatusAilmentEffect
+{
+    public void Execute(StatusAilmentData data, BattleCharacter owner) => Mark(data, owner, true);
+
+    public void Release(StatusAilmentData data, BattleCharacter owner) => Mark(data, owner, false);
+
+    static void Mark(StatusAilmentData data, BattleCharacter owner, bool isDown)
+    {
+        owner.BattleParam.ChangeAbnormalStatus(ABNORMAL_STATUS.DOWN, isDown);
+        owner.CallStatusAliment(data, isDown);
+    }
+}
+
+/// <summary>Only shows among the fighter's states.</summary>
+public sealed class StatusAilmentContinuedHeal : IStatusAilmentEffect
+{
+    public void Execute(StatusAilmentData data, BattleCharacter owner) => owner.CallStatusAliment(data, true);
+
+    public void Release(StatusAilmentData data, BattleCharacter owner) => owner.CallStatusAliment(data, false);
+}
