@@ -18,6 +18,10 @@ static class ShopRules
         [2011] = new(Gift(302010)) { Days = (16, 31) },
         [2012] = new(Item(4404001), Item(4201002), Gift(301007)) { Stock = 1 },
         [2013] = new(Item(4404007)) { Stock = 3 },
+        [2021] = new(Item(4101006)),
+        [2022] = new(Item(4101007)),
+        [2023] = new(Item(4101004)),
+        [2024] = new(Item(4101005)),
         // These two widen a box at once. The client shows nothing without goods.
         [4001] = new(Item(4201011)),
         [5001] = new(Item(4201012)),

@@ -1,6 +1,6 @@
 using Velda.Race;
 using Xunit;
-using static Velda.ABNORMAL_STATUS;
+using static ABNORMAL_STATUS;
 
 namespace Velda.Game.Tests.Race;
 

@@ -1,6 +1,6 @@
 using Velda.Race;
 using Xunit;
-using static Velda.ATTRIBUTE_TYPE;
+using static ATTRIBUTE_TYPE;
 
 namespace Velda.Game.Tests.Race;
 

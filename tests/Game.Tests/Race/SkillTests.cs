@@ -2,7 +2,7 @@ using System.Numerics;
 using Velda.Engine;
 using Velda.Race;
 using Xunit;
-using static Velda.TARGET_TYPE;
+using static TARGET_TYPE;
 
 namespace Velda.Game.Tests.Race;
 
