@@ -12,7 +12,8 @@ public sealed class BattleTests : IDisposable
     public void Dispose() => m_client.Dispose();
 
     TestAnswer StartRace() => m_client
-        .Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { stage_id = 1, race_id = 101010, course_id = 1010101, chara_team_id = 1 }).Check();
+        .Ask(FUNCTIONS.GET_START_RACE,
+            new RecvGetStartRace { stage_id = 1, race_id = 101010, course_id = 1010101, chara_team_id = 1 }).Check();
 
     ItemData Owned(uint id)
     {

@@ -53,6 +53,7 @@ partial class GameRequests
         Player.SupportItemsUsed.Clear();
         Player.Race.buff_event_id_list = TicketRules.ChooseTalks(Tables, tickets, Dice.Shared);
         if (Lessons.IsOver(Player, SUB_TUTORIAL_ID.CHARA_REQUEST)) MaybeWish(course, team, answer);
+        if (BurstGauge.Refill(Tables, Player, Now)) answer.UpdateProofNotify([.. Player.Proofs]);
         answer.RaceStartNotify(Player.Race);
         answer.RaceCharaUpdateNotify([.. TeamRules.AsRunners(Tables, Player, members)
             .Select(runner => TicketRules.Strengthen(runner, tickets))]);
@@ -68,9 +69,10 @@ partial class GameRequests
         Require(run.race_course_run_result_data.race_result is >= 1 and <= 4, RESULT_CODE.ERROR_DATA_MISMATCH);
         Require(run.race_chara_run_result_data.All(member => Player.RaceTeam.Contains(member.chara_id)), RESULT_CODE.ERROR_DATA_MISMATCH);
         Player.Race = null;
-        KeepProofs(run.proof_data);
+        KeepProofs(run.proof_data, answer);
 
         var result = Reward(course, race, run);
+        if (CourseMap.TutorialStepOf(Tables, course) == null) TakeToll(run.race_chara_run_result_data, result);
         Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]);
         Count(Deed.RunRace);
         if (course.Rank == 1) Count(Deed.ClearFirstRace);
@@ -84,18 +86,27 @@ partial class GameRequests
         answer.SetRaceResultR(Holdings.ToPresentBox);
     }
 
-    void KeepProofs(ProofData[] proofs)
+    void KeepProofs(ProofData[] proofs, AnswerWriter answer)
     {
-        foreach (var proof in proofs)
-            if (Player.Proofs.Find(owned => owned.proof_id == proof.proof_id) is { } owned)
-                (owned.gauge_counter, owned.last_use_time) = (proof.gauge_counter, Math.Min(proof.last_use_time, Now));
+        if (BurstGauge.Spend(Player, proofs, Now)) answer.UpdateProofNotify([.. Player.Proofs]);
+    }
+
+    void TakeToll(RaceCharaRunResultData[] runners, RaceResultData result)
+    {
+        foreach (var runner in runners)
+        {
+            var character = CharacterOf(runner.chara_id);
+            if (character.chara_condition != 0 || RaceRules.ConditionAfter(Tables, runner, character, Dice.Shared) is not { } condition) continue;
+            (Holdings.Change(character).chara_condition, character.last_condition_time) = ((byte)condition.ConditionId, Now);
+            Array.Find(result.chara_update_data, update => update.chara_id == runner.chara_id)?.chara_condition = character.chara_condition;
+        }
     }
 
     RaceResultData Reward(CourseMst course, RaceStartData race, RaceRunResultData run)
     {
         var played = run.race_course_run_result_data;
         var before = Player.Courses.GetValueOrDefault(course.CourseId);
-        var missions = RaceRules.Missions(course, before?.Missions ?? "", run);
+        var missions = RaceRules.Missions(course, before?.Missions ?? "", run, Player.SupportItemsUsed.Count > 0);
         var rewards = RaceRules.Rewards(Tables, course, race, run, before == null, Dice.Shared);
         var money = Player.Profile.money;
         foreach (var kind in rewards) Holdings.Give(kind.reward_data);
@@ -167,6 +178,7 @@ partial class GameRequests
 
     protected override void SetRaceGameOver(RecvSetRaceGameOver request, AnswerWriter answer)
     {
+        if (Player.Race is { } race) Player.LastRace = new(RaceRules.Defeat(Player, CourseOf(race.course_id)), [], [], []);
         EndRace(request.proof_data, answer);
         answer.SetRaceGameOverR();
     }
@@ -174,7 +186,7 @@ partial class GameRequests
     void EndRace(ProofData[] proofs, AnswerWriter answer)
     {
         Player.Race = null;
-        KeepProofs(proofs);
+        KeepProofs(proofs, answer);
         answer.PlayerInfoNotify(Player.Profile);
     }
 

@@ -13,6 +13,7 @@ static class CourseMap
 
     public static IEnumerable<CourseMst> CoursesOf(GameTables tables, uint world, uint stage, uint rank) =>
         tables.Courses.Where(row => WorldOf(row.CourseId) == world && StageOf(row.CourseId) == stage && row.Rank == rank)
+            .Where(row => TutorialStepOf(tables, row) == null)
             .OrderBy(row => tables.Races[RaceOf(row.CourseId)].DispRank).ThenBy(row => row.DispRank);
 
     public static WorldData World(GameTables tables, Player player, uint world) => new(
@@ -23,7 +24,8 @@ static class CourseMap
         world == EventWorld ? (byte)1 : (byte)0);
 
     public static RaceData[] Races(GameTables tables, Player player, uint world, uint stage, uint rank) =>
-        [.. CoursesOf(tables, world, stage, rank).GroupBy(row => RaceOf(row.CourseId))
+        [.. tables.Courses.Where(row => TutorialStepOf(tables, row) == (TUTORIAL_ID)player.Profile.tutorial_id && StageOf(row.CourseId) == stage)
+            .Concat(CoursesOf(tables, world, stage, rank)).GroupBy(row => RaceOf(row.CourseId))
             .Select(race => new RaceData(race.Key, [.. race.Select(row => Course(tables, player, row))]))];
 
     public static CourseData Course(GameTables tables, Player player, CourseMst row)
@@ -46,10 +48,16 @@ static class CourseMap
 
     public static QUEST_STATUS StatusOf(GameTables tables, Player player, CourseMst row)
     {
+        if (TutorialStepOf(tables, row) is { } step)
+            return step == (TUTORIAL_ID)player.Profile.tutorial_id ? QUEST_STATUS.NEW_RACE : QUEST_STATUS.NO_OPEN;
         if (player.Courses.TryGetValue(row.CourseId, out var record))
             return record.Missions.Contains('0') ? QUEST_STATUS.ALL_CLEAR : QUEST_STATUS.ALL_COMPLETE;
         return IsOpen(tables, player, row) ? QUEST_STATUS.NEW_RACE : QUEST_STATUS.NO_OPEN;
     }
+
+    /// <summary>The courses of the tutorial are on no map: each is open during its step alone.</summary>
+    public static TUTORIAL_ID? TutorialStepOf(GameTables tables, CourseMst row) =>
+        tables.TutorialRaces.Find(race => race.CourseId == row.CourseId)?.TutorialId;
 
     static bool IsOpen(GameTables tables, Player player, CourseMst row) =>
         Premises(tables, row).All(course => course == null || player.Courses.ContainsKey(course.CourseId));

@@ -20,9 +20,11 @@ sealed class GameTables(Func<string, byte[]> read)
     public CollectionMstTable Collection { get; } = CollectionMstTable.Decode(read(CollectionMstTable.ASSET_PATH));
     public ConfigMstTable Config { get; } = ConfigMstTable.Decode(read(ConfigMstTable.ASSET_PATH));
     public CourseEnemyMstTable CourseEnemies { get; } = CourseEnemyMstTable.Decode(read(CourseEnemyMstTable.ASSET_PATH));
+    public CharaConditionMstTable Conditions { get; } = CharaConditionMstTable.Decode(read(CharaConditionMstTable.ASSET_PATH));
     public CourseRewardGroupMstTable CourseRewardGroups { get; } = CourseRewardGroupMstTable.Decode(read(CourseRewardGroupMstTable.ASSET_PATH));
     public CourseRewardMstTable CourseRewards { get; } = CourseRewardMstTable.Decode(read(CourseRewardMstTable.ASSET_PATH));
     public CourseMstTable Courses { get; } = CourseMstTable.Decode(read(CourseMstTable.ASSET_PATH));
+    public TutorialRaceMstTable TutorialRaces { get; } = TutorialRaceMstTable.Decode(read(TutorialRaceMstTable.ASSET_PATH));
     public DropItemMstTable Drops { get; } = DropItemMstTable.Decode(read(DropItemMstTable.ASSET_PATH));
     public UnlockEpisodeMstTable EpisodeKeys { get; } = UnlockEpisodeMstTable.Decode(read(UnlockEpisodeMstTable.ASSET_PATH));
     public EpisodeMstTable Episodes { get; } = EpisodeMstTable.Decode(read(EpisodeMstTable.ASSET_PATH));

@@ -115,7 +115,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.TITLE: AddTitle(id); break;
             case REWARD_TYPE.COSTUME: AddCostume(id); break;
             case REWARD_TYPE.EPISODE: player.Episodes.TryAdd(id, false); break;
-            case REWARD_TYPE.PROOF: m_hasNewProofs |= AddOnce(player.Proofs, proof => proof.proof_id == id, () => new(id, 0, 0)); break;
+            case REWARD_TYPE.PROOF: m_hasNewProofs |= AddOnce(player.Proofs, proof => proof.proof_id == id, () => BurstGauge.NewProof(id)); break;
             default: throw new NotSupportedException($"{type} is nothing to be owned.");
         }
     }

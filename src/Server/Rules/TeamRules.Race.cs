@@ -14,7 +14,8 @@ static partial class TeamRules
             var friends = Gain(tables, plain, friendship);
 
             // The client adds what judgments have won.
-            var hp = plain.Hp - member.love_victim_hp + skills.card_auto_skill_hp_max + skills.equip_auto_skill_hp_max + set.Hp + friends.Hp;
+            var hp =
+                plain.Hp - member.love_victim_hp + skills.card_auto_skill_hp_max + skills.equip_auto_skill_hp_max + set.Hp + friends.Hp;
             return new CharaData(member)
             {
                 chara_hp = hp - (member.chara_hp_max - member.chara_hp),
@@ -32,13 +33,15 @@ static partial class TeamRules
         var own = PiecesOf(player, character).Select(piece => (Piece: piece, Row: tables.Equipment[piece.equip_id]))
             .Where(worn => tables.EquipmentSets.TryGetValue(worn.Row.SetId, out var set) && set.CharaId == character.chara_id).ToArray();
         var isFull = own.Length == PiecesOfASet && own.DistinctBy(static worn => worn.Row.SetId).Count() == 1;
-        AutoSkillMst[] skills = isFull ? [.. tables.EquipmentSets[own[0].Row.SetId].SetAutoSkillIdList.Select(id => tables.AutoSkills[id])] : [];
+        AutoSkillMst[] skills =
+            isFull ? [.. tables.EquipmentSets[own[0].Row.SetId].SetAutoSkillIdList.Select(id => tables.AutoSkills[id])] : [];
         return new(
             Of(TARGET_STATUS_TYPE.HP, static piece => piece.equip_hp),
             Of(TARGET_STATUS_TYPE.ATTACK, static piece => piece.equip_attack),
             Of(TARGET_STATUS_TYPE.DEFENSE, static piece => piece.equip_defense));
 
         uint Of(TARGET_STATUS_TYPE type, Func<CharaEquipData, uint> valueOf) => (uint)own.Sum(worn =>
-            EquipSetRules.OwnerBonus(worn.Row, type, valueOf(worn.Piece)) + EquipSetRules.FullSetBonus(worn.Row, type, valueOf(worn.Piece), skills));
+            EquipSetRules.OwnerBonus(worn.Row, type, valueOf(worn.Piece))
+            + EquipSetRules.FullSetBonus(worn.Row, type, valueOf(worn.Piece), skills));
     }
 }

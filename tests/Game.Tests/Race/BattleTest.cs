@@ -26,13 +26,17 @@ public abstract class BattleTest : StoreTest
     }
 
     protected static AttackData Blow(int atk, float power = 1f, ATTRIBUTE_TYPE attribute = ATTRIBUTE_TYPE.NONE) =>
-        AttackUtility.CreateAttackData(atk, power, hitRate: 100f, criticalRate: -1f, 0, false, attribute, CHARACTER_TYPE.NPC, 1f, 1f, ABNORMAL_STATUS.NONE);
+        AttackUtility.CreateAttackData(
+            atk, power, hitRate: 100f, criticalRate: -1f, 0, false, attribute, CHARACTER_TYPE.NPC, 1f, 1f, ABNORMAL_STATUS.NONE);
 
-    protected static bool Hit(BattleCharacter target, AttackData data) => AttackUtility.CommonHit(data, target, isShowDamage: true, canDead: true, null);
+    protected static bool Hit(BattleCharacter target, AttackData data) =>
+        AttackUtility.CommonHit(data, target, isShowDamage: true, canDead: true, null);
 
-    protected Dummy Fighter(CHARACTER_TYPE type = CHARACTER_TYPE.ENEMY, int hp = 1000, int defense = 100, ATTRIBUTE_TYPE attribute = ATTRIBUTE_TYPE.NONE)
+    protected Dummy Fighter(
+        CHARACTER_TYPE type = CHARACTER_TYPE.ENEMY, int hp = 1000, int defense = 100, ATTRIBUTE_TYPE attribute = ATTRIBUTE_TYPE.NONE)
     {
-        var stats = new BasicParameter { LimitHp = hp, MaxHp = hp, Atk = 100, Def = defense, Dexterity = 81, DefenceAttributeType = attribute };
+        var stats =
+            new BasicParameter { LimitHp = hp, MaxHp = hp, Atk = 100, Def = defense, Dexterity = 81, DefenceAttributeType = attribute };
         var fighter = LoadRootTemplate("UI/Race/Fighter").AddComponent<Dummy>();
         fighter.Assemble();
         var identity = new BattleCharacterData(type, true, CHARA_SIZE_TYPE.SIZE_S, 0, false) { UniqueId = ++m_fighters, BelongLane = 1 };

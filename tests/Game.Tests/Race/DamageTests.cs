@@ -18,7 +18,8 @@ public class DamageTests : BattleTest
     {
         var target = Fighter(defense: defense, attribute: against);
         target.BattleParam.BasicParam.AddResistAttribute(FIRE, resistance);
-        Assert.Equal(expected, AttackUtility.CalcFinalDamage(Blow(1000, 1.2f, FIRE), target, isCritical: false, isGuardForced: false, safeHp: 0));
+        Assert.Equal(
+            expected, AttackUtility.CalcFinalDamage(Blow(1000, 1.2f, FIRE), target, isCritical: false, isGuardForced: false, safeHp: 0));
     }
 
     [Fact]

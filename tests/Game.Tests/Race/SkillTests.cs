@@ -9,7 +9,8 @@ namespace Velda.Game.Tests.Race;
 public class SkillTests : BattleTest
 {
     /// <summary>The user is 1, at x 0 on lane 1. Enemies are numbered from 10.</summary>
-    static readonly (int Id, uint Lane, float X)[] s_field = [(1, 1, 0f), (2, 2, 1f), (3, 3, -4f), (4, 4, 9f), (10, 1, 5f), (11, 1, 2f), (12, 2, 1f), (13, 1, 5.01f)];
+    static readonly (int Id, uint Lane, float X)[] s_field =
+        [(1, 1, 0f), (2, 2, 1f), (3, 3, -4f), (4, 4, 9f), (10, 1, 5f), (11, 1, 2f), (12, 2, 1f), (13, 1, 5.01f)];
 
     [Theory]
     [InlineData(SELF, false, new[] { 1 })]

@@ -38,7 +38,8 @@ static class BattleSprites
         { "item_star", 88, Emblems.Cast(Glyphs.FivePoint, Material.Azure) },
         { "attributes", 120, 68, Attributes },
         { "word_break", 280, 84, Words.Gold("今だ!", 64, 2) },
-        { "word_burst", 560, 130, Words.Gold("SPIRIT BURST", 62, 1).On((canvas, box) => Bars.Ribbon(Palette.Wine)(canvas, box.Inset(0, 22))) },
+        { "word_burst", 560, 130,
+            Words.Gold("SPIRIT BURST", 62, 1).On((canvas, box) => Bars.Ribbon(Palette.Wine)(canvas, box.Inset(0, 22))) },
     };
 
     /// <summary>Without ends, so that it looks alike at any length and any fill.</summary>
@@ -75,7 +76,8 @@ static class BattleSprites
     static void Pause(SKCanvas canvas, SKRect box)
     {
         Plates.Round(Material.Glass)(canvas, box);
-        foreach (var x in new[] { -9f, 3f }) canvas.Fill(Figures.Box(SKRect.Create(box.MidX + x, box.MidY - 11, 6, 21), 1.5f), Palette.PaleGold);
+        foreach (var x in new[] { -9f, 3f })
+            canvas.Fill(Figures.Box(SKRect.Create(box.MidX + x, box.MidY - 11, 6, 21), 1.5f), Palette.PaleGold);
     }
 
     /// <summary>Who beats whom: fire the wood, wood the water, water the fire; light and dark each other.</summary>
@@ -97,6 +99,7 @@ static class BattleSprites
             canvas.Fill(Emblems.Fit(Glyphs.UpArrow, Around(from + new SKPoint(way.X / 2, way.Y / 2), 11), 0, degrees), Palette.PaleGold);
         }
 
-        SKRect Around(SKPoint middle, float size) => SKRect.Create(box.Left + middle.X - size / 2, box.Top + middle.Y - size / 2, size, size);
+        SKRect Around(SKPoint middle, float size) =>
+            SKRect.Create(box.Left + middle.X - size / 2, box.Top + middle.Y - size / 2, size, size);
     }
 }

@@ -82,7 +82,7 @@ public partial class FriendshipSystem : CachableSceneComponent
         (Mode, mOnCompletedOnce) = (mode, onCompleted);
         var button = mTriggerButtonAnimators[(int)mode];
         button.Transform.LocalPosition = Director.GetWgtScreenPos(mode == FRIEND_SHIP_MODE.RIVAL_HELP ? wPos : wPos + ButtonOffset);
-        button.PlayStop(button.PlayStateName);
+        button.PlayStop(button.PlayStopStateName);
         Player.CurPlayer!.BattleParam.IsInvincibleMode = true;
         OnGameStop(true);
         mOffer = StartRoutine(Offer());

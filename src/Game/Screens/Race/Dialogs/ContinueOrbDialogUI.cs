@@ -42,6 +42,7 @@ public sealed class ContinueOrbDialogUI : StandardDialog
     void OnYesButton()
     {
         if (IsContinue()) Close(mOnBuy);
-        else Dialog.CreateConfirmDialog(SystemTextKey.RaceContinue_0001.ToText(), SystemTextKey.RaceContinue_0007.ToText(), null, isFade: true)?.Open();
+        else Dialog.CreateConfirmDialog(
+            SystemTextKey.RaceContinue_0001.ToText(), SystemTextKey.RaceContinue_0007.ToText(), null, isFade: true)?.Open();
     }
 }

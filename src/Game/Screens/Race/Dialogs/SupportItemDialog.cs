@@ -33,10 +33,13 @@ public sealed class SupportItemDialog : BaseDialog
     public static bool CheckMeaninglessUse(ItemMst item, BattleCharacter runner, IEnumerable<BattleCharacter> team)
     {
         if (runner.IsDead) return true;
-        if (ActiveSkillMstTable.Require(item.ActiveSkillId).SkillEffectMsts is not [{ EffectType: EFFECT_TYPE.HEAL } heal, ..]) return false;
+        if (ActiveSkillMstTable.Require(item.ActiveSkillId).SkillEffectMsts is not [{ EffectType: EFFECT_TYPE.HEAL } heal, ..])
+            return false;
         return heal.TargetStatusType switch
         {
-            TARGET_STATUS_TYPE.HP => (heal.IsTargetTeam ? team : [runner]).All(static member => member.IsDead || member.BattleParam.Hp >= member.BattleParam.MaxHp),
+            TARGET_STATUS_TYPE.HP =>
+                (heal.IsTargetTeam ? team : [runner]).All(
+                    static member => member.IsDead || member.BattleParam.Hp >= member.BattleParam.MaxHp),
             TARGET_STATUS_TYPE.ABNORMAL_STATUS => !runner.BattleParam.GetAbnormalStatus(),
             _ => false,
         };
@@ -58,7 +61,8 @@ public sealed class SupportItemDialog : BaseDialog
     {
         var item = ItemMstTable.Require(data.ItemId);
         var excluded = mIsBossMode ? RACE_USE_CONDITION_TYPE.RACE_TYPE : RACE_USE_CONDITION_TYPE.BOSS_TYPE;
-        return data.Num > 0 && !row.IsLimit && item.RaceUseCondition != excluded && !CheckMeaninglessUse(item, Team.CurPlayer!, Team.GetPlayerList());
+        return data.Num > 0 && !row.IsLimit && item.RaceUseCondition != excluded
+            && !CheckMeaninglessUse(item, Team.CurPlayer!, Team.GetPlayerList());
     }
 
     void OnItemUse(HaveItemData data, SupportItemRow row)
@@ -66,7 +70,8 @@ public sealed class SupportItemDialog : BaseDialog
         if (mUseDialog.IsShown) return;
         mUseDialog.SetAndroidBackKey(CannotCloseByAndroidBackKey);
         mUseDialog.SetUseEvent((_, _) => Use(data));
-        mUseDialog.Open(new ItemDataWithMst(new ItemData { item_uniqid = data.UniqueId, item_id = data.ItemId, amount = (uint)data.Num }), null, null);
+        mUseDialog.Open(
+            new ItemDataWithMst(new ItemData { item_uniqid = data.UniqueId, item_id = data.ItemId, amount = (uint)data.Num }), null, null);
         mUseDialog.ChangeUseButton(CanUse(data, row));
     }
 

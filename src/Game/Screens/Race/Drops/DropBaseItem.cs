@@ -5,11 +5,11 @@ namespace Velda.Race;
 /// <summary>Base of all that drops. It plays its life as one routine, and goes back to its pool at the end of it.</summary>
 public abstract class DropBaseItem : CachableSceneComponent
 {
-    const string DropState = "Drop", IdleState = "Idle";
-
     [SceneField] Animator mDropAnimator = null!;
 
     protected static DropItemManager Drops => DropItemManager.Instance;
+
+    protected virtual string DropState => "Drop";
 
     public virtual void OnSkipObtain() { }
 
@@ -23,7 +23,7 @@ public abstract class DropBaseItem : CachableSceneComponent
 
     protected bool IsDropping => mDropAnimator.GetCurrentState().IsName(DropState);
 
-    protected void PlayState(string state = IdleState) => mDropAnimator.Play(state);
+    protected void PlayState(string state) => mDropAnimator.Play(state);
 
     IEnumerator Live(IEnumerator life)
     {

@@ -40,6 +40,8 @@ public class DropSkillBall : DropBaseItem
     Vector3 mCurPos;
     Vector3 mMoveVec;
 
+    protected override string DropState => "Skill_Sphere_Drop";
+
     bool IsLarge => mObtainEvent != null;
     bool IsTouched => mObtainEvent is { IsObtain: true };
 
@@ -78,7 +80,7 @@ public class DropSkillBall : DropBaseItem
         // A last hop, at whose top it stays.
         mMoveVec.Y = jump + mGravityValue * 0.016f * mGetJumpRate;
         while (mMoveVec.Y > 0f) yield return Move();
-        PlayState();
+        PlayState("Skill_Sphere_Idle");
         for (var left = mAutoObtainTime; left > 0f && !IsTouched; left -= RaceTimeManager.Delta) yield return null;
 
         var seconds = IsTouched ? RECAST_L : IsLarge ? RECAST_M : RECAST_S;

@@ -68,7 +68,8 @@ public abstract partial class BattleCharacter
     }
 
     /// <param name="createEvent">Gets the effect when it has begun.</param>
-    public void DelayPlayCharacterEffect(uint id, bool isFront = false, Action? onCompleted = null, Action<EffectObject>? createEvent = null) =>
+    public void DelayPlayCharacterEffect(
+        uint id, bool isFront = false, Action? onCompleted = null, Action<EffectObject>? createEvent = null) =>
         GetEffect(id, onCompleted, effect =>
         {
             SetupPlayCharacterEffect(effect, id, isFront, onCompleted);
@@ -77,7 +78,8 @@ public abstract partial class BattleCharacter
 
     /// <summary>Drawn over the fighter's target.</summary>
     /// <param name="isRemove">It ends when the fighter goes back to idling.</param>
-    public void DelayPlayTargetEffect(uint id, bool isRemove, bool isFront = false, Action? onCompleted = null, Action<EffectObject>? createEvent = null) =>
+    public void DelayPlayTargetEffect(
+        uint id, bool isRemove, bool isFront = false, Action? onCompleted = null, Action<EffectObject>? createEvent = null) =>
         DelayPlayCharacterEffect(id, isFront, onCompleted, effect =>
         {
             effect.IsRemove = isRemove;
@@ -86,7 +88,8 @@ public abstract partial class BattleCharacter
         });
 
     /// <param name="trans">What it follows, if not the fighter.</param>
-    public void LoopPlayCharacterEffect(uint id, Vector3 offset = default, bool isFront = false, Transform? trans = null, bool isWorld = false) =>
+    public void LoopPlayCharacterEffect(
+        uint id, Vector3 offset = default, bool isFront = false, Transform? trans = null, bool isWorld = false) =>
         GetEffect(id, null, effect =>
         {
             effect.SetLayerRecursively(RaceLayers.Fighters);
@@ -97,7 +100,8 @@ public abstract partial class BattleCharacter
         });
 
     /// <summary>Stays with the figure when a motion carries it off.</summary>
-    public void LoopPlayTrackingEffect(uint id, bool isFront = false) => LoopPlayCharacterEffect(id, default, isFront, ShadowBone, isWorld: true);
+    public void LoopPlayTrackingEffect(uint id, bool isFront = false) =>
+        LoopPlayCharacterEffect(id, default, isFront, ShadowBone, isWorld: true);
 
     /// <param name="isRunning">The ailment may be over before its first effect is.</param>
     public void PlayStatusEffect(uint hitEffectId, uint loopEffectId, Func<bool> isRunning)

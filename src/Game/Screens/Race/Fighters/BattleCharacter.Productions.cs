@@ -15,7 +15,8 @@ public abstract partial class BattleCharacter
 
     /// <summary>All that a fighter knows of whoever directs its battle.</summary>
     public void SetProductionFunc(
-        Func<bool>? getSpecialProduction, Action<bool>? enableSpecialProduction, Func<VeldaRaceCamera?>? getCamera, Action<int[], bool>? characterPause)
+        Func<bool>? getSpecialProduction, Action<bool>? enableSpecialProduction, Func<VeldaRaceCamera?>? getCamera,
+        Action<int[], bool>? characterPause)
     {
         (GetSpecialProductionFunc, EnableSpecialProductionFunc) = (getSpecialProduction, enableSpecialProduction);
         (GetVeldaCameraFunc, CharacterPauseFunc) = (getCamera, characterPause);

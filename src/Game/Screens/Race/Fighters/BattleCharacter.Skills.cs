@@ -37,7 +37,8 @@ public abstract partial class BattleCharacter
         mSkillMgr.SlotIdExecute(slotId);
 
         // The first special skill has a cut-in to tell its name.
-        if (!skill.IsSpecialSkill || slotId > 0) mBattleUIManager.PlaySkillNameUI(skill.ActiveSkillName, Vector2.Zero, CHARA_SIZE_TYPE.SIZE_S);
+        if (!skill.IsSpecialSkill || slotId > 0)
+            mBattleUIManager.PlaySkillNameUI(skill.ActiveSkillName, Vector2.Zero, CHARA_SIZE_TYPE.SIZE_S);
         ExecuteActiveSkill(skill, onCompleted);
         return true;
     }
@@ -77,7 +78,8 @@ public abstract partial class BattleCharacter
     /// <param name="onEnded">Not for a special skill, which ends with its staging.</param>
     public void PlayActiveSkillMotion(string motionName, Action? onEnded)
     {
-        if (mSkillMgr.GetSkillData(mSkillMgr.CurSkillId) is { } skill) PlayMotion(motionName, isLoop: false, skill.IsSpecialSkill ? null : onEnded);
+        if (mSkillMgr.GetSkillData(mSkillMgr.CurSkillId) is { } skill)
+            PlayMotion(motionName, isLoop: false, skill.IsSpecialSkill ? null : onEnded);
     }
 
     public AttackData CreateSkillAttackData(uint skillId, uint skillEffectId) =>
@@ -87,7 +89,9 @@ public abstract partial class BattleCharacter
     {
         var effect = SkillEffectMstTable.Require(skillEffectId);
         var phase = Math.Max(0, Array.LastIndexOf(skill.SkillEffectIdList, skillEffectId));
-        var power = effect.EffectType == EFFECT_TYPE.ATTACK ? skill.SkillPower[Math.Min(phase, skill.SkillPower.Length - 1)] : (float)effect.SkillEffectPower;
+        var power = effect.EffectType == EFFECT_TYPE.ATTACK
+            ? skill.SkillPower[Math.Min(phase, skill.SkillPower.Length - 1)]
+            : (float)effect.SkillEffectPower;
         var data = AttackUtility.CreateSkillData(
             power / 100f, BattleParam.Critical, skill.ContributionSkillRate, skill.SkillHitType == HIT_TYPE.DOWN,
             BattleParam.AtkSpiritBurstRate, effect, this);
@@ -127,6 +131,7 @@ public abstract partial class BattleCharacter
     void SetEventOnNextProduction() => mMyArmat.RegistEventTrigger(
         "OnNextProduction",
         step => ActiveSkillOnNextCallback?.Invoke(
-            step.Int == SubSkillStep ? ArmatMotionEventType.SubSkill : ArmatMotionEventType.MainSkill, mSkillMgr.CurSkillId, this, BattleTargetLane),
+            step.Int == SubSkillStep ? ArmatMotionEventType.SubSkill : ArmatMotionEventType.MainSkill,
+            mSkillMgr.CurSkillId, this, BattleTargetLane),
         () => mSkillMgr.IsExecute);
 }

@@ -21,7 +21,8 @@ public abstract partial class BattleCharacter
     public bool IsNoDamageMotion => ActionState is not (IDLE or MOVE_1 or CLOSE_COMBAT);
 
     /// <summary>It may begin a skill.</summary>
-    public bool IsSkill => !IsBattleActionLimit && !IsNotAutoSkill() && ActionState is IDLE or MOVE_1 or MOVE_2 or ATTACK_1 or GUARD_1 or DAMAGE;
+    public bool IsSkill =>
+        !IsBattleActionLimit && !IsNotAutoSkill() && ActionState is IDLE or MOVE_1 or MOVE_2 or ATTACK_1 or GUARD_1 or DAMAGE;
 
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(BattleTarget))]
     public bool IsBattleTarget => BattleTarget != null;

@@ -13,7 +13,8 @@ public enum CHARACTER_MODE { FREE, BATTLE, RUN, PRODUCTION }
 public enum ArmatMotionEventType { None, MainSkill, SubSkill }
 
 /// <summary>Who a fighter is in its race.</summary>
-public sealed class BattleCharacterData(CHARACTER_TYPE type, bool canCloseCombat, CHARA_SIZE_TYPE size, uint conditionId, bool isProductionDead)
+public sealed class BattleCharacterData(
+    CHARACTER_TYPE type, bool canCloseCombat, CHARA_SIZE_TYPE size, uint conditionId, bool isProductionDead)
 {
     public CHARACTER_TYPE CharaType { get; set; } = type;
     public bool CanCloseCombat { get; set; } = canCloseCombat;
@@ -26,7 +27,8 @@ public sealed class BattleCharacterData(CHARACTER_TYPE type, bool canCloseCombat
     public bool IsProductionDead { get; set; } = isProductionDead;
     public CHARA_SIZE_TYPE Size { get; set; } = size;
     public uint ConditionId { get; set; } = conditionId;
-    public bool IsIllness { get; set; } = conditionId != 0 && CharaConditionMstTable.FindRow(conditionId)?.CharaConditionType == CHARA_CONDITION_TYPE.ILL;
+    public bool IsIllness { get; set; } =
+        conditionId != 0 && CharaConditionMstTable.FindRow(conditionId)?.CharaConditionType == CHARA_CONDITION_TYPE.ILL;
 
     public void AllReset() => (ActionCount, IsNotActionCountReset) = (0, false);
 }

@@ -117,7 +117,8 @@ public sealed class Mover : CachableSceneComponent
         mMoveTweener = Tween.Move(Transform, target, time, isLocal: false).OnComplete(() => onCompleted.Call());
     }
 
-    public void CalcActionCoefficient(float change) => ActionCoefficient = Math.Clamp(ActionCoefficient + RaceTimeManager.Delta * change, 0f, 1f);
+    public void CalcActionCoefficient(float change) =>
+        ActionCoefficient = Math.Clamp(ActionCoefficient + RaceTimeManager.Delta * change, 0f, 1f);
 
     /// <summary>Heads for the first point that is still ahead.</summary>
     public void CalcPathCheck()

@@ -18,7 +18,8 @@ public sealed partial class PlayerCharacter
         if (!BattleData.CanCloseCombat || !BattleTarget.BattleData.CanCloseCombat) return false;
         if (isLesson) return true;
 
-        return (mIsManualMode || IsAttackTiming) && BattleTarget.IsAttackTiming && RandomUtils.Range(0f, 100f) < config.CloseCombatProbability;
+        return (mIsManualMode || IsAttackTiming) && BattleTarget.IsAttackTiming
+            && RandomUtils.Range(0f, 100f) < config.CloseCombatProbability;
     }
 
     public static bool CheckTargetCloseCombat(BattleCharacter target) =>
@@ -50,7 +51,8 @@ public sealed partial class PlayerCharacter
         mMyArmat.RegistEventTrigger("OnMoveCamera", _ => MoveCameraOnce(), () => mMoveCameraFunc != null);
         mMyArmat.RegistEventTrigger("OnInputStart", _ => mIsInputCheck = HasNextBlow, () => mIsManualMode);
         mMyArmat.RegistEventTrigger(
-            "OnNextAttack", _ => NextBlow(), () => !mIsManualMode && !IsSpecialProduction && HasNextBlow && (IsPlayer || RandomUtils.BoolValue));
+            "OnNextAttack", _ => NextBlow(),
+            () => !mIsManualMode && !IsSpecialProduction && HasNextBlow && (IsPlayer || RandomUtils.BoolValue));
         mMyArmat.RegistEventTrigger(
             "OnAttackEffect", blow => PlayAttackEffect(blow.Int), () => ActionState != BATTLE_ACTION_STATE.MOVE_1 && !IsSpecialProduction);
     }
@@ -110,7 +112,8 @@ public sealed partial class PlayerCharacter
         mIsChargeBreakRush = true;
         if (Settings.ChargeBreakRushOffesetTime <= 0f || RaceCamera is not { } camera || !IsBattleTarget) return;
 
-        var between = HalfHeight + new Vector3(MathF.Abs(BattleTarget.Position.X - Position.X) / 2f, 0f, 0f) + Settings.ChargeBreakRushOffesetPos;
+        var between =
+            HalfHeight + new Vector3(MathF.Abs(BattleTarget.Position.X - Position.X) / 2f, 0f, 0f) + Settings.ChargeBreakRushOffesetPos;
         mMoveCameraFunc = () => camera.OnMove(between, Settings.ChargeBreakRushOffesetTime);
     }
 

@@ -33,7 +33,8 @@ public sealed partial class PlayerCharacter : BattleCharacter
     /// <summary>It only stands in to help another.</summary>
     bool mIsScarecrow;
 
-    public bool IsManualAttackState => mIsManualMode && ActionMode == CHARACTER_MODE.BATTLE && IsAttack && (!IsBattleTarget || !IsSpecialProduction);
+    public bool IsManualAttackState =>
+        mIsManualMode && ActionMode == CHARACTER_MODE.BATTLE && IsAttack && (!IsBattleTarget || !IsSpecialProduction);
     public bool IsItemAttackState => mIsManualMode && ActionMode != CHARACTER_MODE.BATTLE && mIsLimitMatualAttack && IsAttack;
 
     WeaponCategoryMst Weapon => WeaponCategoryMstTable.Require(mCharaMst.WeaponType);

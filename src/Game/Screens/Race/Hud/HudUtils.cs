@@ -52,5 +52,6 @@ static class HudExtensions
         return free;
     }
 
-    public static void SetFace(this SpriteWidget widget, uint charaId) => widget.SetSpriteName(CharaImageMstTable.Require(charaId).RaceSubSpriteName);
+    public static void SetFace(this SpriteWidget widget, uint charaId) =>
+        widget.SetSpriteName(CharaImageMstTable.Require(charaId).RaceSubSpriteName);
 }

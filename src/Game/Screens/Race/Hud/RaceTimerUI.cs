@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>The stopwatch whose time is the race's result. It counts real time, while neither the system nor a production holds it.</summary>
+/// <summary>
+/// The stopwatch whose time is the race's result. It counts real time, while neither the system nor a production holds it.
+/// </summary>
 public sealed class RaceTimerUI : SceneComponent
 {
     public const uint STOP_TIME = 5999990;
@@ -17,7 +19,8 @@ public sealed class RaceTimerUI : SceneComponent
     double ResumedAt { get; set; }
     double SinceResumed => IsCounting ? Clock.RealNow - ResumedAt : 0d;
 
-    public static string ConvertTimeSpanToString(TimeSpan ts) => $"{Math.Min((int)ts.TotalMinutes, 99):D2}:{ts.Seconds:D2}:{ts.Milliseconds / 10:D2}";
+    public static string ConvertTimeSpanToString(TimeSpan ts) =>
+        $"{Math.Min((int)ts.TotalMinutes, 99):D2}:{ts.Seconds:D2}:{ts.Milliseconds / 10:D2}";
 
     public void FirstTimerPlay() => Switch(isStart: true, isSystemStop: false, mIsLoacalStop);
 

@@ -8,21 +8,24 @@ public static partial class AttackUtility
     public static Color GetDamageColor(CHARACTER_TYPE type) => type == CHARACTER_TYPE.ENEMY ? Color.White : s_red;
 
     /// <param name="isRandom">Blows on a large body land here and there.</param>
-    public static void PlayHitEffect(BattleCharacter target, ATTRIBUTE_TYPE type, EFFECT_TYPE efType, TARGET_STATUS_TYPE stType, bool isRandom)
+    public static void PlayHitEffect(
+        BattleCharacter target, ATTRIBUTE_TYPE type, EFFECT_TYPE efType, TARGET_STATUS_TYPE stType, bool isRandom)
     {
         var settings = RaceSettings.Current;
         var size = (int)target.BattleData.Size;
         var offset = isRandom && target.BattleData.Size != CHARA_SIZE_TYPE.SIZE_S
             ? new Vector3(RandomUtils.Range(size * -0.25f, size * 0.25f), RandomUtils.Range(0f, size * 0.1f), 0f)
             : Vector3.Zero;
-        var id = efType == EFFECT_TYPE.HEAL ? stType == TARGET_STATUS_TYPE.HP ? settings.DefaultHealHpEffectId : settings.DefaultHealMpEffectId
+        var id =
+            efType == EFFECT_TYPE.HEAL ? stType == TARGET_STATUS_TYPE.HP ? settings.DefaultHealHpEffectId : settings.DefaultHealMpEffectId
             : target.IsGuarding ? settings.GuardHitEffectId
             : GetAttributeHitEffectId(type);
         PlayEffect(target, id, offset, target.GetSortingLayerName());
     }
 
     public static void PlayHelpGuardEffect(BattleCharacter target) => PlayEffect(
-        target, RaceSettings.Current.GuardHitEffectId, new Vector3(RaceSettings.Current.GuardEffectHelpOffset, 0f), BattleCharacter.FRONT_LAYER);
+        target, RaceSettings.Current.GuardHitEffectId, new Vector3(RaceSettings.Current.GuardEffectHelpOffset, 0f),
+        BattleCharacter.FRONT_LAYER);
 
     public static void PlayEffect(BattleCharacter target, uint id, Vector3 offset, string sortingLayerName)
     {

@@ -85,7 +85,8 @@ public static partial class AttackUtility
                 target.BattleParam.OnHeal(heal);
                 break;
             case TARGET_STATUS_TYPE.MP:
-                foreach (var slot in target.SkillMgr.GetSkillSlotObjectList()) slot.RecoverTime(CalcHealMpValue(data, slot.Mst.SkillRecastTime));
+                foreach (var slot in target.SkillMgr.GetSkillSlotObjectList())
+                    slot.RecoverTime(CalcHealMpValue(data, slot.Mst.SkillRecastTime));
                 break;
             case TARGET_STATUS_TYPE.ABNORMAL_STATUS:
                 target.CancelAllAbnormalStatus();

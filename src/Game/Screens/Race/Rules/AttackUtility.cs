@@ -48,7 +48,8 @@ public static partial class AttackUtility
         };
 
     /// <summary>The ailment that follows an enemy's ordinary blow.</summary>
-    public static AttackData CreateNormalAbnormalData(ABNORMAL_STATUS st, float rate, float time, BattleCharacter chara, int targetId) => new()
+    public static AttackData CreateNormalAbnormalData(ABNORMAL_STATUS st, float rate, float time, BattleCharacter chara, int targetId) =>
+        new()
     {
         AbnormalStatus = st,
         AbnormalActiveteRate = rate,

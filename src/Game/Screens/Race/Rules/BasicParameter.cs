@@ -53,7 +53,8 @@ public sealed class BasicParameter
         mResistAbnormalTable.Clear();
     }
 
-    public void AddResistAttribute(ATTRIBUTE_TYPE type, int val) => mResistAttributeValue[type] = mResistAttributeValue.GetValueOrDefault(type) + val;
+    public void AddResistAttribute(ATTRIBUTE_TYPE type, int val) =>
+        mResistAttributeValue[type] = mResistAttributeValue.GetValueOrDefault(type) + val;
 
     public void AddResistAbnormal(ABNORMAL_STATUS type, int val) => mResistAbnormalTable[type] = val;
 }

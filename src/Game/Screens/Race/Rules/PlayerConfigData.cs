@@ -23,7 +23,8 @@ public sealed class PlayerConfigData
 
         // Who is weakened starts with a full, but shorter bar.
         param.Hp = param.LimitHp = param.MaxHp = (int)Math.Min(data.Hp, data.MaxHp);
-        param.IsHurt = CharaConditionMstTable.FindRow(ConditionId) is { CharaConditionType: not CHARA_CONDITION_TYPE.NONE, PenaltyHp: not 0 };
+        param.IsHurt =
+            CharaConditionMstTable.FindRow(ConditionId) is { CharaConditionType: not CHARA_CONDITION_TYPE.NONE, PenaltyHp: not 0 };
         param.AttackAttributeType = EquipWeaponMst?.AttributeType ?? ATTRIBUTE_TYPE.NONE;
         param.DefenceAttributeType = EquipArmorMst?.AttributeType ?? ATTRIBUTE_TYPE.NONE;
         if (IsAdaptEquipView && EquipWeaponMst != null) param.WeaponSubCategoryId = EquipWeaponMst.SubCategoryId;
@@ -61,8 +62,10 @@ public sealed class PlayerConfigData
     uint[] AutoSkillIds(CharaDataWithMst data)
     {
         var accessory = data.ToAccessoryData();
-        var ofAccessory = accessory?.MatchesSetChara() == true && accessory.SetAutoSkillMst is { } ofSet ? [ofSet.AutoSkillId] : accessory?.Mst.AutoSkill;
-        return [.. CardDataWithMst?.AutoSkillIds ?? [], .. EquipWeaponMst?.AutoSkill ?? [], .. EquipArmorMst?.AutoSkill ?? [], .. ofAccessory ?? []];
+        var ofAccessory =
+            accessory?.MatchesSetChara() == true && accessory.SetAutoSkillMst is { } ofSet ? [ofSet.AutoSkillId] : accessory?.Mst.AutoSkill;
+        return [.. CardDataWithMst?.AutoSkillIds ?? [], .. EquipWeaponMst?.AutoSkill ?? [], .. EquipArmorMst?.AutoSkill ?? [],
+            .. ofAccessory ?? []];
     }
 
     static IEnumerable<TARGET_STATUS_TYPE> EventBonuses(CharaDataWithMst data, uint eventId) => (data.GetEventBonus(eventId) ?? [])
@@ -71,7 +74,8 @@ public sealed class PlayerConfigData
 
     static float SpeedOfTickets(IEnumerable<uint> buffEventIds) => buffEventIds
         .Select(RaceBuffEventTalkMstTable.FindRow).OfType<RaceBuffEventTalkMst>()
-        .Select(static talk => RaceBuffItemEffectMstTable.Instance.Find(row => row.RaceBuffItemType == talk.RaceBuffItemType && row.IsRareFlag == talk.IsRareFlag))
+        .Select(static talk => RaceBuffItemEffectMstTable.Instance
+            .Find(row => row.RaceBuffItemType == talk.RaceBuffItemType && row.IsRareFlag == talk.IsRareFlag))
         .Where(static effect => effect?.TargetStatusType == TARGET_STATUS_TYPE.SPEED)
         .Aggregate(1f, static (speed, effect) => speed * effect!.UpStatusValue / 100f);
 

@@ -135,7 +135,7 @@ partial class EnemyController
         foreach (var marker in mBossTargetUIs.Take(mMarked.Count))
         {
             marker.SetActive(false);
-            marker.PlayStop(marker.PlayStateName);
+            marker.PlayStop(marker.PlayStopStateName);
         }
     }
 

@@ -52,7 +52,8 @@ public sealed class ActiveSkillAnimator : CachableSceneComponent
     {
         string[] choices = [sizeType == CHARA_SIZE_TYPE.SIZE_S ? STATE_SUCCESS_SMALL : "", STATE_SUCCESS + index];
         var state = Array.Find(choices, choice => mAnimator.HasState(choice)) ?? STATE_SUCCESS;
-        mHitsLeft = loopCount * (mAnimator.Graph!.Layers[0].Find(state)?.Clip.Events.Count(static call => call.Method == nameof(OnHit)) ?? 0);
+        mHitsLeft =
+            loopCount * (mAnimator.Graph!.Layers[0].Find(state)?.Clip.Events.Count(static call => call.Method == nameof(OnHit)) ?? 0);
 
         var rounds = new SingleTask();
         for (var i = 0; i < loopCount; i++) rounds.Add(ended => PlayState(state, onBegun, ended));

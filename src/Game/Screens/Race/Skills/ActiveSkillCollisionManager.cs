@@ -42,7 +42,8 @@ public sealed class ActiveSkillCollisionManager : CachableSceneComponent
         var type = effect.TargetType;
         if (type == TARGET_TYPE.SELF) return Find(uniqueId) is { } self ? [self] : [];
 
-        var aimsAtRunners = type is TARGET_TYPE.OTHER_CHARA or TARGET_TYPE.OTHER_CHARA_TOP or TARGET_TYPE.OTHER_CHARA_AROUND or TARGET_TYPE.OTHER_CHARA_ALL;
+        var aimsAtRunners =
+            type is TARGET_TYPE.OTHER_CHARA or TARGET_TYPE.OTHER_CHARA_TOP or TARGET_TYPE.OTHER_CHARA_AROUND or TARGET_TYPE.OTHER_CHARA_ALL;
         var side = mTargetList.Where(target =>
             target.Exists && (target.UniqueId == uniqueId ? type == TARGET_TYPE.SELF_ENEMY_AROUND : target.IsEnemy != aimsAtRunners));
         if (effect.IsAllTargetType) return [.. side];
@@ -71,7 +72,8 @@ public sealed class ActiveSkillCollisionManager : CachableSceneComponent
         foreach (var target in mTargetList)
         {
             if (target.LaneId != body.LaneId || target.IsEnemy != body.IsEnemyTargetType || target.UniqueId == body.UniqueId) continue;
-            if (target.Exists && body.IsBetween(target.Position.X) && (first == null || target.Position.X < first.Position.X)) first = target;
+            if (target.Exists && body.IsBetween(target.Position.X) && (first == null || target.Position.X < first.Position.X))
+                first = target;
         }
         return first;
     }

@@ -27,7 +27,8 @@ public sealed class ActiveSkillEffectManager : ActiveSkillPool<ActiveSkilEffect>
     public void SetSortOrder(int sortOrder) => mHitEffectSortOrder = Math.Max(mHitEffectSortOrder, sortOrder);
 
     public void PreLoad(Action onCompleted) =>
-        MultiTask.Play(mAttributeEffectids.Concat([BuffEffectId, DebuffEffectId]).SelectTask(id => ended => PreLoad(id, ended)), onCompleted);
+        MultiTask.Play(
+            mAttributeEffectids.Concat([BuffEffectId, DebuffEffectId]).SelectTask(id => ended => PreLoad(id, ended)), onCompleted);
 
     public void PlayEffect(int uniqueId, uint activeSkillId, uint effectId, int sortOrder, Vector2 startPos, float scale)
     {
@@ -59,7 +60,8 @@ public sealed class ActiveSkillEffectManager : ActiveSkillPool<ActiveSkilEffect>
     }
 
     void PlayOn(SkillTargetData target, uint activeSkillId, uint effectId) =>
-        PlayEffect(target.UniqueId, activeSkillId, effectId, CalcHitEffectSortOrder(mHitEffectSortOrder, (int)target.LaneId), target.Position, 1f);
+        PlayEffect(
+            target.UniqueId, activeSkillId, effectId, CalcHitEffectSortOrder(mHitEffectSortOrder, (int)target.LaneId), target.Position, 1f);
 
     void Play(uint effectId, SkillCast cast, float scale) => Get(effectId, effect =>
     {

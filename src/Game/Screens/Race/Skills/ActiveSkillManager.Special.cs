@@ -5,11 +5,15 @@ public sealed partial class ActiveSkillManager
     /// <summary>How far the camera stands back from a single target of each size.</summary>
     [SceneField] float[] mOrthoGraphicsSizeList = [1f, 1f, 1f, 1.5f];
 
-    /// <summary>Stages a special skill; the first skill of a card opens with its cut-in. Whoever calls has stopped the other fighters.</summary>
+    /// <summary>
+    /// Stages a special skill; the first skill of a card opens with its cut-in. Whoever calls has stopped the other fighters.
+    /// </summary>
     public void PlayCutInSkill(
-        BattleParameter battleParam, CardDataWithMst cardData, int uniqueId, uint laneId, uint activeSkillId, int sortOrder, Transform trans)
+        BattleParameter battleParam, CardDataWithMst cardData, int uniqueId, uint laneId, uint activeSkillId, int sortOrder,
+        Transform trans)
     {
-        var cast = new SkillCast(cardData.GetEquipCharaId(), uniqueId, laneId, activeSkillId, mSortingLayerName, sortOrder, trans.Position.AsVector2());
+        var cast = new SkillCast(
+            cardData.GetEquipCharaId(), uniqueId, laneId, activeSkillId, mSortingLayerName, sortOrder, trans.Position.AsVector2());
         var hasCutIn = cardData.ActiveSkillIdsSV.FirstOrDefault() == activeSkillId;
         new SpecialSkill(this, cast, cast.Skill.GetFirstSkillEffectData(battleParam)!, trans).Play(hasCutIn ? cardData : null);
     }
@@ -58,7 +62,8 @@ public sealed partial class ActiveSkillManager
 
         public void OnTargetEffect()
         {
-            foreach (var target in m_targets.Where(static target => target.Exists)) manager.mEffectManager.PlayTargetEffect(target, m_skill);
+            foreach (var target in m_targets.Where(static target => target.Exists))
+                manager.mEffectManager.PlayTargetEffect(target, m_skill);
         }
 
         public void OnMoveChara() => user.Position = m_body.Transform.Position;
@@ -147,7 +152,8 @@ public sealed partial class ActiveSkillManager
         {
             m_isStriking = m_targets.Length > 0;
             if (!m_isStriking) m_acts.PlayFailedState(() => Move(m_skill.FailedMotionName), onEnded);
-            else m_acts.PlaySuccessState(effect.Index, (int)m_attackCount, TargetSize, () => Move(m_skill.GetSuccessMotionName(effect.Index)), onEnded);
+            else m_acts.PlaySuccessState(
+                effect.Index, (int)m_attackCount, TargetSize, () => Move(m_skill.GetSuccessMotionName(effect.Index)), onEnded);
         }
 
         void TurnBack(Action onEnded)

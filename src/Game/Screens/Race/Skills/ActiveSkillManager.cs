@@ -8,7 +8,9 @@ public readonly record struct SkillCast(
     public ActiveSkillMst Skill => ActiveSkillMstTable.Require(ActiveSkillId);
 }
 
-/// <summary>Turns skills into what happens on the field. It knows fighters only by their ids, and acts on them through its events.</summary>
+/// <summary>
+/// Turns skills into what happens on the field. It knows fighters only by their ids, and acts on them through its events.
+/// </summary>
 public sealed partial class ActiveSkillManager : CachableSceneComponent
 {
     [SceneField] string mSortingLayerName = "Default";
@@ -87,7 +89,8 @@ public sealed partial class ActiveSkillManager : CachableSceneComponent
 
     /// <summary>The rivals whom an item would strike.</summary>
     public SkillTargetData[] GetRaceItemTarget(BattleParameter battleParam, SkillCast cast) =>
-        cast.Skill.GetFirstSkillEffectData(battleParam) is { } effect && IsAimedAtRivals(cast, effect) ? Search(cast, effect, isIgnoreRange: false) : [];
+        cast.Skill.GetFirstSkillEffectData(battleParam) is { } effect && IsAimedAtRivals(cast, effect)
+            ? Search(cast, effect, isIgnoreRange: false) : [];
 
     public void PlayRaceItemSkill(SkillCast cast) =>
         OnForceHit(cast, cast.Skill.SkillEffectDatas.Where(effect => IsAimedAtRivals(cast, effect)), isIgnoreRange: false);
@@ -120,7 +123,8 @@ public sealed partial class ActiveSkillManager : CachableSceneComponent
     static void PlayCharaSound(uint charaId, bool isForce, string[] cueNames)
     {
         var prefix = CharaMstTable.FindRow(charaId)?.SoundPrefixName ?? EnemyMstTable.FindRow(charaId)?.SoundPrefixName;
-        if (cueNames.Length > 0 && !string.IsNullOrEmpty(prefix)) MwSoundManager.PlayCharaSound(prefix, RandomUtils.Random(cueNames), isLoop: false, isForce);
+        if (cueNames.Length > 0 && !string.IsNullOrEmpty(prefix))
+            MwSoundManager.PlayCharaSound(prefix, RandomUtils.Random(cueNames), isLoop: false, isForce);
     }
 
     static void PlayActiveSkillSe(string? cueName)

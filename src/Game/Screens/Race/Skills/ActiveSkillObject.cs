@@ -72,7 +72,8 @@ public sealed class ActiveSkillObjectManager : ActiveSkillPool<ActiveSkillObject
         Get(effectId, body =>
         {
             if (body != null)
-                (body.ActiveSkillId, body.UniqueId, body.LaneId, body.IsEnemyTargetType) = (skill.ActiveSkillId, uniqueId, laneId, skill.IsEnemyTargetType);
+                (body.ActiveSkillId, body.UniqueId, body.LaneId, body.IsEnemyTargetType) =
+                    (skill.ActiveSkillId, uniqueId, laneId, skill.IsEnemyTargetType);
             onLoaded(body);
         });
 

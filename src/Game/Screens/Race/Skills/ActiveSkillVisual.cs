@@ -22,7 +22,8 @@ public abstract class ActiveSkillVisual : CachableSceneComponent
     /// <summary>Its parts keep their order among themselves.</summary>
     public void SetSortOrder(string sortingLayerName, int sortOrder)
     {
-        foreach (var part in mRenderers) (part.SortingLayer, part.SortingOrder) = (sortingLayerName, part.SortingOrder + sortOrder - mOldSortOrder);
+        foreach (var part in mRenderers)
+            (part.SortingLayer, part.SortingOrder) = (sortingLayerName, part.SortingOrder + sortOrder - mOldSortOrder);
         mOldSortOrder = sortOrder;
     }
 

@@ -2,7 +2,9 @@ using Velda.Judgment;
 
 namespace Velda.Race;
 
-/// <summary>The cut-in of a spirit burst: three strips of a character's picture cross the screen, then the whole figure stands there.</summary>
+/// <summary>
+/// The cut-in of a spirit burst: three strips of a character's picture cross the screen, then the whole figure stands there.
+/// </summary>
 public sealed class SpiritBurstCutIn : SceneComponent
 {
     [SceneField] SimpleAnimator mSimpleAnimator = null!;

@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>The button of one skill: dark while it refills, pulsing when it is ready, grey when it may not be used, under a lid when there is none.</summary>
+/// <summary>
+/// The button of one skill: dark while it refills, pulsing when it is ready, grey when it may not be used, under a lid when there is none.
+/// </summary>
 public sealed class SkillButtonUI : SceneComponent
 {
     /// <summary>Less than this would show as a hair.</summary>

@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>The display that travels with one fighter: its bar, its numbers, the name of its skill, and the mark of the player's own.</summary>
+/// <summary>
+/// The display that travels with one fighter: its bar, its numbers, the name of its skill, and the mark of the player's own.
+/// </summary>
 public sealed class BattleUIManager : CachableSceneComponent
 {
     const float AlertRate = 0.3f, LargeNameScale = 1.3f;

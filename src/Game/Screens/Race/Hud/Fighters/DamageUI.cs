@@ -37,7 +37,8 @@ public sealed class DamageUI : CachableSceneComponent
 
         // The newest is read first.
         Transform.SiblingIndex = Transform.Parent!.ChildCount - 1;
-        mAnimator.Play(number is { Kind: DamageKind.Ordinary, Advantage: DAMAGE_ADVANTAGE_TYPE.RESIST } ? "Resist" : number.Kind.ToString());
+        mAnimator.Play(
+            number is { Kind: DamageKind.Ordinary, Advantage: DAMAGE_ADVANTAGE_TYPE.RESIST } ? "Resist" : number.Kind.ToString());
     }
 
     protected override void OnUpdate()

@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>The small bar above a fighter. An enemy's shows throughout a battle; a runner's pops up, and stays while something is wrong.</summary>
+/// <summary>
+/// The small bar above a fighter. An enemy's shows throughout a battle; a runner's pops up, and stays while something is wrong.
+/// </summary>
 public sealed class EnemyUI : SceneComponent
 {
     public const string PLAYER_HP_1 = "gauge_green";
@@ -68,7 +70,8 @@ public sealed class EnemyUI : SceneComponent
         TellAnimator();
     }
 
-    public void AddResistAttributeIcon(ATTRIBUTE_TYPE attribute) => mIcons.AddBuffIcon(ResistKeys + (int)attribute, StatusIcons.Of(attribute));
+    public void AddResistAttributeIcon(ATTRIBUTE_TYPE attribute) =>
+        mIcons.AddBuffIcon(ResistKeys + (int)attribute, StatusIcons.Of(attribute));
 
     public void SetSpiritBurstIcon(bool isShown) => SetIcon(SpiritBurstKey, StatusIcons.SpiritBurst, isShown);
 

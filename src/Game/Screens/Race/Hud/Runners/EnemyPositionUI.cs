@@ -22,7 +22,8 @@ public sealed class EnemyPositionUI : CachableSceneComponent
         icon.SetActive(true);
     }
 
-    public void UpdateEnemyPosition(int spawnId, float rate) => mNormalIconList.GetValueOrDefault(spawnId)?.SetLocalPositionX(CourseBar.X(rate));
+    public void UpdateEnemyPosition(int spawnId, float rate) =>
+        mNormalIconList.GetValueOrDefault(spawnId)?.SetLocalPositionX(CourseBar.X(rate));
 
     public void RemoveEnemyPosition(int spawnId) => mNormalIconList.GetValueOrDefault(spawnId)?.SetActive(false);
 }

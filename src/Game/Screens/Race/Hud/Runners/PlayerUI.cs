@@ -32,8 +32,10 @@ public class PlayerUI : SceneComponent
     {
         var charaId = player.GetCharaID;
         UniqueId = player.UniqueId;
-        SetCharacterInfo(MngQuestData.CharaDataList.FirstOrDefault(chara => chara.CharaId == charaId) ?? MngCharaData.FindAtCharaId(charaId)!);
-        UpdateEventEffectIcon(RaceConfigDataManager.Instance?.PlayerConfigureArray.FirstOrDefault(member => member.CharaId == charaId)?.EventBornusList ?? []);
+        SetCharacterInfo(
+            MngQuestData.CharaDataList.FirstOrDefault(chara => chara.CharaId == charaId) ?? MngCharaData.FindAtCharaId(charaId)!);
+        var config = RaceConfigDataManager.Instance?.PlayerConfigureArray.FirstOrDefault(member => member.CharaId == charaId);
+        UpdateEventEffectIcon(config?.EventBornusList ?? []);
         ChangeSpiritBurstMode(player);
     }
 
@@ -47,19 +49,24 @@ public class PlayerUI : SceneComponent
     }
 
     /// <summary>For the whole team, so that no burst has to wait for its light.</summary>
-    public void LoadSpiritBurstEffect(Action? onCompleted) => MultiTask.Play(
-        (RaceConfigDataManager.Instance?.PlayerConfigureArray ?? []).SelectTask(member => ended => TextureLoader.LoadSpiritBusrstEffectTexture(member.CharaId, shape =>
+    public void LoadSpiritBurstEffect(Action? onCompleted)
+    {
+        var team = RaceConfigDataManager.Instance?.PlayerConfigureArray ?? [];
+        MultiTask.Play(team.SelectTask(member => ended => Load(member.CharaId, ended)), onCompleted);
+
+        void Load(uint charaId, Action ended) => TextureLoader.LoadSpiritBusrstEffectTexture(charaId, shape =>
         {
-            mSilhouettes[member.CharaId] = shape;
+            mSilhouettes[charaId] = shape;
             ended();
-        }).AddTo(this)),
-        onCompleted);
+        }).AddTo(this);
+    }
 
     /// <param name="isHurt">Its full health is less than it would be.</param>
     public virtual void UpdateHpGauge(int curHp, int maxHp, float rate, bool isAnimated, bool isHurt)
     {
         if (curHp < 1) ResetSpiritBurstMode();
-        mHpGaugeUI.SetGaugeSpriteName(mIsSpiritBurst || rate <= RaceSettings.Current.CalcPlayerExhaustionRate ? mAlertSpriteName : mDefaultSpriteName);
+        mHpGaugeUI.SetGaugeSpriteName(
+            mIsSpiritBurst || rate <= RaceSettings.Current.CalcPlayerExhaustionRate ? mAlertSpriteName : mDefaultSpriteName);
         mHpGaugeUI.SetGauge(curHp, maxHp, isAnimated);
         mTextHp.Text = GetHpText(curHp, maxHp, isHurt);
         mSpiritBurstGauge.SetFillAmount(rate);

@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>A runner's plate in the ranking: rank, face, health and what it is under; against a boss, the damage that it has dealt.</summary>
+/// <summary>
+/// A runner's plate in the ranking: rank, face, health and what it is under; against a boss, the damage that it has dealt.
+/// </summary>
 public sealed class RunnerStatusUI : SceneComponent
 {
     public const float COUNTER_TIME = 0.5f;
@@ -30,7 +32,8 @@ public sealed class RunnerStatusUI : SceneComponent
 
     public void UpdateHpGauge(float rate) => mHpGauge.FillAmount = rate;
 
-    public void SetAttribute(WEAPON_TYPE weapon, ATTRIBUTE_TYPE attribute) => mAttributeIcon.SetSpriteName(attribute.ToWeaponMarkSpriteName(weapon));
+    public void SetAttribute(WEAPON_TYPE weapon, ATTRIBUTE_TYPE attribute) =>
+        mAttributeIcon.SetSpriteName(attribute.ToWeaponMarkSpriteName(weapon));
 
     public void SetCharacterName(string name) => mCharacterName.Text = name;
 

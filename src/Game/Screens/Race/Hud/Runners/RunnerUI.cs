@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>Where a runner is: a face on the course's bar, and for a rival out of sight a marker at the edge, with the metres to go.</summary>
+/// <summary>
+/// Where a runner is: a face on the course's bar, and for a rival out of sight a marker at the edge, with the metres to go.
+/// </summary>
 /// <remarks>The markers of a race stand side by side below one node, and learn of each other there.</remarks>
 public sealed class RunnerUI : CachableSceneComponent
 {

@@ -42,7 +42,8 @@ public sealed class SubPlayerButtonUI : PlayerUI
 
     protected override void OnUpdate()
     {
-        if (mBonusIcons.Length > 1) mEventEffectIcons[0].SetSpriteName(mBonusIcons[(int)(Clock.Now / CHANGE_WAIT_TIME) % mBonusIcons.Length]);
+        if (mBonusIcons.Length > 1)
+            mEventEffectIcons[0].SetSpriteName(mBonusIcons[(int)(Clock.Now / CHANGE_WAIT_TIME) % mBonusIcons.Length]);
     }
 
     protected override string GetHpText(int curHp, int maxHp, bool isHurt) => curHp.ToString();

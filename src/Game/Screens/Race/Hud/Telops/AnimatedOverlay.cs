@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>Base of what is hidden until it plays, and has played when its animator leaves a state with an <see cref="AnimatorCallbackBehaviour"/>.</summary>
+/// <summary>
+/// Base of what is hidden until it plays, and has played when its animator leaves a state with an <see cref="AnimatorCallbackBehaviour"/>.
+/// </summary>
 public abstract class AnimatedOverlay : SceneComponent
 {
     protected const string PlayTrigger = "Play";

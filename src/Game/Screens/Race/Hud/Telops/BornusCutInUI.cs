@@ -17,7 +17,8 @@ public sealed class BornusCutInUI : SceneComponent
 
     public void SetTexture(uint charaId, CharacterImage.VIEW_PATTERN type, Action? onCompleted)
     {
-        mTexture.SetLocalPositionY(RaceSettings.Current.BornusCutInDatas.FirstOrDefault(data => data.CharacterID == charaId)?.PositionY ?? 0f);
+        mTexture.SetLocalPositionY(
+            RaceSettings.Current.BornusCutInDatas.FirstOrDefault(data => data.CharacterID == charaId)?.PositionY ?? 0f);
         mTexture.SetCharaImage(charaId, type, onCompleted);
     }
 

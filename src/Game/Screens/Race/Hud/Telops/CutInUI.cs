@@ -29,7 +29,8 @@ public sealed class CrimsonRushResultCutInUI : CutInUI
 {
     [SceneField] CharacterImage mTexture = null!;
 
-    public void SetTexture(uint charaId, Action? onCompleted) => mTexture.SetCharaImage(charaId, CharacterImage.VIEW_PATTERN.SMILE, onCompleted);
+    public void SetTexture(uint charaId, Action? onCompleted) =>
+        mTexture.SetCharaImage(charaId, CharacterImage.VIEW_PATTERN.SMILE, onCompleted);
 
     public void ReleseTexture() => mTexture.ReleaseImage();
 }

@@ -44,7 +44,8 @@ public sealed class StatusAilmentRate : IStatusAilmentEffect
         (TARGET_STATUS_TYPE.DEFENSE, true) => data.Value >= s.BuffLargeDeffenceValue ? s.BuffLargeDefenceEffectId : s.BuffDefenceEffectId,
         (_, true) => data.Value >= s.BuffLargeSpeedValue ? s.BuffLargeSpeedEffectId : s.BuffSpeedEffectId,
         (TARGET_STATUS_TYPE.ATTACK, _) => data.Value <= s.DeBuffLargeAttackValue ? s.DebuffLargeAttackEffectId : s.DebuffAttackEffectId,
-        (TARGET_STATUS_TYPE.DEFENSE, _) => data.Value <= s.DeBuffLargeDeffenceValue ? s.DebuffLargeDefenceEffectId : s.DebuffDefenceEffectId,
+        (TARGET_STATUS_TYPE.DEFENSE, _) =>
+            data.Value <= s.DeBuffLargeDeffenceValue ? s.DebuffLargeDefenceEffectId : s.DebuffDefenceEffectId,
         _ => data.Value <= s.DeBuffLargeSpeedValue ? s.DebuffLargeSpeedEffectId : s.DebuffSpeedEffectId,
     };
 }

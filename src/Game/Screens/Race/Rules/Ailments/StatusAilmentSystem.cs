@@ -9,7 +9,8 @@ public sealed class StatusAilmentSystem(StatusAilmentData data, IStatusAilmentEf
     public bool IsExecute { get; private set; }
 
     /// <summary>What holds a fighter fast can be shaken off by tapping.</summary>
-    public static bool IsAddElapsedTime(ABNORMAL_STATUS ab) => AbnormalMstTable.FindRow(ab)?.AbnormalCategoryType == ABNORMAL_CATEGORY_TYPE.STOP;
+    public static bool IsAddElapsedTime(ABNORMAL_STATUS ab) =>
+        AbnormalMstTable.FindRow(ab)?.AbnormalCategoryType == ABNORMAL_CATEGORY_TYPE.STOP;
 
     public void Execute()
     {

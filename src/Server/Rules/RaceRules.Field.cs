@@ -1,0 +1,110 @@
+namespace Velda.Server;
+
+// Whom a team meets on a course, and in what state it comes back.
+static partial class RaceRules
+{
+    const int Rivals = 3, Lanes = 4;
+    const uint FirstBoxDrop = 101;
+
+    /// <summary>In blows of a runner of its level: what fells an ordinary enemy, an escort, a boss that four attack, and one met alone.</summary>
+    const float EnemyBlows = 4.4f, EscortBlows = 12f, BossBlows = 90f, LoneBossBlows = 70f;
+
+    /// <summary>The share of such a runner's health that one blow takes.</summary>
+    const float EnemyBite = 0.07f, BossBite = 0.13f;
+    const int DamageScale = 100;
+
+    /// <summary>Percent: of the runners that fall or end badly wounded, and of those that were ailing.</summary>
+    const int InjuryChance = 30, IllnessChance = 10;
+    const uint Scratch = 1, Wound = 2;
+
+    /// <summary>The runner for whom a level is made, with cards and equipment. A new player's is that of level 13.</summary>
+    readonly record struct Par(uint Level)
+    {
+        public float Hp => 800 * Growth;
+        public float Attack => 360 * Growth;
+        public float Defense => 300 * Growth;
+
+        float Growth => MathF.Pow(1.028f, Level - 13f);
+    }
+
+    public static RaceStartData Start(GameTables tables, CourseMst course, uint[] team, Random random)
+    {
+        var isTutorial = CourseMap.TutorialStepOf(tables, course) != null;
+        var (waves, boxes) = CourseLayout.Of(course.CourseEnemyIdList.Length, course.BossEnemyIdList.Length > 0, isTutorial);
+        var bossBlows = course.SoloFlag != 0 || isTutorial ? LoneBossBlows : BossBlows;
+        return new()
+        {
+            course_id = course.CourseId,
+            course_enemy_data = [.. Waves(course.CourseEnemyIdList).Take(waves).Select(id =>
+                Enemy(tables.CourseEnemies[id], course.CourseEnemyLevel[0], course.CourseEnemyDropLot, EnemyBlows, EnemyBite, random))],
+            boss_enemy_data = [.. course.BossEnemyIdList.Select((id, i) => Enemy(tables.CourseEnemies[id], course.BossEnemyLevel[0],
+                course.BossEnemyDropLot, i == 0 ? bossBlows : EscortBlows, i == 0 ? BossBite : EnemyBite, random))],
+            course_rival_data = course.SoloFlag != 0 ? [] : MakeRivals(tables, course, team, random),
+            item_box_data = [.. random.GetItems(tables.Drops.Where(row => row.DropId >= FirstBoxDrop).ToArray(), boxes)
+                .Select(row => new ItemBoxData(row.DropId, 1, 0))],
+        };
+    }
+
+    /// <summary>The injury or illness that a runner brings home, if any.</summary>
+    public static CharaConditionMst? ConditionAfter(GameTables tables, RaceCharaRunResultData runner, CharaData character, Random random)
+    {
+        if (runner.chara_hp <= character.chara_hp_max / 10 && random.Next(100) < InjuryChance)
+            return tables.Conditions[runner.chara_hp == 0 ? Wound : Scratch];
+        if (runner.chara_abnormal_status_list.Length == 0 || random.Next(100) >= IllnessChance) return null;
+        return random.GetItems(tables.Conditions.Where(row => row.CharaConditionType == CHARA_CONDITION_TYPE.ILL).ToArray(), 1)[0];
+    }
+
+    /// <summary>The report of a race that was lost: nothing is won and nothing changes.</summary>
+    public static RaceResultData Defeat(Player player, CourseMst course) => new()
+    {
+        course_update_data = new()
+        {
+            course_id = course.CourseId,
+            race_mission = player.Courses.GetValueOrDefault(course.CourseId)?.Missions ?? new string('0', course.MissionIdList.Length),
+        },
+        chara_update_data = [.. player.RaceTeam.Select(id => new CharaUpdateData { chara_id = id })],
+    };
+
+    /// <summary>The list in its order, and then its last three by turns: a lesson's enemy stands first, and comes once.</summary>
+    static IEnumerable<uint> Waves(uint[] ids) => ids.Concat(Enumerable.Repeat(ids.TakeLast(3), CourseLayout.GoalWaves).SelectMany(turn => turn));
+
+    static CourseEnemyData Enemy(CourseEnemyMst row, uint level, uint[] lots, float blows, float bite, Random random)
+    {
+        // Its defence grows more slowly than the runners' attack, so that the numbers on the screen grow with the player.
+        var par = new Par(level);
+        var defense = 15 * MathF.Sqrt(par.Attack);
+        return new CourseEnemyData
+        {
+            enemy_id = row.EnemyId,
+            enemy_level = level,
+            enemy_hp = (uint)(blows * par.Attack * DamageScale / defense),
+            enemy_attack = (uint)(bite * par.Hp * par.Defense / DamageScale),
+            enemy_defense = (uint)defense,
+            drop_money = (uint)(MathF.Sqrt(blows) * (5 + level)),
+            s_burst_value = 1,
+            drop_item_data = new(row.DropIdList.ElementAtOrDefault(Draw(lots, random)), 1, 0),
+        };
+    }
+
+    /// <summary>A weak one, a middling one, and one who is all but a match for the course's runner.</summary>
+    static CourseRivalData[] MakeRivals(GameTables tables, CourseMst course, uint[] team, Random random)
+    {
+        var others = tables.Characters.Where(row => row.CharaType == CHARA_TYPE.MAIN && !team.Contains(row.CharaId))
+            .Select(row => row.CharaId).ToArray();
+        uint[] lanes = [.. Enumerable.Range(1, Lanes).Select(lane => (uint)lane)];
+        random.Shuffle(others);
+        random.Shuffle(lanes);
+        var par = new Par(Math.Max(course.CourseEnemyLevel.FirstOrDefault(), 1));
+        return [.. others.Take(Rivals).Select((id, i) =>
+        {
+            var (rival, form) = (CharacterRules.Create(id, 0), 0.6f + 0.1f * i);
+            return new CourseRivalData
+            {
+                chara_id = id, chara_level = par.Level, chara_hp = (uint)(2 * par.Hp), chara_hp_max = (uint)(2 * par.Hp),
+                chara_attack = (uint)(form * par.Attack), chara_defense = (uint)par.Defense, chara_speed = rival.chara_speed,
+                chara_agility = rival.chara_agility, chara_dexterity = rival.chara_dexterity, chara_critical = rival.chara_critical,
+                lane_num = lanes[i],
+            };
+        })];
+    }
+}
