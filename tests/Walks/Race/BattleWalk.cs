@@ -37,7 +37,7 @@ abstract class BattleWalk : RaceWalk
     /// <summary>Any skill, whether it is the user's own or not.</summary>
     protected static void Use(BattleCharacter user, uint skillId)
     {
-        if (user.SkillMgr.GetSkillData(skillId) == null) user.AddSkillId(skillId);
+        if (user.SkillMgr.GetSkillData(skillId) == null) user.SkillMgr.AddSkill(ActiveSkillMstTable.Require(skillId));
         Assert.True(user.OrderSkill(skillId, null));
     }
 
