@@ -153,8 +153,13 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     public uint GetBeforeEvoCardId() => GetBeforeEvoCardMst()?.CardId ?? 0;
     public uint GetAfterEvoCardId() => GetAfterEvoCardMst()?.CardId ?? 0;
 
-    CardMst? FindInFamily(uint evoNum) =>
-        CardMstTable.BySameCardId.All(SameCardId).FirstOrDefault(card => card.LogoId == LogoId && card.EvoNum == evoNum);
+    CardMst? FindInFamily(uint evoNum)
+    {
+        var family = CardMstTable.BySameCardId.All(SameCardId);
+        for (var i = 0; i < family.Count; i++)
+            if (family[i].LogoId == LogoId && family[i].EvoNum == evoNum) return family[i];
+        return null;
+    }
 
     public uint ViewEvoCardId => IsViewEvoCard ? GetAfterEvoCardId() : GetBeforeEvoCardId();
     public string[] SmallImageId => ViewedMst.SmallImageId;

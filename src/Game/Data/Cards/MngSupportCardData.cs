@@ -30,7 +30,12 @@ public static class MngSupportCardData
     public static IEnumerable<CardDataWithMst?> GetCardDatas() =>
         mList.Select(static slot => MngCardData.FindAtCardUniqueId(slot.card_uniqid));
 
-    public static bool IsExist(ulong cardUniqueId) => mList.Exists(slot => slot.card_uniqid == cardUniqueId);
+    public static bool IsExist(ulong cardUniqueId)
+    {
+        for (var i = 0; i < mList.Count; i++)
+            if (mList[i].card_uniqid == cardUniqueId) return true;
+        return false;
+    }
 
     public static bool IsExist(CardDataWithMst card) => IsExist(card.CardUniqueId);
 

@@ -226,20 +226,16 @@ public class SmallCardUI : CardUI
             if (!m_isLoading) Finish();
             return;
         }
-        (m_pictures, m_isLoading) = (wanted, true);
-        var arrived = RoutineUtils.CallOfCountsFromDelegate(2, Finish);
-        var loads = new CompositeDisposable();
-        m_TexLoader.Disposable = loads;
-        loads.Add(TextureLoader.LoadSmallCardTexture(wanted.Image, texture =>
-        {
-            m_Image.SetTexture(texture);
-            arrived();
-        }));
-        loads.Add(TextureLoader.LoadSmallCardFrameTexture(wanted.Rarity, wanted.Evolution, texture =>
-        {
-            m_Frame.SetTexture(texture);
-            arrived();
-        }));
+        (m_pictures, m_isLoading, m_TexLoader.Disposable) = (wanted, true, null);
+        if (SmallCardPictures.Find(wanted.Image, wanted.Rarity, wanted.Evolution) is var (image, frame)) ShowPictures(image, frame);
+        else m_TexLoader.Disposable = SmallCardPictures.Load(wanted.Image, wanted.Rarity, wanted.Evolution, ShowPictures);
+    }
+
+    void ShowPictures(Texture? image, Texture? frame)
+    {
+        m_Image.SetTexture(image);
+        m_Frame.SetTexture(frame);
+        Finish();
     }
 
     (string Image, RARITY Rarity, uint Evolution) PicturesOf(CardDataWithMst card) => (SmallImageOf(card), card.Rarity, card.CardMst.EvoNum);
