@@ -5,7 +5,11 @@ namespace Velda;
 /// <summary>How rarities are marked on the different kinds of things.</summary>
 public static class RarityExtensions
 {
-    public static string ToCardSpriteName(this RARITY rarity) => Numbered("spirit_icon_rarity", rarity);
+    /// <summary>Lists ask for these while they scroll.</summary>
+    static readonly Dictionary<RARITY, string> s_cardSprites =
+        Enum.GetValues<RARITY>().ToDictionary(static rarity => rarity, static rarity => Numbered("spirit_icon_rarity", rarity));
+
+    public static string ToCardSpriteName(this RARITY rarity) => s_cardSprites.GetValueOrDefault(rarity, "");
     public static string ToResultSpriteName(this RARITY rarity) => Numbered("result_icon_rarity", rarity);
     public static string ToItemSpriteName(this RARITY rarity) => Numbered("item_icon_rarity", rarity);
 

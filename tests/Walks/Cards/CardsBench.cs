@@ -17,7 +17,7 @@ sealed class CardsBench : ScreenBench
         var cost = Scroll(view, -1);
         Report("scrolling: frame, median (ms)", cost.Median, 4);
         Report("scrolling: frame, 99th percentile (ms)", cost.Quantile(0.99), 16);
-        Report("scrolling: allocated (bytes a frame)", cost.Allocated / cost.SortedMilliseconds.Length, 0);
+        Report("scrolling: allocated (bytes)", cost.Allocated, 0);
     }
 
     static Cost Scroll(ScrollView view, int direction)

@@ -34,6 +34,7 @@ sealed class DeckTeams : DeckWalk
         UntilSays("はじまりの三人");
         Look("friendship skills");
         CloseDialog();
+        DetailFromTheList();
         Back();
         UntilScreen(SceneName.Home);
         Assert.Equal(2u, SaveDataManager.Instance.UserSaveData.m_SelectedTeamId);
@@ -73,6 +74,30 @@ sealed class DeckTeams : DeckWalk
         var leader = PlaceOf(Card(2, 1));
         Drag(leader, PlaceOf(Card(2, 2)) - new Vector2(0, 85), beforeRelease: () => Look("swapping"));
         Assert.Equal([Isaura, Corvin, Third], Shown(2));
+    }
+
+    /// <summary>A detail saves the changes first, and the footer leads from the member change back to the teams.</summary>
+    void DetailFromTheList()
+    {
+        EnterShift();
+        Drag(Card(2, 3), 0, -350);
+        Tap(Waiting(Away));
+        UntilScreen(SceneName.CharaDetailScene);
+        Assert.Equal([Isaura, Corvin], StoredTeam(2));
+        Tap("Buttons/Equipment");
+        UntilSays("戻るまで、装備は変更できません");
+        Look("away");
+        CloseDialog();
+        Back();
+        Until(() => CanTap("Buttons/Decide") && IsSettled);
+        Tap("Footer/Formation");
+        Until(() => CanTap("Top/Change") && IsSettled);
+        EnterShift();
+        Drag(Card(2, 2), 0, -350);
+        Tap("Footer/Formation");
+        TapText("はい");
+        Until(() => CanTap("Top/Change") && IsSettled);
+        Assert.Equal([Isaura, Corvin, 0], Shown(2));
     }
 
     void Refusals()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velda;
 
 /// <summary>The small picture of a spirit card in lists, teams and rewards.</summary>
@@ -154,7 +152,7 @@ public class SmallCardUI : CardUI
         m_LuckNum.SetActive(!shines);
         m_LuckMaxNum.SetActive(shines);
         if (shines) m_LuckMaxNum.SetNumber(luckNum, isGrayout: false);
-        else m_LuckNum.SetText(luckNum.ToString(CultureInfo.InvariantCulture));
+        else m_LuckNum.SetText(luckNum);
     }
 
     public override void SetEquipedVisible(bool isVisible) => Switch(State.Equiped, isVisible);
@@ -166,7 +164,7 @@ public class SmallCardUI : CardUI
     public override void SetCheckedVisible(bool isVisible, int labelValue)
     {
         Switch(State.Checked, isVisible);
-        if (labelValue != 0) m_CheckedNumber.SetText(labelValue.ToString(CultureInfo.InvariantCulture));
+        if (labelValue != 0) m_CheckedNumber.SetText(labelValue);
     }
 
     public override void SetAwakeVisible(bool isVisible) => m_Awake.SetActive(isVisible);

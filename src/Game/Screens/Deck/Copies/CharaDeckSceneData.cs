@@ -17,6 +17,10 @@ public class CharaDeckSceneData : SceneComponent
                 SetDeckMember(team.TeamId, position, 0);
     }
 
+    public static CharaMst? GetCharaMst(uint charaId) => CharaMstTable.FindRow(charaId);
+
+    public static CardMst? GetCardMst(uint cardId) => CardMstTable.FindRow(cardId);
+
     public CharaDataWithMst[] GetCharaList() => [.. m_CharaList];
 
     public CharaDataWithMst? GetCharaData(uint charaId) => Array.Find(m_CharaList, chara => chara.CharaId == charaId);

@@ -20,3 +20,18 @@ public class FormationSettingsScp : DataAsset
     [SceneField] public float CockpitLowerSupportEditMoveY { get; private set; } = -430f;
     [SceneField] public float ChangeSceneMoveX { get; private set; } = 800f;
 }
+
+/// <summary>Marks the node of a deck's background. The film lies behind the deck, so there is nothing to load.</summary>
+public class FormationBackUIRoot : CachableSceneComponent
+{
+    public static void SetBg(Action? onSuccess) => onSuccess.Call();
+}
+
+/// <summary>Marks the background of the member change.</summary>
+public class FormationShiftBackUIRoot : SceneComponent;
+
+/// <summary>Marks the one node on which a deck's tools keep their data.</summary>
+public class FormationSceneData : CSingletonSceneComponent<FormationSceneData>;
+
+/// <summary>Lets a <see cref="LocalSceneChanger"/> switch a deck like any other of its parts.</summary>
+public class CharaDeckUIRoot : LocalSceneBase;

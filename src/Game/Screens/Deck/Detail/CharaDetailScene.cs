@@ -46,6 +46,12 @@ public partial class CharaDetailScene : SceneBase
         else onLoaded.Call();
     }
 
+    /// <summary>For looking at the scene without an opener.</summary>
+    public static void SetDummyCharaId()
+    {
+        if (mCharaId == 0) mCharaId = CharaMstTable.Instance.First().CharaId;
+    }
+
     public static void OnBack()
     {
         if (mInstance != null) mInstance.Hide(DestroyScene);
