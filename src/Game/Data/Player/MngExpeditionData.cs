@@ -4,6 +4,7 @@ namespace Common;
 public static class MngExpeditionData
 {
     static readonly RecordList<uint, ExpeditionData> mList = new(static slot => slot.position_id);
+    static readonly RecordIndex<uint, ExpeditionData> s_byChara = new(mList, static slot => slot.chara_id);
     static readonly RecordList<ulong, FriendExpeditionData> mFriend = new(static friend => friend.user_id);
     static readonly RecordList<uint, ExpeditionResult> mResult = new(static result => result.position_id);
     static readonly RecordList<uint, ExpeditionField> mField = new(static field => field.expedition_id);
@@ -99,5 +100,5 @@ public static class MngExpeditionData
         .Recv_result_expedition_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_result_expedition(positionId, (int)forceFlag);
 
-    static ExpeditionData? FindAtCharaId(uint charaId) => mList.FirstOrDefault(slot => slot.chara_id == charaId);
+    static ExpeditionData? FindAtCharaId(uint charaId) => s_byChara.First(charaId);
 }
