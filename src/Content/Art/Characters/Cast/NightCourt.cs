@@ -160,7 +160,7 @@ static class NightCourt
             Weapon = Weapons.Rapier(700),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.White, turn: 74, mirrored: false, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 80, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.White, turn: -12),
             ],
         },

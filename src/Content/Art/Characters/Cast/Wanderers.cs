@@ -106,7 +106,7 @@ static class Wanderers
             Weapon = Weapons.Axe(240, 400),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 78, mirrored: false, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
@@ -127,7 +127,7 @@ static class Wanderers
             Stance = Stance.Easy.Mirrored(),
             LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Raised,
-            Tilt = 5,
+            Tilt = 4,
             Mood = Mood.Grin,
             Adornments = [Adornments.Earrings()],
             Wears =
