@@ -66,7 +66,7 @@ sealed class StoryOpening : StoryWalk
         UntilSays("人となり");
         CloseDialog();
         Look("introduction");
-        Assert.Equal(24, Scene.FindComponents<SlayerSelectCharaIcon>().Count(icon => icon.CharaId != 0));
+        Assert.Equal(24, Find("Columns").GetComponentsInChildren<SlayerSelectCharaIcon>(includeInactive: true).Count());
         Drag("SlayerSelect/List/View", -900, 0);
         Wait(1.5f);
         Tap(Scene.FindComponents<SlayerSelectCharaIcon>().First(icon => icon.CharaId == 10000021));
@@ -79,6 +79,7 @@ sealed class StoryOpening : StoryWalk
         Look("back");
         TapText("先へ進む");
         TapText("はい");
+        UntilScreen(SceneName.AdvMain);
 
         ReadTo("灯台があります");
         Assert.Equal((byte)TUTORIAL_ID.RACE1, Stored.Profile.tutorial_id);
@@ -96,6 +97,7 @@ sealed class StorySkipping : StoryWalk
 {
     protected override void Play()
     {
+        Look("home");
         Open("tutorial_card", "main/main_001", "tutorial_card");
         ReadTo("精霊です");
         Tap("TopBar/Menu");

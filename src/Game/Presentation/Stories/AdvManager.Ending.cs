@@ -84,7 +84,6 @@ public partial class AdvManager
         MwSoundManager.StopSe();
         mUIController.SetFadeColor(Color.Black);
         mUIController.ClearStage();
-        mCameraController.SetBgCameraZoom(1f);
         var count = mScriptController.DialogShowIndexListCount(line);
         var dialogs = new SingleTask();
         // The system's cover lies over dialogs; the story's own keeps the screen black.

@@ -114,7 +114,6 @@ public partial class AdvManager : SceneBase
 
     void BeginAnew()
     {
-        mUIController.ClearStage();
         mUIController.ClearLog();
         Begin();
     }

@@ -65,11 +65,11 @@ static class StoryStills
         StoryPlaces.Dawn(canvas, box);
         foreach (var (id, x, foot, height) in new[]
         {
-            (10000016, 60f, 900f, 600f), (10000022, 520, 910, 620), (10000017, 170, 930, 640), (10000007, 410, 930, 600),
-            (10000003, 92, 1150, 800), (10000002, 480, 1150, 800), (10000001, 288, 1190, 860),
+            (10000016, 64f, 980f, 800f), (10000022, 516, 970, 820), (10000017, 200, 990, 840), (10000007, 378, 1010, 780),
+            (10000001, 288, 1370, 1130), (10000003, 84, 1400, 1130), (10000002, 488, 1400, 1130),
         })
             canvas.Stand(id, x, foot, height);
-        canvas.Fill(box, Ink.Around(new(40, 380), 800, SKColor.Parse("#FFD8A0").Fade(.3f), SKColors.Transparent), 0, SKBlendMode.Screen);
+        canvas.Fill(box, Ink.Around(new(0, 300), 460, SKColor.Parse("#FFD8A0").Fade(.3f), SKColor.Parse("#FFD8A0").Fade(0)), 0, SKBlendMode.Screen);
         canvas.PetalWind(box, 16, SKColor.Parse("#FFE0E8"), 6);
     }
 

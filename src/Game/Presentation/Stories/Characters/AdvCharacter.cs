@@ -4,6 +4,10 @@ namespace Velda;
 /// <param name="node">What is moved and shown.</param>
 public sealed class AdvCharacter(SceneNode node, Puppet2DModel? model, AdvOnePictureObject? picture, Vector3 offset)
 {
+    /// <summary>Sorting orders. Scarves and hair blow to the right, and pass behind whoever stands there.</summary>
+    const int Behind = 42, OnTheRight = 43, InFront = 44;
+    const float RightBegins = 0.1f;
+
     public SceneNode Node { get; } = node;
     public Puppet2DModel? Model { get; } = model;
     public AdvOnePictureObject? Picture { get; } = picture;
@@ -13,7 +17,21 @@ public sealed class AdvCharacter(SceneNode node, Puppet2DModel? model, AdvOnePic
     public Vector3 Position
     {
         get => Node.Transform.LocalPosition - offset;
-        set => Node.Transform.LocalPosition = value + offset;
+        set
+        {
+            Node.Transform.LocalPosition = value + offset;
+            Sort();
+        }
+    }
+
+    public bool IsInFront
+    {
+        get;
+        set
+        {
+            field = value;
+            Sort();
+        }
     }
 
     public float Alpha
@@ -28,8 +46,9 @@ public sealed class AdvCharacter(SceneNode node, Puppet2DModel? model, AdvOnePic
         }
     } = 1f;
 
-    public void SetSortingOrder(int order)
+    void Sort()
     {
+        var order = IsInFront ? InFront : Position.X > RightBegins ? OnTheRight : Behind;
         if (Model is { } model) model.Renderer.SortingOrder = order;
         else Node.GetComponent<Panel>()!.SortingOrder = order;
     }

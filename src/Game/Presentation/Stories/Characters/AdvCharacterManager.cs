@@ -15,8 +15,6 @@ public class AdvCharacterManager : SceneComponent
 
     [SceneField] AdvCharaControllDataSheet mUIControllDataSheet = null!;
     [SceneField] SceneNode m_CharacterTextureBlueprint = null!;
-    [SceneField] int m_frontOrder;
-    [SceneField] int m_backOrder;
     string m_MainCharacterName = "";
     AdvCameraController.CameraInfo? mRenderCameraInfo;
 
@@ -68,7 +66,7 @@ public class AdvCharacterManager : SceneComponent
 
     public void FrontShowCharacter(string frontName)
     {
-        foreach (var (name, character) in m_characters) character.SetSortingOrder(name == frontName ? m_frontOrder : m_backOrder);
+        foreach (var (name, character) in m_characters) character.IsInFront = name == frontName;
     }
 
     /// <summary>The main character stands before the others.</summary>

@@ -30,7 +30,7 @@ public sealed class ScriptChangeCommand(CommandArugments args) : AdvCommand(args
     {
         MwSoundManager.StopAllVoice();
         AdvManager.CurrentScriptIndex++;
-        Stage.ClearPictures();
+        Stage.ClearStage();
         Window.SetWindow(true);
         Characters.ReleaseModel(End);
     }

@@ -30,18 +30,13 @@ public partial class AdvUIController : SceneComponent
 
     public void SetFadeAlpha(float alpha) => mFade.Alpha = alpha;
 
-    /// <summary>Takes the pictures of one script away, for the next.</summary>
-    public void ClearPictures()
+    /// <summary>Takes away all that a script has left, for the next one.</summary>
+    public void ClearStage()
     {
         HideOnePicture();
         HideBackground();
         DestroyAnimationBackground();
-    }
-
-    /// <summary>Takes away all that a script may have left half done.</summary>
-    public void ClearStage()
-    {
-        ClearPictures();
+        AdvManager.CameraController.SetBgCameraZoom(1f);
         StopEffectAll();
         HideTitle();
         UIBottomController.SetWindow(false);
