@@ -5,6 +5,13 @@ abstract class StoryWalk : Walk
 {
     protected const string Cursor = "Window/Cursor", Words = "MessageWindow/Window/Text";
 
+    /// <summary>From the title, past the first download, to the story of a player who is in the tutorial.</summary>
+    protected void UntilStory() => Until(() => AdvManager.IsPlaying, 600, () =>
+    {
+        if (DataDownLoadUIRoot.IsStartBtnActive) TapAt(0, -406);
+        else GoOn();
+    });
+
     /// <summary>One step of a reader who goes on as soon as he can.</summary>
     protected void Read()
     {
@@ -27,6 +34,13 @@ abstract class StoryWalk : Walk
         AdvManager.PlayOver(scripts, screen.SetActive, null);
         Until(() => hasBegun);
         AdvManager.Began -= Begin;
+    }
+
+    /// <summary>One step of a player who skips every script.</summary>
+    protected void Skip()
+    {
+        Back();
+        Wait(2.5f);
     }
 
     protected void UntilOver(Action? meanwhile = null)

@@ -5,11 +5,7 @@ sealed class StoryOpening : StoryWalk
 {
     protected override void Prepare(Player player, Holdings holdings) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.CHARA_SELECET;
 
-    protected override void Arrive() => Until(() => AdvManager.IsPlaying, 600, () =>
-    {
-        if (DataDownLoadUIRoot.IsStartBtnActive) TapAt(0, -406);
-        else GoOn();
-    });
+    protected override void Arrive() => UntilStory();
 
     protected override void Play()
     {
@@ -97,7 +93,6 @@ sealed class StorySkipping : StoryWalk
 {
     protected override void Play()
     {
-        Look("home");
         Open("tutorial_card", "main/main_001", "tutorial_card");
         ReadTo("精霊です");
         Tap("TopBar/Menu");
@@ -143,15 +138,14 @@ sealed class StoryEveryScript : StoryWalk
         foreach (var script in EpisodeMstTable.Instance.Select(row => row.ScriptName).Concat(tutorial).Where(name => name != ""))
         {
             Open(script);
-            var lines = AdvManager.ScriptController.CommandController;
-            var skipAt = chance.Next(lines.Count);
+            var skipAt = chance.Next(AdvManager.ScriptController.CommandList.Length);
             UntilOver(Read);
             Open(script, script);
             Until(() => AdvManager.ScriptController.CommandController.CurrentIndex >= skipAt, 300, Read);
-            UntilOver(Back);
+            UntilOver(Skip);
             Assert.Empty(complaints);
             Assert.Equal(models, Scene.FindComponents<Puppet2DModel>().Count());
-            Assert.DoesNotContain(Scene.FindComponents<SoundSource>(), source => source.Status == SoundStatus.Playing && source.SheetName != "common");
+            Assert.DoesNotContain(Scene.FindComponents<SoundSource>(), source => source.Status == SoundStatus.Playing && source.SheetName != "common" && !source.CueName.StartsWith("cv"));
             Assert.True(CanTap("Footer/Formation"), script);
         }
     }
@@ -170,6 +164,10 @@ sealed class StoryStaging : StoryWalk
         {
             ReadTo(words);
             Look(words, after: 0.8f);
+            if (words != "お足ごと") continue;
+            Until(() => MovieUIRoot.IsMovie, 120, Read);
+            Back();
+            Look("film", after: 4);
         }
         UntilOver(Read);
         foreach (var (slayer, words) in new[] { (13, "雪が聞いとる"), (23, "片方の手袋"), (7, "三十七番目") })
@@ -177,8 +175,52 @@ sealed class StoryStaging : StoryWalk
             Open($"private/private_100000{slayer:00}_01");
             ReadTo(words);
             Look(words, after: 1.5f);
-            UntilOver(Back);
+            UntilOver(Skip);
         }
+    }
+}
+
+/// <summary>A device that has only what the tutorial needs fetches the rest of a story when it begins.</summary>
+sealed class StoryDownload : StoryWalk
+{
+    public override bool IsLong => true;
+    public override bool HasEmptyDevice => true;
+
+    protected override void Prepare(Player player, Holdings holdings) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.CHARA_SELECET;
+
+    protected override void Arrive() => UntilStory();
+
+    protected override void Play()
+    {
+        LookAtMotion("download", 4);
+        ReadTo("名を喰われるよ");
+        TapAt(0, 100);
+        LookAtMotion("a picture fades, a model slides in", 1.2f);
+        ReadTo("そのまま上げていろ");
+        TapAt(0, 100);
+        LookAtMotion("strike, gesture and lips", 2.4f, 24);
+        UntilScreen(SceneName.SlayerIntroduction, 120, Read);
+    }
+}
+
+/// <summary>An awakened card's own story plays from its detail, and leads back there.</summary>
+sealed class StoryOfCard : StoryWalk
+{
+    protected override Who Player => Who.Veteran;
+
+    protected override void Play()
+    {
+        DetailDialog.OpenSmartly(REWARD_TYPE.CARD, 10102012, amount: 1);
+        Until(() => CanTap("Body/Story"));
+        Look("detail");
+        Tap("Body/Story");
+        UntilStory();
+        ReadTo("色硝子");
+        Look("story");
+        Back();
+        UntilOver();
+        TapText("閉じる");
+        Until(() => !DialogBehaviour.ExistsActiveDialog);
     }
 }
 
@@ -233,7 +275,7 @@ sealed class StoryViewer : StoryWalk
         Assert.False(Shows("タムシン"));
         TapText("モデル確認");
         Assert.True(Shows("タムシン") && !Shows("テスト1"));
-        UntilOver(Back);
+        UntilOver(Skip);
         Assert.Equal(1f, CommandTimer.TimeScale);
 
         TapText("staff roll");

@@ -29,6 +29,7 @@ public class SpiritDetailDialog : StandardDialog
     [SceneField] SpriteWidget m_SprEvo = null!;
     [SceneField] UIButtonEvent m_BtnLock = null!;
     [SceneField] UIButtonEvent m_BtnChangeImage = null!;
+    [SceneField] UIButtonEvent m_BtnSpecialStory = null!;
     [SceneField] UIButtonEvent m_BtnClose = null!;
     [SceneField] Label m_LblCharaName = null!;
     [SceneField] Label m_LblNowLevel = null!;
@@ -64,6 +65,7 @@ public class SpiritDetailDialog : StandardDialog
         m_BtnLock.SetActive(canLock && MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null);
         ShowLock();
         m_BtnChangeImage.SetActive(card.IsEvolved);
+        m_BtnSpecialStory.SetActive(GetEpisodeData() != null);
         ShowImageView(SHOW_TYPE.NONE);
         ShowPicture();
         Open();
@@ -86,6 +88,7 @@ public class SpiritDetailDialog : StandardDialog
     protected override void SetUp()
     {
         m_BtnClose.OnClick(() => SendChoices(() => Close()));
+        m_BtnSpecialStory.OnClick(OpenSpecialEpisode);
         m_BtnLock.OnClick(() =>
         {
             m_IsLocked = !m_IsLocked;
@@ -96,6 +99,18 @@ public class SpiritDetailDialog : StandardDialog
             m_IsViewEvoCard = !m_IsViewEvoCard;
             ShowPicture();
         });
+    }
+
+    /// <summary>The story that belongs to the card's awakened form, once the player has opened it.</summary>
+    EpisodeDetailDataWithMst? GetEpisodeData() => MngEpisodeData.GetSpecialEpisodeData(m_CardData!.CharaIds.FirstOrDefault())?.DetailData
+        .FirstOrDefault(episode => episode.IsOpen && episode.Mst.OpenCondition.Contains(m_CardData.GetAfterEvoCardId()));
+
+    /// <summary>The story covers the screen by itself; dialogs lie above it, and have to give way.</summary>
+    void OpenSpecialEpisode()
+    {
+        var dialogs = ActiveStack.Select(static dialog => dialog.Node).ToList();
+        AdvManager.PlayOver([GetEpisodeData()!.ScriptName], isShown => dialogs.ForEach(dialog => dialog.SetActive(isShown)),
+            static () => SoundDataKey.BGM_MENU.PlayBgm(), keepsMusic: true);
     }
 
     void ShowLock() => m_BtnLock.GetComponent<SpriteWidget>()

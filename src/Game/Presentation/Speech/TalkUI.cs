@@ -16,6 +16,9 @@ public class TalkUI : SceneComponent
     /// <summary>The player tapped the box.</summary>
     public event Action? mBgTap;
 
+    /// <summary>The last letter of a text has come, or the rest was given up; its voice may still sound.</summary>
+    public event Action? mOnTextEnded;
+
     /// <summary>Whether a tap on the box sounds.</summary>
     [SceneField] public bool IsPlaySound { get; set; } = true;
 
@@ -75,8 +78,10 @@ public class TalkUI : SceneComponent
     public void OnTextEndedOrSkipped()
     {
         var ended = mOnTextEndedOrSkipped;
+        if (ended == null) return;
         mOnTextEndedOrSkipped = null;
-        ended.Call();
+        mOnTextEnded.Call();
+        ended();
     }
 
     public void Clear() => Label.SetEmpty();

@@ -46,7 +46,6 @@ public partial class AdvManager
         if (m_isEnding) return;
         m_isEnding = true;
         Halt();
-        AndroidBackKey.Instance.PopBackButtonEvent(Skip);
         new SingleTask
         {
             ended => new MultiTask { static faded => FadeManager.FadeOut(faded), FadeMusic }.Play(ended),

@@ -102,6 +102,8 @@ public partial class AdvManager : SceneBase
         mInstance = this;
         mUIManager.UITopController.MenuInfo.SkipInfo.mOnOpenCheckUI += Skip;
         mScriptController.CommandController.mEnded += EndStory;
+        // For as long as the story is there: the key must never reach the hidden screen.
+        AndroidBackKey.Instance.PushBackButtonEvent(Skip);
     }
 
     protected override void DoLoadContent(Action onCompleted)
@@ -166,7 +168,6 @@ public partial class AdvManager : SceneBase
             EndStory();
             return;
         }
-        AndroidBackKey.Instance.PushBackButtonEvent(Skip);
         mScriptController.SetController();
         mScriptController.StarScript();
         Began?.Invoke(this);
