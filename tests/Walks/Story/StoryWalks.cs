@@ -214,7 +214,7 @@ sealed class StoryOfCard : StoryWalk
         Until(() => CanTap("Body/Story"));
         Look("detail");
         Tap("Body/Story");
-        UntilStory();
+        Until(Words);
         ReadTo("色硝子");
         Look("story");
         Back();
