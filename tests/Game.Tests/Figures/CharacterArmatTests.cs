@@ -1,0 +1,82 @@
+using Velda.Engine;
+using Xunit;
+
+namespace Velda.Game.Tests;
+
+public class CharacterArmatTests : GameTest
+{
+    const string Rig = """
+        bone root - 0 0
+        motion step
+        0: root 0
+        0.5: root 10
+        motion run like step
+        """;
+
+    readonly CharacterArmat m_figure = new SceneNode().AddComponent<CharacterArmat>();
+    readonly List<string> m_told = [];
+
+    public CharacterArmatTests() => m_figure.AddParts(ARMAT_PARTS_TYPE.BODY, Part());
+
+    static ArmatControllerSkeleton Part()
+    {
+        ClassCatalog.Add(typeof(GameAssembly).Assembly);
+        var scene = new SceneXml(static _ => null).ReadScene("""
+            <scene><node name="Part" id="part">
+              <SkeletonAnimation data="rig"/><SkeletonRenderer sheet="sheet"/>
+              <ArmatControllerSkeleton skeletonCntroller="@part" armatMeshRenderer="@part"/>
+            </node></scene>
+            """, "part");
+        var template = SceneBuilder.Build(scene, (_, name) => name == "rig" ? SkeletonReader.Read(Rig, name) : new SkeletonSheet(Texture.White, []))[0];
+        return SceneObject.Instantiate(template).GetComponent<ArmatControllerSkeleton>()!;
+    }
+
+    void Play(string motion, bool isLoop = false, Action? then = null) =>
+        m_figure.PlayBody(motion, isLoop, (() => m_told.Add($"{motion} completed")) + then, () => m_told.Add($"{motion} killed"));
+
+    [Fact]
+    public void A_motion_is_killed_once_by_the_next_or_by_its_first_end()
+    {
+        Play("step");
+        Play("run", isLoop: true);
+        Loop.Run(1.2f);
+
+        Assert.Equal(["step killed", "run completed", "run killed", "run completed"], m_told);
+    }
+
+    [Fact]
+    public void A_motion_that_is_started_at_the_end_of_another_lives_on()
+    {
+        Play("step", then: () => Play("run"));
+        Loop.Run(0.7f);
+
+        Assert.Equal(["step completed", "step killed"], m_told);
+    }
+
+    [Fact]
+    public void A_continued_motion_keeps_the_time_at_both_speeds_multiplied()
+    {
+        Play("step", isLoop: true);
+        m_figure.SetTimeScale(4f);
+        m_figure.SetWorldTimeScale(0.5f);
+        Loop.Run(0.2f);
+        m_figure.ContinuePlayBody("run", isLoop: true);
+
+        Assert.Equal(0.4f, m_figure.Body!.GetPlayTime(), 0.001f);
+    }
+
+    [Fact]
+    public void Parts_keep_their_places_in_the_order_and_a_costume_is_the_figures_own()
+    {
+        var hat = Part();
+        m_figure.AddParts(ARMAT_PARTS_TYPE.ACC_HEAD, hat);
+        m_figure.SetSortOrder(3, "Front");
+        Loop.Run(0.1f);
+        m_figure.SetupChangeCostume();
+        m_figure.ChangeCostume(Texture.Missing);
+
+        var body = m_figure.Body!;
+        Assert.Equal((305, 306, "Front"), (body.Renderer.SortingOrder, hat.Renderer.SortingOrder, hat.SortingLayer));
+        Assert.Equal((Texture.Missing, Texture.White), (body.GetRendererMaterial().MainTexture, body.GetBaseMaterialKey().MainTexture));
+    }
+}
