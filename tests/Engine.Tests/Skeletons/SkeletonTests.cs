@@ -27,11 +27,12 @@ public class SkeletonTests : EngineTest
         1:
         """;
 
-    readonly SkeletonAnimation m_animation = Figure();
+    readonly SkeletonAnimation m_animation;
     readonly List<string> m_told = [];
 
     public SkeletonTests()
     {
+        m_animation = Figure();
         m_animation.Event += happening => m_told.Add(happening.Name);
         m_animation.Completed += _ => m_told.Add("completed");
     }

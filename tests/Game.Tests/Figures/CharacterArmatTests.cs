@@ -13,10 +13,14 @@ public class CharacterArmatTests : GameTest
         motion run like step
         """;
 
-    readonly CharacterArmat m_figure = new SceneNode().AddComponent<CharacterArmat>();
+    readonly CharacterArmat m_figure;
     readonly List<string> m_told = [];
 
-    public CharacterArmatTests() => m_figure.AddParts(ARMAT_PARTS_TYPE.BODY, Part());
+    public CharacterArmatTests()
+    {
+        m_figure = new SceneNode().AddComponent<CharacterArmat>();
+        m_figure.AddParts(ARMAT_PARTS_TYPE.BODY, Part());
+    }
 
     static ArmatControllerSkeleton Part()
     {

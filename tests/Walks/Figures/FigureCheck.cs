@@ -66,13 +66,13 @@ sealed class FigureCheck : Walk
         Tap("Equip");
         Tap("Back");
         Tap("Enemies");
-        var haunted = EnemyMstTable.Instance.First(enemy => enemy.WaitEffectId > 0 && enemy.AccompanyEffectId.Count > 0);
-        Choose("EnemiesList", haunted.CharaName);
+        Choose("EnemiesList", "ささやく影");
         UntilSays("モーション一覧");
         Assert.False(CanTap("Equip") || CanTap("Costume"));
-        Until(() => Effects.Count() == 1 + haunted.AccompanyEffectId.Count);
+        Look("waiting", 1);
+        Choose("EnemiesList", "灯籠の亡霊");
         Look("haunted", 1);
-
+        //FX
         Choose("EnemiesList", "紅蓮の竜");
         Tap("Action");
         Choose("Motions", "溜め始め");
@@ -104,11 +104,11 @@ sealed class FigureCheck : Walk
     /// <summary>Scrolls down to a row.</summary>
     void Choose(string list, string row)
     {
-        Until(() => Find(list).GetComponentsInChildren<Label>().Any(IsInView), meanwhile: () => Drag($"{list}/View", 0, 80, 1));
+        Until(() => Find(list).GetComponentsInChildren<Label>().Any(IsInView), meanwhile: () => Drag(list, 0, 80, 1));
         Wait(0.5f);
         TapText(row);
         Wait(0.5f);
 
-        bool IsInView(Label label) => label.Text == row && MathF.Abs(PlaceOf(label.Node).Y - PlaceOf($"{list}/View").Y) < 85;
+        bool IsInView(Label label) => label.Text == row && MathF.Abs(PlaceOf(label.Node).Y - PlaceOf(list).Y + 18) < 85;
     }
 }

@@ -1,3 +1,5 @@
+using DvkLibrary;
+
 namespace Velda.Walks;
 
 /// <summary>Forty runners with an effect each, against the same pictures standing still.</summary>

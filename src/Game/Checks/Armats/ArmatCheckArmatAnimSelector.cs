@@ -140,7 +140,7 @@ public class ArmatCheckArmatAnimSelector : ArmatCheckSelector
     void PlayNextAttack(CharacterArmat figure, CharaMst? chara, int named)
     {
         var combo = chara == null ? null : WeaponCategoryMstTable.FindRow(chara.WeaponType)?.AttackComboId;
-        if (mNormalAttackCount >= combo?.Count) return;
+        if (mNormalAttackCount >= combo?.Length) return;
         var next = combo == null ? named : (long)combo[mNormalAttackCount++];
         figure.PlayBody($"attack{next:D2}", isLoop: false, () =>
         {

@@ -119,7 +119,7 @@ public partial class ArmatCheckRoot
     void OnChangeEquip(Action onComp)
     {
         if (mIsLoading || Selection.Chara is not { } chara) return;
-        var variant = Math.Min(Selection.Equip?.SubCategoryId ?? mEquipSubCategoryId, (uint)chara.ArmatId.Count - 1);
+        var variant = Math.Min(Selection.Equip?.SubCategoryId ?? mEquipSubCategoryId, (uint)chara.ArmatId.Length - 1);
         if (variant == mEquipSubCategoryId || ArmatMstTable.FindRow(chara.ArmatId[(int)variant]) is not { } armat) onComp();
         else CreateArmat(armat, onComp);
         mEquipSubCategoryId = variant;

@@ -136,6 +136,7 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
         easel.Piece(glove, [(-7, 24), (7, 23), (9, 33), (1, 40), (-8, 34)], 3, 1.4f);
         easel.Line(1.1f, glove.Line.Fade(.7f), (-1, 33), (4, 32), (7, 34));
         Limb(Dyed(_wear.Sleeves), far, 25, 7.2f, 6.4f);
+        OpenJoint();
         easel.Line(3.6f, Dyed(Dye.Gold).Line, (-7, 21), (0, 23), (7, 21));
         easel.Line(2.2f, Dyed(Dye.Gold).Base, (-7, 21), (0, 23), (7, 21));
     }
@@ -146,6 +147,7 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
     {
         Tone boot = Far(Dyed(_wear.Boots), far), gold = Dyed(Dye.Gold);
         Limb(Dyed(_wear.Legs), far, 16, 8.6f, 8);
+        OpenJoint();
         easel.Piece(boot, [(-9.5f, 7, S), (0, 9), (9.5f, 7, S), (8, 24), (7.5f, 36), (0, 41), (-7.5f, 36), (-8, 24)], 4, 1.5f,
             inner: () => easel.Line(2.4f, boot.Light.Fade(.7f), (-4, 12), (-3, 24), (-3, 34)));
         easel.Line(3.4f, gold.Line, (-9.5f, 9), (0, 11), (9.5f, 9));
@@ -166,6 +168,9 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
     /// <summary>A rounded piece between two joints.</summary>
     void Limb(Tone tone, bool far, float length, float from, float to) =>
         easel.Piece(Far(tone, far), [(-from, 0), (0, -from), (from, 0), (to, length), (0, length + to), (-to, length)], from * .5f, 1.5f);
+
+    /// <summary>Lets a lower limb fade into the round end of the upper one: no line crosses elbow or knee.</summary>
+    void OpenJoint() => easel.Canvas.Fill(new SKRect(-20, -20, 20, -1.5f), SKColors.Black, 1.2f, SKBlendMode.DstOut);
 
     /// <summary>What lies on the far side is a little darker.</summary>
     static Tone Far(Tone tone, bool far) => far ? tone.Mix(new Tone(tone.Shade, tone.Deep, tone.Deep, tone.Base, tone.Line), .7f) : tone;
