@@ -18,7 +18,7 @@ public sealed record FigureDrawing(string Name, string Rig, float PixelsPerUnit,
     public IReadOnlyList<(string Name, IReadOnlyList<FigurePart> Parts)> Costumes { get; init; } = [];
 
     /// <summary>What lies on the ground below a figure.</summary>
-    public static FigurePart Shadow(float x, float y, float width) => new("shadow", SKRect.Create(x - width, y - width / 2, width * 2, width), canvas =>
+    public static FigurePart Shadow(float x, float y, float width) => new("shadow", new(x - width, y - 40, x + width, y + 40), canvas =>
     {
         using var paint = new SKPaint { Color = new(10, 4, 24, 120), IsAntialias = true };
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width / 30);

@@ -10,8 +10,10 @@ sealed class FigureAssets : ContentCheck
     {
         foreach (var (place, effect) in Tables.PlacedRowsOf("Effect"))
             Require<SceneNode>(place, $"Effect/{effect["path"]}/{effect["filename"]}/{effect["filename"]}");
-        foreach (var (place, costume) in Tables.PlacedRowsOf("CharaCostume").Where(costume => costume.Row.GetValueOrDefault("is_default") != "1"))
-            Require<Texture>(place, string.Format(CharacterArmatManager.ROOT_COSTUME_PATH, costume.GetValueOrDefault("costume_texture_name")));
+        foreach (var (place, costume) in Tables.PlacedRowsOf("CharaCostume")
+            .Where(costume => costume.Row.GetValueOrDefault("is_default") != "1"))
+            Require<Texture>(place, string.Format(CharacterArmatManager.ROOT_COSTUME_PATH,
+                costume.GetValueOrDefault("costume_texture_name")));
         foreach (var (place, chara) in Tables.PlacedRowsOf("Chara"))
         {
             if (chara.GetValueOrDefault("armat_weapon_sprite_name") is not { Length: > 0 } weapon) continue;

@@ -5,7 +5,9 @@ using Velda.Engine;
 
 namespace Velda.Content.Checks;
 
-/// <summary>A fight waits for ever on a motion or an event that a figure lacks: each has what content/figures/needs says, and what tables name.</summary>
+/// <summary>
+/// A fight waits for ever on a motion or an event that a figure lacks: each has what content/figures/needs says, and what tables name.
+/// </summary>
 sealed class FigureMotions : ContentCheck
 {
     readonly Dictionary<string, SkeletonData> m_rigs = [];
@@ -23,13 +25,16 @@ sealed class FigureMotions : ContentCheck
             Faults.Add(place, $"nobody draws the figure \"{row["file_name"]}\"");
         var (runners, enemies) = (RigsOf("Chara").ToList(), RigsOf("Enemy").ToList());
         foreach (var need in files.LinesOf("needs"))
-            foreach (var rig in need.Words[0] switch { "runner" => runners, "enemy" => enemies, _ => runners.Union(enemies) }) Check(rig, need);
+            foreach (var rig in need.Words[0] switch { "runner" => runners, "enemy" => enemies, _ => runners.Union(enemies) })
+                Check(rig, need);
 
         foreach (var (place, skill) in Tables.PlacedRowsOf("ActiveSkill"))
-            foreach (var motion in ListOf(skill, "motion_names").Where(motion => !m_rigs.Values.Any(rig => rig.Motions.ContainsKey(motion))))
+            foreach (var motion in ListOf(skill, "motion_names")
+                .Where(motion => !m_rigs.Values.Any(rig => rig.Motions.ContainsKey(motion))))
                 Faults.Add(place, $"no figure has the motion \"{motion}\"");
         foreach (var (place, enemy) in Tables.PlacedRowsOf("Enemy"))
-            foreach (var bone in ListOf(enemy, "accompany_effect_slot_name").Where(bone => RigOf(enemy["armat_id"]) is { } rig && m_rigs[rig].FindBone(bone) < 0))
+            foreach (var bone in ListOf(enemy, "accompany_effect_slot_name")
+                .Where(bone => RigOf(enemy["armat_id"]) is { } rig && m_rigs[rig].FindBone(bone) < 0))
                 Faults.Add(place, $"its figure has no bone \"{bone}\"");
 
         string? RigOf(string armat) =>
@@ -73,7 +78,8 @@ sealed class FigureMotions : ContentCheck
             ["bones", .. var bones] => bones.Where(bone => rig.FindBone(bone) < 0),
             ["slots", .. var slots] => slots.Where(slot => rig.FindSlot(slot) < 0),
             ["motions", .. var motions] => motions.Except(rig.Motions.Keys),
-            ["events", var name, .. var events] when rig.Motions.TryGetValue(name, out var motion) => events.Except(motion.Events.Select(e => e.Name)),
+            ["events", var name, .. var events] when rig.Motions.TryGetValue(name, out var motion) =>
+                events.Except(motion.Events.Select(e => e.Name)),
             _ => need.Words[2..].Take(1),
         };
         foreach (var name in missing) Faults.Add($"{need.Place}: {file} lacks \"{name}\"");

@@ -29,7 +29,8 @@ sealed class FigureBuild(FigureFiles files, DrawnArt art, ArtCache cache)
             return SkeletonSheet.Write(Encode(sheet.Picture), sheet.Parts);
         });
         foreach (var (name, parts) in figure.Costumes)
-            yield return cache.Source($"Armat/Costume/{name}/{name}", AssetKind.Picture, drawing, owner.Name, () => Encode(new FigureSheet(figure).Dress(parts)));
+            yield return cache.Source($"Armat/Costume/{name}/{name}", AssetKind.Picture, drawing, owner.Name, () =>
+                Encode(new FigureSheet(figure).Dress(parts)));
     }
 
     /// <summary>What is wrong with the files is told by <see cref="Checks.FigureMotions"/>.</summary>

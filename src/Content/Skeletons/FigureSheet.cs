@@ -42,7 +42,7 @@ sealed class FigureSheet
     /// <summary>Other paint in the same places.</summary>
     public SKBitmap Dress(IReadOnlyList<FigurePart> costume) => Compose(Bake(costume));
 
-    public static SKBitmap Bake(FigurePart part, float pixelsPerUnit) => Baking.Bake(part.Room.Width, part.Room.Height, pixelsPerUnit, canvas =>
+    public static SKBitmap Bake(FigurePart part, float scale) => Baking.Bake(part.Room.Width, part.Room.Height, scale, canvas =>
     {
         canvas.Translate(-part.Room.Left, -part.Room.Top);
         part.Paint(canvas);

@@ -72,7 +72,8 @@ public sealed class MotionStrips
                     Paint(canvas, Matrix3x2.CreateTranslation(-strip.Seen.X, -strip.Seen.Max.Y) * Matrix3x2.CreateScale(scale, -scale)
                         * Matrix3x2.CreateTranslation(frame * width, 0));
                 }
-                canvas.DrawText($"{strip.Name} {length:0.##}", 4, 14, SKTextAlign.Left, new SKFont(), new SKPaint { Color = SKColors.White });
+                canvas.DrawText($"{strip.Name} {length:0.##}", 4, 14, SKTextAlign.Left, new SKFont(),
+                    new SKPaint { Color = SKColors.White });
                 canvas.Translate(0, strip.Seen.Height * scale);
             }
         });
@@ -85,7 +86,8 @@ public sealed class MotionStrips
         var animation = node.AddComponent<SkeletonAnimation>();
         animation.Data = data;
         var renderer = node.AddComponent<SkeletonRenderer>();
-        if (!m_sheets.ContainsKey(figure.Name) && new FigureSheet(figure) is var sheet) m_sheets[figure.Name] = new(Keep(sheet.Picture), sheet.Parts);
+        if (!m_sheets.ContainsKey(figure.Name) && new FigureSheet(figure) is var sheet)
+            m_sheets[figure.Name] = new(Keep(sheet.Picture), sheet.Parts);
         renderer.Sheet = m_sheets[figure.Name];
         foreach (var weapon in RunnerWeapons.Own.Where(weapon => weapon.Path.Contains(figure.Name.Replace("chara_", "weapon_"))))
         {
@@ -143,9 +145,12 @@ public sealed class MotionStrips
                 SKVertexMode.Triangles,
                 [.. corners.Select(corner => (SKPoint)Vector2.Transform(corner.Position, toPage))],
                 [.. corners.Select(corner => new SKPoint(corner.Uv.X * picture.Width, corner.Uv.Y * picture.Height))],
-                [.. corners.Select(corner => BitConverter.GetBytes(corner.Color)).Select(bytes => new SKColor(bytes[0], bytes[1], bytes[2], bytes[3]))]);
-            using var shader = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            using var paint = new SKPaint { Shader = shader, BlendMode = item.Material == Engine.Material.Additive ? SKBlendMode.Plus : SKBlendMode.SrcOver };
+                [.. corners.Select(corner => BitConverter.GetBytes(corner.Color))
+                    .Select(bytes => new SKColor(bytes[0], bytes[1], bytes[2], bytes[3]))]);
+            using var shader = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal,
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var blend = item.Material == Engine.Material.Additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+            using var paint = new SKPaint { Shader = shader, BlendMode = blend };
             canvas.DrawVertices(triangles, SKBlendMode.Modulate, paint);
         }
     }

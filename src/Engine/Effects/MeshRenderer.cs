@@ -30,7 +30,8 @@ public sealed class MeshRenderer : EffectRenderer
         for (var i = 0; i < vertices.Length; i++)
         {
             var own = m_vertices[i];
-            vertices[i] = new(Vector2.Transform(own.Position, world), own.Uv, own.Color & 0xffffff | (uint)((own.Color >> 24) * alpha) << 24);
+            var faded = own.Color & 0xffffff | (uint)((own.Color >> 24) * alpha) << 24;
+            vertices[i] = new(Vector2.Transform(own.Position, world), own.Uv, faded);
         }
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velda.Engine;
 
-/// <summary>How hair, a scarf or a cape bends just now: a spring that follows wind, weight and its wearer, with waves running down it.</summary>
+/// <summary>
+/// How hair, a scarf or a cape bends just now: a spring that follows wind, weight and its wearer, with waves running down it.
+/// </summary>
 struct ClothSway
 {
     const float Stiffness = 110f, Damping = 10f, LongestStep = 1f / 60f, WidestTurn = 70f;

@@ -59,7 +59,8 @@ public sealed class Skeleton
 
         var (sin, cos) = own[SkeletonData.Turn] == 0f ? (0f, 1f) : MathF.SinCos(float.DegreesToRadians(own[SkeletonData.Turn]));
         var (width, height) = (own[SkeletonData.Size], own[SkeletonData.Size + 1]);
-        var matrix = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, 0f, 0f) * (bone.Level < 0 ? parent : m_bones[bone.Level]);
+        var level = bone.Level < 0 ? parent : m_bones[bone.Level];
+        var matrix = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, 0f, 0f) * level;
         matrix.Translation = place;
         m_bones[index] = matrix;
     }

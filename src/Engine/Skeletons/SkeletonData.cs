@@ -46,7 +46,9 @@ public sealed class SkeletonData : DataAsset
 /// <param name="Joint">Where it turns while the figure is at rest.</param>
 public sealed record Bone(string Name, int Parent, Vector2 Joint)
 {
-    /// <summary>The bone from which its angle counts, where that is not its parent: a foot stays flat, a blade points where it is told.</summary>
+    /// <summary>
+    /// The bone from which its angle counts, where that is not its parent: a foot stays flat, a blade points where it is told.
+    /// </summary>
     internal int Level { get; init; } = -1;
     internal Reach? Reach { get; init; }
 

@@ -82,7 +82,8 @@ public sealed class SkeletonReader
             default: throw line.Fault($"\"{line.Text}\" is not understood");
         }
 
-        void Change(string bone, Func<Bone, Bone> change) => m_data.BoneList[BoneOf(bone, line)] = change(m_data.BoneList[BoneOf(bone, line)]);
+        void Change(string bone, Func<Bone, Bone> change) =>
+            m_data.BoneList[BoneOf(bone, line)] = change(m_data.BoneList[BoneOf(bone, line)]);
 
         int Before(string other, string bone) =>
             BoneOf(other, line) < BoneOf(bone, line) ? BoneOf(other, line) : throw line.Fault($"\"{other}\" has to come before \"{bone}\"");

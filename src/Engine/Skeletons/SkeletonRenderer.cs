@@ -94,7 +94,7 @@ public sealed class SkeletonRenderer : EffectRenderer
             texture = needed;
 
             var (bone, color) = (skeleton[slot.Bone] * toWorld, (tint * look.Color).ToBytes());
-            if (look.Sprite is { } sprite) AddRigid(Rect.FromCorners(-sprite.Area.Size / 2f, sprite.Area.Size / 2f), sprite.Uv, bone, color);
+            if (look.Sprite is { Area.Size: var size }) AddRigid(Rect.FromCorners(-size / 2f, size / 2f), look.Sprite.Uv, bone, color);
             else if (slot.Cloth is { } cloth) AddCloth(part!, cloth, skeleton.SwayOf(i), bone, color);
             else AddRigid(part!.Box, part.Uv, bone, color);
         }

@@ -30,7 +30,8 @@ public sealed class SkeletonSheet : DataAsset
         foreach (var (name, uv, box) in parts)
         {
             writer.Write(name);
-            foreach (var number in (ReadOnlySpan<float>)[uv.X, uv.Y, uv.Width, uv.Height, box.X, box.Y, box.Width, box.Height]) writer.Write(number);
+            foreach (var number in (ReadOnlySpan<float>)[uv.X, uv.Y, uv.Width, uv.Height, box.X, box.Y, box.Width, box.Height])
+                writer.Write(number);
         }
         return stream.ToArray();
     }

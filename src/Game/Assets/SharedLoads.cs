@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Loads each path once, however many ask for it meanwhile: all of them hear when it is there, in the order in which they asked.</summary>
+/// <summary>
+/// Loads each path once, however many ask for it meanwhile: all of them hear when it is there, in the order in which they asked.
+/// </summary>
 public sealed class SharedLoads<T> where T : class
 {
     readonly Dictionary<string, (IDisposable Load, List<Action<T?>> Waiting)> m_running = [];

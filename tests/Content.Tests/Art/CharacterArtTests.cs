@@ -35,7 +35,7 @@ public sealed class CharacterArtTests
     public void No_part_of_a_runner_is_cut_off_by_its_picture()
     {
         var parts = RunnerArt.Figures.SelectMany(figure => figure.Parts, (figure, part) => new CharacterPicture(
-            $"{figure.Name} {part.Name}", () => Velda.Content.Skeletons.FigureSheet.Bake(part, pixelsPerUnit: 1)));
+            $"{figure.Name} {part.Name}", () => Velda.Content.Skeletons.FigureSheet.Bake(part, scale: 1)));
         var cut = parts.Concat(RunnerWeapons.Own).Concat(RunnerWeapons.Equipment).AsParallel().Where(part =>
         {
             using var picture = part.Draw();

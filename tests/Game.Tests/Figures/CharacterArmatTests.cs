@@ -31,7 +31,8 @@ public class CharacterArmatTests : GameTest
               <ArmatControllerSkeleton skeletonCntroller="@part" armatMeshRenderer="@part"/>
             </node></scene>
             """, "part");
-        var template = SceneBuilder.Build(scene, (_, name) => name == "rig" ? SkeletonReader.Read(Rig, name) : new SkeletonSheet(Texture.White, []))[0];
+        var template = SceneBuilder.Build(scene, (_, name) =>
+            name == "rig" ? SkeletonReader.Read(Rig, name) : new SkeletonSheet(Texture.White, []))[0];
         return SceneObject.Instantiate(template).GetComponent<ArmatControllerSkeleton>()!;
     }
 

@@ -70,9 +70,11 @@ sealed class FigureCheck : Walk
         UntilSays("モーション一覧");
         Assert.False(CanTap("Equip") || CanTap("Costume"));
         Look("waiting", 1);
+        Assert.StartsWith("ef_enemy_miasma", Assert.Single(Effects));
         Choose("EnemiesList", "灯籠の亡霊");
         Look("haunted", 1);
-        //FX
+        Assert.StartsWith("ef_enemy_flame", Assert.Single(Effects));
+
         Choose("EnemiesList", "紅蓮の竜");
         Tap("Action");
         Choose("Motions", "溜め始め");

@@ -46,6 +46,13 @@ sealed class FigureHolders : Walk
         pool.AllEndTempList();
         Assert.DoesNotContain(played, effect => effect.IsRunning);
 
+        told.Clear();
+        var cutOff = Start(pool.GetPoolEffectObject(Hit)!);
+        pool.AllDeactive();
+        Wait(2);
+        Assert.False(cutOff.Node.ActiveSelf);
+        Assert.Empty(told);
+
         EffectObject Start(EffectObject effect)
         {
             effect.SetNextEvent(() => told.Add("next"));

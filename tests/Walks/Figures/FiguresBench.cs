@@ -21,19 +21,28 @@ sealed class FiguresBench : ScreenBench
         Look("crowd");
         var moving = Measure(Frames);
         var calls = camera.Commands.Commands.Length;
-        figures.ForEach(figure => figure.StopSwitch(true));
-        effects.ForEach(effect => effect.StopSwitch(true));
+        foreach (var item in DrawList.Scene.Items.Where(item => item.Layer == Layer).ToList()) DrawList.Scene.Add(PictureOf(item));
+        figures.ForEach(figure => figure.Node.SetActive(false));
+        effects.ForEach(effect => effect.ForceEnd());
         var still = Measure(Frames);
         Report("figures: a frame of 40 running with 40 effects, by the same standing still", moving.Median / still.Median, 1.5);
         Report("figures: draw calls for each", (double)calls / Count, 3);
         Report("figures: bytes allocated in five seconds", moving.Allocated, 0);
     }
 
+    static DrawItem PictureOf(DrawItem item)
+    {
+        var picture = new DrawItem { Layer = Layer, Order = item.Order, Texture = item.Texture, Material = item.Material };
+        item.Vertices.CopyTo(picture.SetQuads(item.VertexCount / 4));
+        return picture;
+    }
+
     CharacterArmat Run(int number, List<EffectObject> effects)
     {
         var maker = Find<CharacterArmatManager>();
         var chara = ArmatCheckEquipSelector.Slayers.ElementAt(number % 4);
-        var figure = maker.CreateCharacterArmat(ArmatMstTable.Require(maker.GetBodyArmatId(chara)), number / Columns, "Character", isShadowBone: true);
+        var figure = maker.CreateCharacterArmat(ArmatMstTable.Require(maker.GetBodyArmatId(chara)), number / Columns, "Character",
+            isShadowBone: true);
         figure.Node.SetLayerRecursively(Layer);
         figure.Transform.LocalPosition = new((number % Columns - 2) * 1.3f, 4 - number / Columns * 1.2f, 0);
         maker.PutWeaponOn(figure, ArmatWeapon.Of(chara));

@@ -30,7 +30,8 @@ static class Anatomy
 
     public static Patch Mark(SKPath shape, Material material) => new(shape, material, Coat.Marking);
 
-    public static Patch Lines(string way, Material material, float width = 1.4f) => new(Outline(way).Outlined(width), material, Coat.Marking);
+    public static Patch Lines(string way, Material material, float width = 1.4f) =>
+        new(Outline(way).Outlined(width), material, Coat.Marking);
 
     public static Patch Glow(string outline, Material material) => new(Outline(outline), material, Coat.Light);
 
@@ -48,7 +49,9 @@ static class Anatomy
         return Polygon([.. outline.Select(point => (point.X, point.Y))]);
     }
 
-    /// <summary>A closed shape whose edges sag between its corners, like fur and rags; below 0 they swell, like petals and leaves.</summary>
+    /// <summary>
+    /// A closed shape whose edges sag between its corners, like fur and rags; below 0 they swell, like petals and leaves.
+    /// </summary>
     /// <param name="corners">With the clock.</param>
     public static Patch Ragged(Material material, float sag, params (float X, float Y)[] corners) => new(Figures.Build(path =>
     {
@@ -64,7 +67,8 @@ static class Anatomy
     }), material);
 
     /// <summary>A round thing with a wavy edge: a bloom, a crown of leaves.</summary>
-    public static Patch Puff(Material material, float x, float y, float width, float height, int lobes, float turn = 0, float sag = -.42f) =>
+    public static Patch Puff(Material material, float x, float y, float width, float height, int lobes, float turn = 0,
+        float sag = -.42f) =>
         Ragged(material, sag, [.. Enumerable.Range(0, lobes).Select(i => (i + .2f * MathF.Sin(i * 2.4f)) * MathF.Tau / lobes + turn)
             .Select(angle => (x + MathF.Cos(angle) * width, y + MathF.Sin(angle) * height))]);
 
@@ -78,7 +82,8 @@ static class Anatomy
     }
 
     /// <summary>Skin between the fingers of an arm. The last of the tips is where it joins the body.</summary>
-    public static Limb Wing(string name, Material skin, Material bone, (float X, float Y) root, (float X, float Y) wrist, params (float X, float Y)[] tips)
+    public static Limb Wing(string name, Material skin, Material bone, (float X, float Y) root, (float X, float Y) wrist,
+        params (float X, float Y)[] tips)
     {
         var sail = Figures.Build(path =>
         {
@@ -89,14 +94,16 @@ static class Anatomy
                 path.QuadTo((last.X + tip.X) * .34f + wrist.X * .32f, (last.Y + tip.Y) * .34f + wrist.Y * .32f, tip.X, tip.Y);
             path.Close();
         });
-        var fingers = tips[..^1].Select(tip => Tube(bone, (wrist.X, wrist.Y, 2.2f), ((wrist.X + tip.X) / 2, (wrist.Y + tip.Y) / 2 - 3, 1.7f), (tip.X, tip.Y, .5f)));
+        var fingers = tips[..^1].Select(tip =>
+            Tube(bone, (wrist.X, wrist.Y, 2.2f), ((wrist.X + tip.X) / 2, (wrist.Y + tip.Y) / 2 - 3, 1.7f), (tip.X, tip.Y, .5f)));
         var thumb = Tube(Ivory, (wrist.X, wrist.Y, 2.6f), (wrist.X + MathF.Sign(root.X - tips[0].X) * 5, wrist.Y - 10, .3f));
         return new(name, [new(sail, skin), .. fingers, thumb, Tube(bone, (root.X, root.Y, 5), (wrist.X, wrist.Y, 3.4f))]);
     }
 
     /// <summary>Three claws that point to the left.</summary>
     public static IEnumerable<Patch> Claws(float x, float y, float size) => Enumerable.Range(0, 3).Reverse()
-        .Select(i => x + i * size * .75f).Select(at => Tube(Ivory, (at + size * .5f, y - size * .6f, size * .34f), (at - size * .2f, y - size * .4f, size * .26f), (at - size * .7f, y + size * .2f, .2f)));
+        .Select(i => x + i * size * .75f).Select(at => Tube(Ivory, (at + size * .5f, y - size * .6f, size * .34f),
+            (at - size * .2f, y - size * .4f, size * .26f), (at - size * .7f, y + size * .2f, .2f)));
 
     static Vector3 Along(Vector3[] knots, float at)
     {
@@ -116,9 +123,11 @@ static class Anatomy
         }
         for (var i = 1; i < 12; i++) yield return Round(samples[^1], angle + MathF.PI * i / 12);
 
-        static Vector2 Round(Vector3 middle, float angle) => new Vector2(middle.X, middle.Y) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * middle.Z;
+        static Vector2 Round(Vector3 middle, float angle) =>
+            new Vector2(middle.X, middle.Y) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * middle.Z;
     }
 
     static Material Of(string top, string middle, string bottom, string glow) =>
-        Material.Glass with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom), Glow = SKColor.Parse(glow) };
+        Material.Glass with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom),
+            Glow = SKColor.Parse(glow) };
 }

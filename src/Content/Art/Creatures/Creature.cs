@@ -76,7 +76,8 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
 
     /// <summary>Each limb cut out; the joints stand in its file below content/figures.</summary>
     public FigureDrawing Figure => new($"enemy_{Name}", $"creatures/{Name}.figure", Size / 200 * 2.4f,
-        [FigureDrawing.Shadow(102, 187, 150), .. Limbs.Select(limb => new FigurePart(limb.Name, limb.Bounds, canvas => limb.Paint(canvas, Line)))]);
+        [FigureDrawing.Shadow(102, 187, 150),
+            .. Limbs.Select(limb => new FigurePart(limb.Name, limb.Bounds, canvas => limb.Paint(canvas, Line)))]);
 
     public AtlasSprite Icon => new("Enemy_01", $"enemy_{Name}", 92, 92, default, (canvas, box) =>
     {

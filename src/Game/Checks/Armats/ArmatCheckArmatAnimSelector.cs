@@ -59,8 +59,9 @@ public class ArmatCheckArmatAnimSelector : ArmatCheckSelector
         mAnimTimer.SetActive(isActive);
     }
 
-    public void CreateMotionScrollUI(ACTION_TYPE type, Action? onComp = null) => Show(type, "モーション一覧", playsEffects: false, onComp, action =>
-        !(IsBoss && s_notForBosses.Contains(action.mActionKey)) && action.mEffectData.mId is < FirstItemEffect or > LastItemEffect);
+    public void CreateMotionScrollUI(ACTION_TYPE type, Action? onComp = null) =>
+        Show(type, "モーション一覧", playsEffects: false, onComp, action =>
+            !(IsBoss && s_notForBosses.Contains(action.mActionKey)) && action.mEffectData.mId is < FirstItemEffect or > LastItemEffect);
 
     public void CreateActionScrollUI(ACTION_TYPE type, Action? onComp = null) => Show(type, "アクション一覧", playsEffects: true, onComp, action =>
         Suits(action.mEffectData)
@@ -81,8 +82,9 @@ public class ArmatCheckArmatAnimSelector : ArmatCheckSelector
     void Show(ACTION_TYPE type, string title, bool playsEffects, Action? onComp, Func<ActionData, bool> isListed)
     {
         (mSelectedActionType, mUIItemName.Text, mIsPlayEffect) = (type, title, playsEffects);
-        var actions = mActionList.Where(action => (action.mActionType == type || action.mActionType == ACTION_TYPE.Common) && isListed(action));
-        mScrollUI.Show(actions.Concat(SkillsOfEnemy()).Select(action => new Row(action.mActionId, action.mActionName, () => Play(action))), onComp);
+        var own = mActionList.Where(action => action.mActionType == type || action.mActionType == ACTION_TYPE.Common);
+        var actions = own.Where(isListed).Concat(SkillsOfEnemy());
+        mScrollUI.Show(actions.Select(action => new Row(action.mActionId, action.mActionName, () => Play(action))), onComp);
         EndEffect();
     }
 
@@ -90,7 +92,8 @@ public class ArmatCheckArmatAnimSelector : ArmatCheckSelector
     {
         foreach (var id in Enemy?.ActionAiList ?? [])
         {
-            if (ActiveSkillMstTable.FindRow(EnemyAiMstTable.FindRow(id)?.ExecutionSkillId ?? 0) is not { MotionNames: [var motion, ..] } skill)
+            var skill = ActiveSkillMstTable.FindRow(EnemyAiMstTable.FindRow(id)?.ExecutionSkillId ?? 0);
+            if (skill is not { MotionNames: [var motion, ..] })
             {
                 Log.Warning($"The enemy's action {id} has no skill with a motion");
                 continue;
@@ -120,7 +123,8 @@ public class ArmatCheckArmatAnimSelector : ArmatCheckSelector
             else PlayEffect(action.mEffectData);
         }
         mNormalAttackCount = 1;
-        mIsPlayContinuousAtk = action is { mActionKey: FirstAttack, mActionType: ACTION_TYPE.Common } && mSelectedActionType == ACTION_TYPE.Player;
+        mIsPlayContinuousAtk = mSelectedActionType == ACTION_TYPE.Player
+            && action is { mActionKey: FirstAttack, mActionType: ACTION_TYPE.Common };
         var isLoop = mIsLoop;
         figure.PlayBody(action.mActionKey, isLoop, () => OnEndAnim(action.mEffectData, isLoop));
     }

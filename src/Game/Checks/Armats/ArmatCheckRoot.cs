@@ -5,7 +5,7 @@ namespace Velda;
 /// <summary>A screen for developers: every slayer, enemy and effect, with weapons, costumes and motions.</summary>
 public partial class ArmatCheckRoot : CheckScene
 {
-    const string BackgroundPath = "Stage/BackGround/10000001/{0}.blueprint", SceneryLayer = "Scenery";
+    const string BackgroundFolder = "Stage/BackGround/10000001", SceneryLayer = "Scenery";
 
     static readonly (string Name, int Order)[] s_backgrounds = [("10000001", -20), ("10000001_view", -30), ("10000001_front", -10)];
 
@@ -58,7 +58,7 @@ public partial class ArmatCheckRoot : CheckScene
         BindButtons,
     }.Play(onCompleted);
 
-    void LoadBackground(string name, int order, Action onCompleted) => GoLoader.Load(string.Format(BackgroundPath, name), mBgRootObj, layer =>
+    void LoadBackground(string name, int order, Action onCompleted) => GoLoader.Load($"{BackgroundFolder}/{name}", mBgRootObj, layer =>
     {
         layer!.SetLayer(SceneryLayer);
         layer!.GetOrAddComponent<Panel>().SortingOrder = order;
@@ -67,7 +67,8 @@ public partial class ArmatCheckRoot : CheckScene
 
     void LoadAllWeapons(Action onCompleted)
     {
-        var weapons = ArmatCheckEquipSelector.Weapons.Select(ArmatWeapon.Of).Concat(ArmatCheckEquipSelector.Slayers.Select(chara => ArmatWeapon.Of(chara)));
+        var weapons = ArmatCheckEquipSelector.Weapons.Select(ArmatWeapon.Of)
+            .Concat(ArmatCheckEquipSelector.Slayers.Select(chara => ArmatWeapon.Of(chara)));
         MultiTask.Play(weapons.SelectTask(weapon => loaded => mArmatManager.LoadWeapon(weapon, loaded)), onCompleted);
     }
 
@@ -118,6 +119,7 @@ public partial class ArmatCheckRoot : CheckScene
 
     void EnableSubButtons()
     {
-        foreach (var (index, button) in mSubBtnEvent.Index()) button.SetGrayoutInChildren(!IsOffered((SUB_ITEM)index), IsOffered((SUB_ITEM)index));
+        foreach (var (index, button) in mSubBtnEvent.Index())
+            button.SetGrayoutInChildren(!IsOffered((SUB_ITEM)index), IsOffered((SUB_ITEM)index));
     }
 }

@@ -69,7 +69,8 @@ public class ArmatCheckEquipSelector : ArmatCheckDresser
     protected override void OnWake()
     {
         mTabEquipBtnEv.OnClick(() => CreateEquipList());
-        mTabDefaultBtnEv.OnClick(() => mScrollUI.Show(Slayers.Select((chara, i) => new Row(i, chara.ArmatWeaponSpriteName, () => Choose(chara))), null));
+        mTabDefaultBtnEv.OnClick(() =>
+            mScrollUI.Show(Slayers.Select((chara, i) => new Row(i, chara.ArmatWeaponSpriteName, () => Choose(chara))), null));
     }
 
     void Choose(EquipMst equip)

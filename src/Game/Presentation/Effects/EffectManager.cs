@@ -20,7 +20,8 @@ public class EffectManager : SceneComponent
     PoolSystem<EffectObject> Pool => field ??= new(Transform);
 
     /// <summary>Null for an id without a row.</summary>
-    public static string? GetResourcePath(uint id) => EffectMstTable.FindRow(id) is { } row ? string.Format(EFFECT_PATH, row.Path, row.Filename) : null;
+    public static string? GetResourcePath(uint id) =>
+        EffectMstTable.FindRow(id) is { } row ? string.Format(EFFECT_PATH, row.Path, row.Filename) : null;
 
     public void SetPreLoadArray(IReadOnlyList<uint>? array) => mPreLoadEffectIds = array ?? [];
 

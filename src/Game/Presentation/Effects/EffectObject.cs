@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Velda;
 
-/// <summary>The root of an effect: plays its particles and its animator, once or in a loop, beside what it follows, and ends by itself.</summary>
+/// <summary>
+/// The root of an effect: plays its particles and its animator, once or in a loop, beside what it follows, and ends by itself.
+/// </summary>
 public class EffectObject : SceneComponent
 {
     public const int FRONT = 0, BACK = 1;
@@ -105,7 +107,8 @@ public class EffectObject : SceneComponent
 
     public void SetSortingLayer(int sortOrder, string sortingLayer)
     {
-        foreach (var renderer in Parts.mRenderers) (renderer.SortingLayer, renderer.SortingOrder) = (sortingLayer, sortOrder + mSubSortOrder);
+        foreach (var renderer in Parts.mRenderers)
+            (renderer.SortingLayer, renderer.SortingOrder) = (sortingLayer, sortOrder + mSubSortOrder);
     }
 
     public void SetSortingLayer(string sortingLayer)
@@ -113,7 +116,8 @@ public class EffectObject : SceneComponent
         foreach (var renderer in Parts.mRenderers) renderer.SortingLayer = sortingLayer;
     }
 
-    public void SetAutoSortingLayer(Func<int>? sortorderFunc, string sortingLayer) => SetAutoSortingLayer(sortorderFunc, null, sortingLayer);
+    public void SetAutoSortingLayer(Func<int>? sortorderFunc, string sortingLayer) =>
+        SetAutoSortingLayer(sortorderFunc, null, sortingLayer);
 
     /// <summary>Asks for its orders in every frame from now on. <see cref="Play"/> ends that, so it comes first.</summary>
     public void SetAutoSortingLayer(Func<int>? frontSortorderFunc, Func<int>? backSortorderFunc, string sortingLayer)
@@ -175,7 +179,7 @@ public class EffectObject : SceneComponent
     {
         if (!mIsPlay || mIsLoop) return;
         IsAnimatorActive = IsAnimatorActive && mAnimator!.GetCurrentState().NormalizedTime < 1f;
-        IsParticleActive = IsParticleActive && Array.Exists(mParticleSystemArray, static particles => particles.IsAlive(withChildren: false));
+        IsParticleActive &= Array.Exists(mParticleSystemArray, static particles => particles.IsAlive(withChildren: false));
         if (!IsAnimatorActive && !IsParticleActive) ForceEnd();
     }
 
@@ -201,7 +205,8 @@ public class EffectObject : SceneComponent
         (mFrontRendererArray, mBackRendererArray) = (mRendererRootArray.Length == 0 ? mRenderers : Below(FRONT), Below(BACK));
         return this;
 
-        EffectRenderer[] Below(int root) => mRendererRootArray.ElementAtOrDefault(root)?.GetComponentsInChildren<EffectRenderer>(true) ?? [];
+        EffectRenderer[] Below(int root) =>
+            mRendererRootArray.ElementAtOrDefault(root)?.GetComponentsInChildren<EffectRenderer>(true) ?? [];
     }
 
     void Begin()

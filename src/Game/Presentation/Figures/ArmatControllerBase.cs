@@ -98,7 +98,8 @@ public abstract class ArmatControllerBase : SceneComponent
         return follower.Transform;
     }
 
-    public virtual void AttachBoneFollower(SceneNode target, string boneName) => target.GetOrAddComponent<BoneFollower>().Follow(Animation, boneName);
+    public virtual void AttachBoneFollower(SceneNode target, string boneName) =>
+        target.GetOrAddComponent<BoneFollower>().Follow(Animation, boneName);
 
     public void SetTimeScale(float timeScale) => Animation.TimeScale = mLocalTimeScale = timeScale;
 
@@ -152,7 +153,8 @@ public abstract class ArmatControllerBase : SceneComponent
 
     void EventTrigger(MotionEvent happening)
     {
-        if (mEventTriggerTabel.TryGetValue(happening.Name, out var trigger) && trigger.Condition?.Invoke() != false) trigger.Action(happening);
+        if (mEventTriggerTabel.TryGetValue(happening.Name, out var trigger) && trigger.Condition?.Invoke() != false)
+            trigger.Action(happening);
     }
 }
 

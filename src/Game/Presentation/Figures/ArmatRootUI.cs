@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A character's moving figure on a menu screen, with weapon and costume: <see cref="Load"/>, then <see cref="Create(Action)"/>.</summary>
+/// <summary>
+/// A character's moving figure on a menu screen, with weapon and costume: <see cref="Load"/>, then <see cref="Create(Action)"/>.
+/// </summary>
 public class ArmatRootUI : CachableSceneComponent, IFading
 {
     const string PauseMotion = "wait";
@@ -174,7 +176,10 @@ public class ArmatRootUI : CachableSceneComponent, IFading
     public void SetLocalScaleCharacter(Vector3 scale) => WithFigure(figure => figure.Transform.LocalScale = scale);
 
     public void Flip(bool isFlipped) => WithFigure(figure =>
-        figure.Transform.LocalScale = figure.Transform.LocalScale with { X = MathF.Abs(figure.Transform.LocalScale.X) * (isFlipped ? -1f : 1f) });
+    {
+        var scale = figure.Transform.LocalScale;
+        figure.Transform.LocalScale = scale with { X = MathF.CopySign(scale.X, isFlipped ? -1f : 1f) };
+    });
 
     public void SetActiveCharacter(bool isActive) => mArmat.SetActive(isActive);
 
@@ -202,7 +207,8 @@ public class ArmatRootUI : CachableSceneComponent, IFading
         while (figure != null && !figure.IsReady) yield return null;
         if (figure != null) figure.SetupChangeCostume();
         var chara = MngCharaData.FindAtCharaId(mCharaId);
-        ChangeCostume(chara?.ToCharaDetailData()?.chara_costume_data.FirstOrDefault(owned => owned.chara_costume_id == chara.CostumeId), onCompleted);
+        var worn = chara?.ToCharaDetailData()?.chara_costume_data.FirstOrDefault(owned => owned.chara_costume_id == chara.CostumeId);
+        ChangeCostume(worn, onCompleted);
     }
 
     void Release(ArmatWeapon weapon)

@@ -18,7 +18,8 @@ public class CharacterArmatManager : SceneComponent
     PoolSystem<ArmatControllerSkeleton> Pool => field ??= new(Transform);
 
     /// <summary>The body that fits the weapon's sub-category.</summary>
-    public uint GetBodyArmatId(CharaMst charaMst, EquipMst? eqMst) => charaMst.ArmatId[(int)(eqMst?.SubCategoryId ?? charaMst.DefaultArmatIndex)];
+    public uint GetBodyArmatId(CharaMst charaMst, EquipMst? eqMst) =>
+        charaMst.ArmatId[(int)(eqMst?.SubCategoryId ?? charaMst.DefaultArmatIndex)];
 
     public uint GetBodyArmatId(CharaMst mst) => GetBodyArmatId(mst, null);
 
@@ -56,8 +57,9 @@ public class CharacterArmatManager : SceneComponent
 
     public void LoadCostumeTexture(CharaCostumeMst mst, Action? onCompleted)
     {
+        var name = GetCostumeTextureName(mst.CostumeTextureName);
         if (mst.IsDefault != 0) onCompleted.Call();
-        else LoadInto(mCostumeTextureList, GetCostumeTextureName(mst.CostumeTextureName), ROOT_COSTUME_PATH, static texture => texture, onCompleted);
+        else LoadInto(mCostumeTextureList, name, ROOT_COSTUME_PATH, static texture => texture, onCompleted);
     }
 
     /// <summary>Null for the default look, and for what is not loaded.</summary>
@@ -70,17 +72,21 @@ public class CharacterArmatManager : SceneComponent
     public static string GetWeaponSpriteName(string spriteName, WEAPON_TYPE type, int index) =>
         type != WEAPON_TYPE.CLAW ? spriteName : spriteName + (index > 0 ? "_r" : "_l");
 
-    public void LoadWeaponSprite(EquipMst equipMst, Action? onCompleted, int index = 0) => LoadWeaponSprite(ArmatWeapon.Of(equipMst), index, onCompleted);
+    public void LoadWeaponSprite(EquipMst equipMst, Action? onCompleted, int index = 0) =>
+        LoadWeaponSprite(ArmatWeapon.Of(equipMst), index, onCompleted);
 
-    public void LoadWeaponSprite(CharaMst charaMst, Action? onCompleted, int index = 0) => LoadWeaponSprite(ArmatWeapon.Of(charaMst), index, onCompleted);
+    public void LoadWeaponSprite(CharaMst charaMst, Action? onCompleted, int index = 0) =>
+        LoadWeaponSprite(ArmatWeapon.Of(charaMst), index, onCompleted);
 
     public Sprite? GetEquipWeaponSprite(EquipMst mst, int index = 0) => GetWeaponSprite(ArmatWeapon.Of(mst), index);
 
     public Sprite? GetDefaultWeaponSprite(CharaMst mst, int index = 0) => GetWeaponSprite(ArmatWeapon.Of(mst), index);
 
-    public void RemoveEquipWeaponSprite(EquipMst equipMst, int index = 0) => mWeaponSpriteList.Remove(ArmatWeapon.Of(equipMst).SpriteName(index));
+    public void RemoveEquipWeaponSprite(EquipMst equipMst, int index = 0) =>
+        mWeaponSpriteList.Remove(ArmatWeapon.Of(equipMst).SpriteName(index));
 
-    public void RemoveEquipWeaponSprite(CharaMst charaMst, int index = 0) => mWeaponSpriteList.Remove(ArmatWeapon.Of(charaMst).SpriteName(index));
+    public void RemoveEquipWeaponSprite(CharaMst charaMst, int index = 0) =>
+        mWeaponSpriteList.Remove(ArmatWeapon.Of(charaMst).SpriteName(index));
 
     /// <summary>Loads all sprites of a weapon.</summary>
     public void LoadWeapon(ArmatWeapon weapon, Action? onCompleted) => new MultiTask
@@ -110,7 +116,8 @@ public class CharacterArmatManager : SceneComponent
     public void LoadAtlasData(ArmatMst mst, Action<SkeletonSheet?>? onCompleted) =>
         Loader.Load<SkeletonSheet>($"{PathOf(mst)}.atlas.txt", sheet => onCompleted?.Invoke(sheet));
 
-    public void LoadMaterial(ArmatMst mst, Action<Material?>? onCompleted) => LoadAtlasData(mst, sheet => onCompleted?.Invoke(sheet?.Material));
+    public void LoadMaterial(ArmatMst mst, Action<Material?>? onCompleted) =>
+        LoadAtlasData(mst, sheet => onCompleted?.Invoke(sheet?.Material));
 
     /// <summary>For the pooled parts only: figures have their own speed.</summary>
     public void SetWorldTimeScale(float timeScale)
@@ -157,7 +164,8 @@ public readonly record struct ArmatWeapon(string Name, WEAPON_TYPE Type)
     public static ArmatWeapon Of(EquipMst equip) => new(equip.IconSpriteName, equip.WeaponType);
 
     /// <summary>The equipment's look, or without any the character's own.</summary>
-    public static ArmatWeapon Of(CharaMst chara, EquipMst? equip = null) => equip != null ? Of(equip) : new(chara.ArmatWeaponSpriteName, chara.WeaponType);
+    public static ArmatWeapon Of(CharaMst chara, EquipMst? equip = null) =>
+        equip != null ? Of(equip) : new(chara.ArmatWeaponSpriteName, chara.WeaponType);
 
     public string SpriteName(int index) => CharacterArmatManager.GetWeaponSpriteName(Name, Type, index);
 }

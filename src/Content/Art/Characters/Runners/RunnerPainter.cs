@@ -23,8 +23,8 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
 
     static readonly (string Name, Mood Mood)[] Faces =
     [
-        ("resolve", Mood.Resolve), ("calm", Mood.Calm), ("smile", Mood.Laugh), ("joy", Mood.Joy), ("shout", Mood.Anger), ("hurt", Mood.Hurt),
-        ("tired", Mood.Sad with { Open = .55f, Sweat = true }), ("shut", Mood.Asleep), ("shock", Mood.Shock),
+        ("resolve", Mood.Resolve), ("calm", Mood.Calm), ("smile", Mood.Laugh), ("joy", Mood.Joy), ("shout", Mood.Anger),
+        ("hurt", Mood.Hurt), ("tired", Mood.Sad with { Open = .55f, Sweat = true }), ("shut", Mood.Asleep), ("shock", Mood.Shock),
     ];
 
     readonly Colouring _colours = character.Colours;
@@ -59,7 +59,14 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
         }
     }
 
-    Tone Dyed(Dye dye) => dyes != null && dyes.TryGetValue(dye, out var tone) ? tone : _colours[dye];
+    Tone Dyed(Dye dye) => Lifted(dyes != null && dyes.TryGetValue(dye, out var tone) ? tone : _colours[dye]);
+
+    /// <summary>The roads are dark: black cloth is drawn lighter than in the large pictures.</summary>
+    static Tone Lifted(Tone tone)
+    {
+        tone.Base.ToHsv(out _, out _, out float value);
+        return value > 45 ? tone : tone.Mix(new Tone(tone.Light, tone.Base, tone.Shade, tone.Light.Lighten(.15f), tone.Line), .7f);
+    }
 
     void Face(Mood mood) => AtHead(hair =>
     {

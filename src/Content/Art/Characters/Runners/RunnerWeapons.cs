@@ -4,7 +4,9 @@ using Velda.Content.Art.Interface;
 
 namespace Velda.Content.Art.Characters;
 
-/// <summary>Weapons as runners hold them: the grip in the middle of the picture, pointing to the right. Claws point down, in pairs.</summary>
+/// <summary>
+/// Weapons as runners hold them: the grip in the middle of the picture, pointing to the right. Claws point down, in pairs.
+/// </summary>
 public static class RunnerWeapons
 {
     /// <summary>The height at which weapons are drawn to be held.</summary>
@@ -24,7 +26,8 @@ public static class RunnerWeapons
         ["CLAW"] = new(50, 160, .4f),
     };
 
-    static readonly Dictionary<string, string> Kinds = TableRows.Of("Chara").ToDictionary(row => row["chara_id"], row => row["weapon_type"]);
+    static readonly Dictionary<string, string> Kinds =
+        TableRows.Of("Chara").ToDictionary(row => row["chara_id"], row => row["weapon_type"]);
 
     public static IEnumerable<CharacterPicture> Own =>
         from character in Roster.All
@@ -52,14 +55,16 @@ public static class RunnerWeapons
         select new CharacterPicture($"Armat/Weapon/{name}/{name}", () => Baking.Bake(hold.Width, hold.Height, Artwork.PixelsPerUnit,
             canvas => canvas.At(hold.Width / 2, hold.Height / 2, 1, 0, () => Paint(canvas, hold, shape, colours))));
 
-    /// <summary>At this size the weapon's own outline is gone: a dark rim keeps it readable before any ground.</summary>
+    /// <summary>At this size the weapon's own outline is gone: a dark rim in a pale one keeps it readable before any ground.</summary>
     static void Paint(SKCanvas canvas, Hold hold, Action<Easel, Colouring> shape, Colouring colours)
     {
         using var rim = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, .7f, .7f, Palette.DeepNight) };
-        canvas.SaveLayer(rim);
+        using var halo = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 1.5f, 1.5f, new SKColor(255, 236, 200)) };
+        canvas.SaveLayer(halo);
         canvas.SaveLayer(rim);
         var easel = new Easel(canvas);
-        easel.Placed(0, 0, hold.Turn, hold.Size, hold.Size * hold.Girth, () => easel.Placed(hold.Slide, -Fist, 0, 1, 1, () => shape(easel, colours)));
+        easel.Placed(0, 0, hold.Turn, hold.Size, hold.Size * hold.Girth, () =>
+            easel.Placed(hold.Slide, -Fist, 0, 1, 1, () => shape(easel, colours)));
         canvas.Restore();
         canvas.Restore();
     }

@@ -15,7 +15,7 @@ public static class FightGrains
     {
         EffectSprites.All.Select(sprite => sprite with { Atlas = "Fight", Name = sprite.Name.Replace("effect_", ""), Page = null }),
         { "crescent", 192, Field(Crescent) },
-        { "shock", 160, Field((u, v) => Noise.Step(.5f, .93f, Length(u, v)) * Noise.Step(.5f, .93f, Length(u, v)) * Noise.Step(.98f, .93f, Length(u, v))) },
+        { "shock", 160, Field((u, v) => MathF.Pow(Noise.Step(.5f, .93f, Length(u, v)), 2) * Noise.Step(.98f, .93f, Length(u, v))) },
         { "hoop", 160, Field((u, v) => Noise.Step(.06f, .025f, MathF.Abs(Length(u, v) - .9f))) },
         { "pillar", 64, 128, Field((u, v) => Noise.Step(1, 0, MathF.Abs(u)) * Noise.Step(-1, .7f, v) * Noise.Step(1, .82f, v)) },
         { "band", 64, Field((u, v) => Noise.Step(1, .6f, MathF.Abs(u)) * Noise.Step(1, .92f, MathF.Abs(v)) * (.3f + .7f * v * v * v * v)) },
@@ -50,12 +50,14 @@ public static class FightGrains
         var width = .42f * MathF.Sin(MathF.PI * MathF.Pow(behind, .6f));
         var depth = (.96f - Length(u, v)) / MathF.Max(width, .001f);
         var grain = .75f + .25f * MathF.Sin(Length(u, v) * 70);
-        return Noise.Step(.98f, .955f, Length(u, v)) * Noise.Step(1, .25f, depth) * (depth < .35f ? 1 : grain) * Noise.Step(1, .55f, behind);
+        var edge = Noise.Step(.98f, .955f, Length(u, v));
+        return edge * Noise.Step(1, .25f, depth) * (depth < .35f ? 1 : grain) * Noise.Step(1, .55f, behind);
     }
 
     /// <param name="alpha">Of a place between -1 and 1, y down.</param>
     static Painter Field(Func<float, float, float> alpha) => (canvas, box) =>
-        canvas.Paint(box, Artwork.PixelsPerUnit, (x, y) => new(1, 1, 1, alpha((x - box.MidX) / box.Width * 2, (y - box.MidY) / box.Height * 2)));
+        canvas.Paint(box, Artwork.PixelsPerUnit, (x, y) =>
+            new(1, 1, 1, alpha((x - box.MidX) / box.Width * 2, (y - box.MidY) / box.Height * 2)));
 
     static Painter Light(string outline, float blur) => (canvas, _) =>
     {
