@@ -25,9 +25,6 @@ public abstract class EffectRenderer : SceneComponent, ILayerListener, ITransfor
 
     [SceneField] public Material? Material { get; set; }
 
-    /// <summary>Adds light to what is behind, unless a material says otherwise.</summary>
-    [SceneField] public bool IsAdditive { get; set; }
-
     /// <summary>What is hidden goes on all the same: particles fly, motions play.</summary>
     [SceneField]
     public bool IsVisible
@@ -43,8 +40,6 @@ public abstract class EffectRenderer : SceneComponent, ILayerListener, ITransfor
     protected DrawItem Item => ItemAt(0);
 
     protected int ItemCount => m_items.Count;
-
-    protected Material? ShownMaterial => Material ?? (IsAdditive ? Material.Additive : null);
 
     /// <summary>What the nodes above do to the colours: the nearest tint, and the alpha of the interface.</summary>
     protected Color Shade => (m_tint is null ? Color.White : m_tint.Color).Fade(m_fader is null ? 1f : m_fader.FinalAlpha);

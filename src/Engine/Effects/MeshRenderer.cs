@@ -24,7 +24,7 @@ public sealed class MeshRenderer : EffectRenderer
 
     protected override void Draw()
     {
-        (Item.Material, Item.Texture) = (ShownMaterial, Texture);
+        (Item.Material, Item.Texture) = (Material, Texture);
         var (world, alpha) = (Transform.FlatWorld, Math.Clamp(Shade.A, 0f, 1f));
         var vertices = Item.SetMesh(m_indexCount == 0 ? 0 : m_vertices.Count, m_indices.AsSpan(0, m_indexCount));
         for (var i = 0; i < vertices.Length; i++)

@@ -228,7 +228,7 @@ public sealed class ParticleSystem : EffectRenderer
 
     protected override void Draw()
     {
-        (Item.Material, Item.Texture) = (ShownMaterial, Sprite?.Texture);
+        (Item.Material, Item.Texture) = (Material, Sprite?.Texture);
         var vertices = Item.SetQuads(m_count);
         if (m_count == 0) return;
         var uv = Sprite?.Uv ?? new Rect(0, 0, 1, 1);

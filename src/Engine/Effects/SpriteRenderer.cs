@@ -16,7 +16,7 @@ public sealed class SpriteRenderer : EffectRenderer, IFading
     protected override void Draw()
     {
         var color = (Color * Shade).Fade(Alpha);
-        (Item.Material, Item.Texture) = (ShownMaterial, Sprite?.Texture ?? Texture);
+        (Item.Material, Item.Texture) = (Material, Sprite?.Texture ?? Texture);
         var corners = Item.SetQuads(color.A > 0f ? 1 : 0);
         if (corners.IsEmpty) return;
         var world = Transform.FlatWorld;

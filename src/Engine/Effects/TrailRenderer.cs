@@ -30,7 +30,7 @@ public sealed class TrailRenderer : EffectRenderer
         while (m_way.Count > 0 && Clock.Now - m_way[0].Time > Seconds) m_way.RemoveAt(0);
         if (m_way.Count == 0 || m_way[^1].Place != place) m_way.Add((place, Clock.Now));
 
-        (Item.Material, Item.Texture) = (ShownMaterial, Sprite?.Texture);
+        (Item.Material, Item.Texture) = (Material, Sprite?.Texture);
         var vertices = Item.SetQuads(m_way.Count - 1);
         for (var i = 0; i < m_way.Count - 1; i++)
         {

@@ -19,7 +19,7 @@ public sealed class PictureRenderer : EffectRenderer, IFading
     /// <summary>Takes over the node's place and all settings. Whoever changes them after the layout calls this.</summary>
     public void Refresh()
     {
-        (Item.Texture, Item.Material, Item.IsVisible) = (Texture, ShownMaterial, IsVisible && Texture != null && Alpha > 0);
+        (Item.Texture, Item.Material, Item.IsVisible) = (Texture, Material, IsVisible && Texture != null && Alpha > 0);
         var (toWorld, color) = (Transform.FlatWorld, (Color * Shade).ToBytes());
         var quad = Item.SetQuads(1);
         for (var i = 0; i < quad.Length; i++)

@@ -79,7 +79,7 @@ sealed class FigureCheck : Walk
         Tap("Action");
         Choose("Motions", "溜め始め");
         Until(() => Effects.Any(name => name.StartsWith("ef_charge_start")));
-        Look("boss", 0.4f);
+        Look("boss", 0.1f);
 
         Tap("Back");
         Tap("Effects");

@@ -5,7 +5,7 @@ namespace Velda;
 /// <summary>A screen for developers: every slayer, enemy and effect, with weapons, costumes and motions.</summary>
 public partial class ArmatCheckRoot : CheckScene
 {
-    const string BackgroundFolder = "Stage/BackGround/10000001", SceneryLayer = "Scenery";
+    const string BackgroundFolder = "Stage/BackGround/10000001";
 
     static readonly (string Name, int Order)[] s_backgrounds = [("10000001", -20), ("10000001_view", -30), ("10000001_front", -10)];
 
@@ -60,7 +60,6 @@ public partial class ArmatCheckRoot : CheckScene
 
     void LoadBackground(string name, int order, Action onCompleted) => GoLoader.Load($"{BackgroundFolder}/{name}", mBgRootObj, layer =>
     {
-        layer!.SetLayer(SceneryLayer);
         layer!.GetOrAddComponent<Panel>().SortingOrder = order;
         onCompleted();
     });
