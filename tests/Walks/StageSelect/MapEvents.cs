@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>The tower rises once, and the list of events leads to courses and to what the team's cards add there.</summary>
@@ -21,7 +23,7 @@ sealed class MapEvents : MapWalk
         Tap("Buttons/Events");
         UntilStep(StageSelectProc.EventName);
         Look("events");
-        Drag(new(0, -300), new System.Numerics.Vector2(0, 300));
+        Drag(new(0, -300), new Vector2(0, 300));
         Wait(1);
         TapText("紅月の宴");
         UntilStep(StageSelectProc.CourseName);
@@ -39,5 +41,13 @@ sealed class MapEvents : MapWalk
         EnterMap();
         Until(() => CanTap("Buttons/Events"), 2);
         Assert.False(DialogBehaviour.ExistsActiveDialog);
+
+        Map.Focus(new Vector2(760, -830), 0f, null);
+        Look("the tower");
+        Tap("Tower/Button");
+        ReadTo("試練の塔です");
+        UntilOver(Read);
+        UntilSays("1階");
+        Assert.True(Stored.Episodes[10710701]);
     }
 }
