@@ -15,7 +15,8 @@ public sealed class DepartureTests : IDisposable
     TestAnswer Start(uint course, uint team = 1, params UseItemData[] items) =>
         m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = team, use_item_data = items });
 
-    void Win(params uint[] courses) => m_client.Change(player => Array.ForEach(courses, course => player.Courses[course] = new("000", 1, 60_000)));
+    void Win(params uint[] courses) =>
+        m_client.Change(player => Array.ForEach(courses, course => player.Courses[course] = new("000", 1, 60_000)));
 
     [Theory]
     [InlineData(new uint[] { 1040303 }, new uint[] { 1050101, 1060101, 1070101, 1040111 }, new uint[] { 1080101, 1050102 })]
@@ -45,7 +46,8 @@ public sealed class DepartureTests : IDisposable
         Assert.Equal([251u], fed.Get<RecvRaceStartNotify>(FUNCTIONS.RACE_START_NOTIFY).race_start_data.buff_event_id_list);
         Assert.Equal(usual, Health(Start(FirstCourse)));
 
-        static uint Health(TestAnswer start) => start.Check().Get<RecvRaceCharaUpdateNotify>(FUNCTIONS.RACE_CHARA_UPDATE_NOTIFY).race_chara_data[0].chara_hp_max;
+        static uint Health(TestAnswer start) =>
+            start.Check().Get<RecvRaceCharaUpdateNotify>(FUNCTIONS.RACE_CHARA_UPDATE_NOTIFY).race_chara_data[0].chara_hp_max;
     }
 
     [Theory]
@@ -57,7 +59,8 @@ public sealed class DepartureTests : IDisposable
     {
         foreach (var item in items) m_client.Give(REWARD_TYPE.ITEM, item, 5);
 
-        Assert.Equal(RESULT_CODE.ERROR_DATA_MISMATCH, Start(FirstCourse, 1, [.. items.Select(item => new UseItemData(item, amount))]).Result);
+        Assert.Equal(RESULT_CODE.ERROR_DATA_MISMATCH,
+            Start(FirstCourse, 1, [.. items.Select(item => new UseItemData(item, amount))]).Result);
     }
 
     [Fact]

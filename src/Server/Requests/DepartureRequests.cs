@@ -29,7 +29,8 @@ partial class GameRequests
         RaceBuffItemEffectMst Take(UseItemData item)
         {
             var ticket = Tables.Tickets.Find(row => row.ItemId == item.use_item_id) ?? throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
-            Require(item.use_amount == (IsFeather(ticket) ? Tables.Number(ConfigKey.JudgmentFeatherUseNum) : 1), RESULT_CODE.ERROR_DATA_MISMATCH);
+            Require(item.use_amount == (IsFeather(ticket) ? Tables.Number(ConfigKey.JudgmentFeatherUseNum) : 1),
+                RESULT_CODE.ERROR_DATA_MISMATCH);
             Holdings.TakeItem(TAB_TYPE.ITEM, item.use_item_id, item.use_amount);
             return ticket;
         }

@@ -20,10 +20,12 @@ static class EventRules
     public static void RefillTowerRuns(PlayerData profile, DateTimeOffset now)
     {
         var midnight = (uint)new DateTimeOffset(now.Date, now.Offset).ToUnixTimeSeconds();
-        if (profile.tower_recover_time < midnight) (profile.tower_count, profile.tower_recover_time) = (Math.Max(profile.tower_count, TowerRunsADay), midnight);
+        if (profile.tower_recover_time < midnight)
+            (profile.tower_count, profile.tower_recover_time) = (Math.Max(profile.tower_count, TowerRunsADay), midnight);
     }
 
     /// <summary>The highest one; 0 below the first.</summary>
     public static uint ClearedFloor(GameTables tables, Player player, uint eventId) => tables.TowerFloors
-        .Where(floor => floor.EventId == eventId && player.Courses.ContainsKey(floor.CourseId)).Select(floor => floor.FloorNumber).DefaultIfEmpty().Max();
+        .Where(floor => floor.EventId == eventId && player.Courses.ContainsKey(floor.CourseId)).Select(floor => floor.FloorNumber)
+            .DefaultIfEmpty().Max();
 }

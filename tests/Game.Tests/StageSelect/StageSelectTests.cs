@@ -33,7 +33,8 @@ public class StageSelectTests : StoreTest
     [InlineData("夜%WAIT_SHORT%％WAIT_LONG％", "夜", 2.5f)]
     [InlineData("夜%OTHER%", "夜", 0f)]
     [InlineData("", "", 1.5f)]
-    public void Tags_in_a_talk_are_pauses(string line, string text, float pause) => Assert.Equal(new(text, pause), RaceBuffProduction.ReadLine(line));
+    public void Tags_in_a_talk_are_pauses(string line, string text, float pause) =>
+        Assert.Equal(new(text, pause), RaceBuffProduction.ReadLine(line));
 
     [Theory]
     [InlineData(3600, "01時間00分")]

@@ -8,6 +8,8 @@ sealed class MapOpenings : MapWalk
     protected override void Play()
     {
         EnterMap();
+        Wait(1);
+        UntilOver(Read);
         LookAtMotion("temples", 14, pictures: 24);
         UntilSays("三つの神殿への道がひらきました");
         UntilStep(StageSelectProc.WorldMapName);

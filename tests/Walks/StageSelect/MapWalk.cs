@@ -22,8 +22,8 @@ abstract class MapWalk : StoryWalk
 
     /// <summary>Until a step stands and takes touches. Notices on the way are closed.</summary>
     protected void UntilStep(string name) => Until(
-        () => Find<StageSelectScene>().TopProc?.Name == name && !Shows("StageSelect/Screen/Guard") && !DialogBehaviour.ExistsActiveDialog, 60,
-        CloseNotice, $"the step {name}");
+        () => Find<StageSelectScene>().TopProc?.Name == name && !Shows("StageSelect/Screen/Guard") && !DialogBehaviour.ExistsActiveDialog,
+        120, CloseNotice, $"the step {name}");
 
     protected void TapStage(string name, uint stageId)
     {
@@ -40,5 +40,6 @@ abstract class MapWalk : StoryWalk
     void CloseNotice()
     {
         if (DialogBehaviour.ActiveStack is [.., { IsOpening: true }]) CloseDialog();
+        else ReadAnyStory();
     }
 }

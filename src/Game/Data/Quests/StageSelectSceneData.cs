@@ -110,7 +110,8 @@ public sealed class StageSelectSceneData
         LoadingManager.DeactiveSmall,
     }.Play(onComplete);
 
-    public void SetTutorial(TUTORIAL_ID tutorialId) => (TutorialId, TutorialRaceMst) = (tutorialId, TutorialRaceMstTable.FindRow(tutorialId));
+    public void SetTutorial(TUTORIAL_ID tutorialId) =>
+        (TutorialId, TutorialRaceMst) = (tutorialId, TutorialRaceMstTable.FindRow(tutorialId));
 
     /// <summary>Keeps the steps of the screen while the player edits a team, and leaves their stack empty.</summary>
     public void SaveProcStack(Stack<string>? srcStack) => Move(srcStack, m_ProcStack);

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>What a course holds: its missions, what can be won there, and its enemies. Rewards and enemies open details of their own.</summary>
+/// <summary>
+/// What a course holds: its missions, what can be won there, and its enemies. Rewards and enemies open details of their own.
+/// </summary>
 public class CourseDetailDialog : StandardDialog
 {
     public const string DefaultBlueprintPath = "UI/Scenens/StageSelect/Course/CourseDetailDialog.blueprint";

@@ -19,8 +19,10 @@ public class QuestResultUIMission : SceneComponent
     {
         var reward = isTower ? null : courseData.MissonRewardList.ElementAtOrDefault(index);
         var isUsed = index < courseData.RaceMission.Length && (isTower || reward != null);
-        Show(isUsed ? courseData.MissonList.ElementAtOrDefault(index)?.MissionDetail : null, courseData.RaceMission.ElementAtOrDefault(index));
-        if (m_LblText.Node.ActiveSelf && reward != null) SetRewardIcon(reward.CourseRewardType, reward.CourseRewardDetailId, reward.CourseRewardAmount);
+        Show(isUsed ? courseData.MissonList.ElementAtOrDefault(index)?.MissionDetail : null,
+            courseData.RaceMission.ElementAtOrDefault(index));
+        if (m_LblText.Node.ActiveSelf && reward != null)
+            SetRewardIcon(reward.CourseRewardType, reward.CourseRewardDetailId, reward.CourseRewardAmount);
     }
 
     /// <param name="turnsOffLamp">The mission was achieved just now, and <see cref="PlayClearProduction"/> lights its lamp.</param>

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>The face of a slayer who wishes for something here, and the time that is left. Several take turns; without any it hides.</summary>
+/// <summary>
+/// The face of a slayer who wishes for something here, and the time that is left. Several take turns; without any it hides.
+/// </summary>
 public class ScroungeIcon : SceneComponent
 {
     [SceneField] UIButtonEvent mIconButton = null!;

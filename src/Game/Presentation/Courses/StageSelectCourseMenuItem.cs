@@ -31,8 +31,10 @@ public class StageSelectCourseMenuItem : StageSelectMenuItem
         Data = data;
         SetActive(true);
         ShowName(data.CourseName, data.StayBoss);
-        ShowPictures(data, (data.CourseImageAtlasName, data.CourseImageSpriteName), (data.SymbolImageAtlasName, data.SymbolImageSpriteName));
-        ShowStatus(data.QuestStatus, MngCharaRequestData.CharaRequestDataList.Where(wish => !isHideScroungeIcon && wish.CourseId == EntryId));
+        ShowPictures(data, (data.CourseImageAtlasName, data.CourseImageSpriteName),
+            (data.SymbolImageAtlasName, data.SymbolImageSpriteName));
+        var wishes = MngCharaRequestData.CharaRequestDataList.Where(wish => wish.CourseId == EntryId);
+        ShowStatus(data.QuestStatus, isHideScroungeIcon ? [] : wishes);
         ShowAchievements(data.RaceResult, data.RaceMission);
         m_EnemyLv.SetText(data.EnemyAverageLevel);
         m_RecommendAttribute.SetSpriteName(data.AdvAttributeType.ToSpriteName());

@@ -11,7 +11,8 @@ public static class Wishes
     public static List<CharaRequestDataWithMst> ByUrgency(IEnumerable<CharaRequestDataWithMst> wishes) =>
         [.. wishes.Where(static wish => wish.GetAtLastTimeSec() > 0).OrderBy(static wish => wish.GetAtLastTimeSec())];
 
-    public static string NameOfThing(CharaRequestDataWithMst wish) => RewardUtils.GetRewardName(wish.RewardType, wish.DetailId, isSupplement: false);
+    public static string NameOfThing(CharaRequestDataWithMst wish) =>
+        RewardUtils.GetRewardName(wish.RewardType, wish.DetailId, isSupplement: false);
 
     /// <summary>What the slayer says, line by line.</summary>
     /// <param name="situationType">0 is the asking.</param>

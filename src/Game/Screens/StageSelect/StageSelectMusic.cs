@@ -34,8 +34,9 @@ static class StageSelectMusic
         var frontier = MngQuestData.StageDataList
             .Where(stage => stage.ParentWorldId == world && stage.IsOpen(QUEST_RANK.NORMAL) && !stage.IsClear(QUEST_RANK.NORMAL))
             .OrderBy(static stage => stage.StageOrder).ToList();
+        var hasOwnMusic = frontier.Exists(stage => begun.Contains(stage.StageId) || s_heardAtOnce.Contains(stage.StageId));
         if (frontier.Count == 0) SoundDataKey.BGM_MAP.PlayBgm();
-        else if (frontier.Exists(stage => begun.Contains(stage.StageId) || s_heardAtOnce.Contains(stage.StageId))) TryPlay(frontier[0].BgmName);
+        else if (hasOwnMusic) TryPlay(frontier[0].BgmName);
         else LocalSoundDataKey.BGM_MAIN.PlayBgm();
     }
 }

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A step on the way into a race. The steps stand on a stack; the scene shows the topmost, and switches when one asks for it.</summary>
+/// <summary>
+/// A step on the way into a race. The steps stand on a stack; the scene shows the topmost, and switches when one asks for it.
+/// </summary>
 public abstract class StageSelectProc : SceneComponent
 {
     public const string WorldMapName = "WorldMap", RaceName = "Race", EventName = "Event", EventContentName = "EventContent";
@@ -60,7 +62,8 @@ public abstract class StageSelectProc : SceneComponent
     }
 
     /// <summary>The whole screen waits, hidden, for the story's end, and comes back behind the fade.</summary>
-    public static void PlayStoryOver(Component part, string scriptName, Action? onEnd) => AdvManager.PlayOver([scriptName], part.GetRoot().SetActive, onEnd);
+    public static void PlayStoryOver(Component part, string scriptName, Action? onEnd) =>
+        AdvManager.PlayOver([scriptName], part.GetRoot().SetActive, onEnd);
 
     /// <summary>True, with a word to the player, when the chosen event is over.</summary>
     protected static bool RefusesEndedEvent()

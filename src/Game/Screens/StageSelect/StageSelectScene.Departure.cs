@@ -15,10 +15,10 @@ public partial class StageSelectScene
     {
         MngCharaRequestData.ResetNewRequestFlag();
         MngEpisodeData.ClearUpdateData();
-        var chosen = Selection;
-        MngQuestData.SendRaceStart(chosen.WorldId, chosen.StageId, chosen.RaceId, chosen.CourseId, chosen.TeamId, chosen.RaceBuffItemList, () =>
+        var (chosen, tickets) = (Selection, Selection.RaceBuffItemList);
+        MngQuestData.SendRaceStart(chosen.WorldId, chosen.StageId, chosen.RaceId, chosen.CourseId, chosen.TeamId, tickets, () =>
         {
-            chosen.RaceBuffItemList.Clear();
+            tickets.Clear();
             onComplete();
         }, onFailed);
     }
@@ -64,6 +64,8 @@ public partial class StageSelectScene
         if (scripts.Length == 0) onComplete();
         else AdvManager.LoadScene(scripts, null, onComplete, isInvokeStopBgm: false);
     }
+
+    void OnRequestOpenCharaRequestDialog() => OpenCharaRequestDialog(Selection.QuestRank);
 
     /// <summary>The wishes on all courses of a difficulty, wherever the player tapped one.</summary>
     void OpenCharaRequestDialog(QUEST_RANK rank) =>

@@ -39,7 +39,7 @@ public partial class StageSelectScene : SceneBase
         foreach (var proc in m_ProcList) Bind(proc);
         m_WorldMapProc.RequestOpenCharaRequestDialog = OpenCharaRequestDialog;
         m_WorldMapProc.RequestOpenChallengeDialog = OpenChallengeDialog;
-        m_RaceProc.RequestOpenCharaRequestDialog = m_CourseProc.RequestOpenCharaRequestDialog = () => OpenCharaRequestDialog(Selection.QuestRank);
+        m_RaceProc.RequestOpenCharaRequestDialog = m_CourseProc.RequestOpenCharaRequestDialog = OnRequestOpenCharaRequestDialog;
         m_TeamProc.RequestSendRaceStart = m_SlayerPorc.RequestSendRaceStart = SendRaceStart;
         m_TeamProc.RequestStartRace = () => StartRace([]);
         m_TeamProc.RequestEditTeam = EditTeam;

@@ -39,7 +39,8 @@ public class StageSelectSlayerProc : StageSelectProc
 
     /// <summary>The course's own story, as long as the course is new; else none.</summary>
     static string[] GetEpisodeScriptNameBeforeSlayerSelect() =>
-        Selection.CourseData is { QuestStatus: QUEST_STATUS.NEW_RACE } course && EpisodeMstTable.FindRow(course.SpecialEpisodeId) is { } episode
+        Selection.CourseData is { QuestStatus: QUEST_STATUS.NEW_RACE } course
+        && EpisodeMstTable.FindRow(course.SpecialEpisodeId) is { } episode
             ? [episode.ScriptName]
             : [];
 

@@ -51,7 +51,8 @@ static class Landmarks
     public static void Tower(SKCanvas canvas, SKRect box)
     {
         var (x, foot) = (box.MidX, box.Bottom - 22);
-        canvas.Fill(Figures.Polygon((x - 54, foot + 12), (x - 38, foot - 10), (x + 34, foot - 12), (x + 56, foot + 12), (x + 20, foot + 20), (x - 26, foot + 20)),
+        canvas.Fill(Figures.Polygon((x - 54, foot + 12), (x - 38, foot - 10), (x + 34, foot - 12), (x + 56, foot + 12),
+            (x + 20, foot + 20), (x - 26, foot + 20)),
             Ink.Down(new(0, foot - 12, 1, foot + 20), SKColor.Parse("#6A6A96"), SKColor.Parse("#221E44")));
         var gothic = new Gothic(canvas, new("#5A6AA8", "#7A8AC8", "#E0F4FF", "#9AF0FF", .95f), x - 300, 4);
         gothic.Tower(x, foot - 96, 20, 56, 50);
@@ -67,7 +68,8 @@ static class Landmarks
     static void Glow(SKCanvas canvas, SKColor color, float radius) =>
         canvas.Dot(0, -10, radius, Ink.Around(new(0, -10), radius, color.Fade(.5f), color.Fade(0)), 0, SKBlendMode.Screen);
 
-    static void Shade(SKCanvas canvas, float width) => canvas.Fill(Figures.Oval(new(-width, 2, width + 10, 28)), Palette.DeepNight.Fade(.5f), 5);
+    static void Shade(SKCanvas canvas, float width) =>
+        canvas.Fill(Figures.Oval(new(-width, 2, width + 10, 28)), Palette.DeepNight.Fade(.5f), 5);
 
     static void OldCastle(SKCanvas canvas)
     {
@@ -91,7 +93,8 @@ static class Landmarks
         var random = new Random(2);
         foreach (var layer in Enumerable.Range(0, 3))
             foreach (var (x, y) in new[] { (-44f, -26f), (44, -26), (-22, -44), (22, -44), (0, -32), (0, -56) })
-                canvas.Tuft(x - layer * 3, y - layer * 4, 24 - layer * 6, leaves.Darken(.4f - layer * .2f).Mix(light, layer * .12f), random.Next());
+                canvas.Tuft(x - layer * 3, y - layer * 4, 24 - layer * 6, leaves.Darken(.4f - layer * .2f).Mix(light, layer * .12f),
+                    random.Next());
         canvas.Sparks(new(-66, -70, 66, 10), 22, light, 5);
     }
 
@@ -102,7 +105,8 @@ static class Landmarks
         var gothic = new Gothic(canvas, new("#33285A", "#40325E", "#FFDDB8", "#FFCE7A", .6f), -400, 5);
         gothic.Tower(-32, 2, 17, 58, 30);
         gothic.Hall(22, 4, 34, 36);
-        foreach (var (x, y) in new[] { (-58f, 8f), (56, 8), (-8, 10), (-42, 20), (40, 21), (-14, 24), (14, 24) }) gothic.House(x, y, 25, 21);
+        foreach (var (x, y) in new[] { (-58f, 8f), (56, 8), (-8, 10), (-42, 20), (40, 21), (-14, 24), (14, 24) })
+            gothic.House(x, y, 25, 21);
         canvas.Dot(-32, -40, 5.5f, Palette.Parchment);
     }
 
@@ -113,7 +117,8 @@ static class Landmarks
         foreach (var (x, height) in new[] { (-40f, 62f), (-4, 78), (36, 66), (58, 40), (-62, 36) })
             canvas.Fill(Figures.Outline($"M{x - 15} 8 Q{x - 20} {-height / 2} {x + 3} {-height} Q{x + 2} {-height / 2} {x + 16} 8Z"),
                 Ink.Down(new(0, -height, 1, 8), Fire.Fade(.2f), Fire, Lamplight), 2);
-        foreach (var (x, foot, width, height) in new[] { (-22f, 10f, 20f, 64f), (20, 10, 24, 48), (-52, 20, 22, 34), (50, 20, 18, 42), (0, 24, 34, 26) })
+        foreach (var (x, foot, width, height) in new[] { (-22f, 10f, 20f, 64f), (20, 10, 24, 48), (-52, 20, 22, 34), (50, 20, 18, 42),
+            (0, 24, 34, 26) })
         {
             var (left, right, top) = (x - width / 2, x + width / 2, foot - height);
             var wall = Figures.Polygon((left, foot), (left, top), (x - 3, top + 7), (x + 2, top + 2), (right, top + 16), (right, foot));
@@ -147,7 +152,8 @@ static class Landmarks
     static void Wasteland(SKCanvas canvas)
     {
         canvas.Fill(Figures.Oval(new(-92, -34, 92, 48)), SKColor.Parse("#1E0A20").Fade(.8f), 12);
-        foreach (var crack in (string[])["M0 8 L-26 2 L-44 12 L-74 4", "M0 8 L22 18 L46 10 L76 22", "M0 8 L12 -8 L40 -16", "M0 8 L-14 24 L-42 32"])
+        foreach (var crack in (string[])["M0 8 L-26 2 L-44 12 L-74 4", "M0 8 L22 18 L46 10 L76 22", "M0 8 L12 -8 L40 -16",
+            "M0 8 L-14 24 L-42 32"])
             canvas.Stroke(Figures.Outline(crack), 1.6f, Fire.Fade(.75f), .8f);
     }
 
@@ -156,7 +162,8 @@ static class Landmarks
         Glow(canvas, Palette.Crimson.Lighten(.2f), 150);
         Shade(canvas, 76);
         var gothic = new Gothic(canvas, new("#3A1C44", "#5A2450", "#FFB0A8", "#FF6A5A", .9f), -400, 11);
-        foreach (var (x, width, height, roof) in new[] { (-66f, 15f, 40f, 32f), (66, 15, 42, 32), (-44, 18, 66, 46), (44, 18, 70, 46), (-20, 19, 52, 36), (22, 19, 50, 36) })
+        foreach (var (x, width, height, roof) in new[] { (-66f, 15f, 40f, 32f), (66, 15, 42, 32), (-44, 18, 66, 46), (44, 18, 70, 46),
+            (-20, 19, 52, 36), (22, 19, 50, 36) })
             gothic.Tower(x, 12, width, height, roof);
         gothic.Hall(0, 22, 44, 44);
     }

@@ -89,7 +89,8 @@ static class MapGround
 
     /// <summary>Nothing grows in the towns or on the road.</summary>
     static bool IsCleared(Vector2 place) =>
-        Towns.Any(town => Vector2.Distance(new(town.X, town.Y + 6), place) < 92) || Wayside.Any(point => Vector2.Distance(point, place - new Vector2(0, 10)) < 26);
+        Towns.Any(town => Vector2.Distance(new(town.X, town.Y + 6), place) < 92)
+        || Wayside.Any(point => Vector2.Distance(point, place - new Vector2(0, 10)) < 26);
 
     static SKPath Road() => Shape.Open([.. Towns.Select(town => new Dot(new Vector2(town.X, town.Y + 10)))]);
 
@@ -97,7 +98,8 @@ static class MapGround
     {
         using var road = Road();
         using var measure = new SKPathMeasure(road);
-        return [.. Enumerable.Range(0, (int)measure.Length / 12).Select(step => measure.GetPosition(step * 12)).Select(point => new Vector2(point.X, point.Y))];
+        var points = Enumerable.Range(0, (int)measure.Length / 12).Select(step => measure.GetPosition(step * 12));
+        return [.. points.Select(point => new Vector2(point.X, point.Y))];
     }
 
     static void Tree(SKCanvas canvas, float x, float y, float size, int seed)

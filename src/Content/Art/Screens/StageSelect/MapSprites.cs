@@ -22,8 +22,10 @@ static class MapSprites
 
     public static readonly SpriteTable Map = new("WorldMap")
     {
-        Stages.Select((stage, index) => new AtlasSprite("WorldMap", $"marker_{index + 1}", MarkerSize, MarkerSize, default, Marker(stage.Glyph, stage.Material))),
-        Stages.Select((stage, index) => new AtlasSprite("WorldMap", $"nameplate_{index + 1}", 190, 38, default, Nameplate(stage.Name, Palette.Wine))),
+        Stages.Select((stage, index) => new AtlasSprite("WorldMap", $"marker_{index + 1}", MarkerSize, MarkerSize, default,
+            Marker(stage.Glyph, stage.Material))),
+        Stages.Select((stage, index) => new AtlasSprite("WorldMap", $"nameplate_{index + 1}", 190, 38, default,
+            Nameplate(stage.Name, Palette.Wine))),
         { "marker_event", MarkerSize, Marker(Glyphs.Gift, Material.Rose) },
         { "marker_challenge", MarkerSize, Marker(Glyphs.Crown, Dark) },
         { "marker_locked", MarkerSize, Marker(Glyphs.Lock, Material.Shadow, Palette.Silver.Darken(.45f)) },
@@ -43,7 +45,8 @@ static class MapSprites
         { "course_base_02", 120, 100, 24, Plate(Material.Crimson) },
         { "race_shade", 200, 16, Bars.Fade(Palette.DeepNight.Fade(.9f), Palette.DeepNight.Fade(0), across: true) },
         new[] { Material.Amber, Material.Steel, Fire }.Select((metal, index) =>
-            new AtlasSprite("StageSelect", $"course_place_{index + 1}", 44, 44, default, Words.White($"{index + 1}", 22).On(Marker(null, metal)))),
+            new AtlasSprite("StageSelect", $"course_place_{index + 1}", 44, 44, default,
+                Words.White($"{index + 1}", 22).On(Marker(null, metal)))),
         { "course_boss", 72, 26, Words.Gold("BOSS", 16, 1).On(Plates.Pill(Material.Shadow)) },
         { "stamina", 28, Emblems.Cast(Glyphs.Drop, Material.Emerald) },
         { "wish_bubble", 64, Plates.Round(Material.Rose) },
@@ -89,6 +92,7 @@ static class MapSprites
         var edge = new Vector2((x - box.MidX) / box.Width, (y - box.MidY) / box.Height).Length() * 2;
         var (depth, above) = (Noise.Cloud(x / 62, y / 40, 5, seed), Noise.Cloud(x / 62, y / 40 - .2f, 5, seed));
         var lit = Math.Clamp((depth - above) * 3.5f + .6f - (y - box.MidY) / box.Height, 0, 1);
-        return Vector4.Lerp(new(.42f, .36f, .62f, 1), new(1, .93f, .96f, 1), lit) with { W = Noise.Step(.1f, .5f, depth - edge * edge * .62f) * Noise.Step(1, .8f, edge) };
+        var cover = Noise.Step(.1f, .5f, depth - edge * edge * .62f) * Noise.Step(1, .8f, edge);
+        return Vector4.Lerp(new(.42f, .36f, .62f, 1), new(1, .93f, .96f, 1), lit) with { W = cover };
     });
 }

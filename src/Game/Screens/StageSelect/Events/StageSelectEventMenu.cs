@@ -32,7 +32,7 @@ public class StageSelectEventMenu : SceneComponent
 
     void UpdateList(Action onComplete)
     {
-        m_DataList = [.. MngEventData.EventRaceDatas.Where(static held => held.IsDispOpen).OrderByDescending(static held => held.SortPriority)];
+        m_DataList = [.. from held in MngEventData.EventRaceDatas where held.IsDispOpen orderby held.SortPriority descending select held];
         m_NoEventText.SetActive(m_DataList.Count == 0);
         m_Scroll.ClearAndCreate(m_DataList.Count, onComplete);
     }

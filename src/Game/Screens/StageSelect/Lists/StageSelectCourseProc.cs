@@ -5,7 +5,8 @@ public class StageSelectCourseProc() : StageSelectListProc(StageSelectCourseMenu
 {
     public override string Name => CourseName;
 
-    protected override PageTitleKey Title => Selection.EventData != null ? PageTitleKey.StageSelect_EventCourse : PageTitleKey.StageSelect_Course;
+    protected override PageTitleKey Title =>
+        Selection.EventData != null ? PageTitleKey.StageSelect_EventCourse : PageTitleKey.StageSelect_Course;
 
     public override void Terminate(bool isForward, Action onComplete)
     {
@@ -43,6 +44,6 @@ public class StageSelectCourseProc() : StageSelectListProc(StageSelectCourseMenu
         null, () => RequestForward(SlayerName), isFade: true)?.Open();
 
     static void SayNobodyCanGo() => Dialog.CreateCloseDialog(
-        SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Title.ToText(), SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Message.ToText(),
-        null, isFade: true)?.Open();
+        SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Title.ToText(),
+        SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Message.ToText(), null, isFade: true)?.Open();
 }

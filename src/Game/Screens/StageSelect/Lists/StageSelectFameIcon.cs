@@ -17,7 +17,8 @@ public class StageSelectFameIcon : SceneComponent
         m_LvLabel.SetText(fame?.EpisodeLv ?? 1);
         m_Gauge.Set(share);
         m_MaxLvIcon.SetActive(share >= 1f && fame!.EpisodeLv == fame.EpisodeMaxLv);
-        if (WorldMapStageMstTable.FindRow(stageData.StageId) is { } row) m_StageIcon.SetAtlasSprite(row.IconAtlasName, row.IconSpriteName, snap: false, null);
+        if (WorldMapStageMstTable.FindRow(stageData.StageId) is { } row)
+            m_StageIcon.SetAtlasSprite(row.IconAtlasName, row.IconSpriteName, snap: false, null);
     }
 
     static float ShareOf(EpisodeDataWithMst fame)

@@ -69,7 +69,8 @@ public abstract class StageSelectListMenu : SceneComponent
         }.Play(onComplete);
     }
 
-    public UIButtonEvent? FindButton(uint id) => m_Scroll.List.FirstOrDefault(entry => entry.EntryId == id) is { } entry ? entry.Button : null;
+    public UIButtonEvent? FindButton(uint id) =>
+        m_Scroll.List.FirstOrDefault(entry => entry.EntryId == id) is { } entry ? entry.Button : null;
 
     /// <summary>From the top to the bottom.</summary>
     protected abstract IEnumerable<uint> ListIds();
@@ -95,7 +96,8 @@ public abstract class StageSelectListMenu : SceneComponent
         }.Play(onComplete);
     }
 
-    void ForNewEntries(Func<StageSelectMenuItem, Action<Action>> step, Action onComplete) => MultiTask.Play(m_NewEntries.Select(step), onComplete);
+    void ForNewEntries(Func<StageSelectMenuItem, Action<Action>> step, Action onComplete) =>
+        MultiTask.Play(m_NewEntries.Select(step), onComplete);
 
     void MarkAsSeen()
     {

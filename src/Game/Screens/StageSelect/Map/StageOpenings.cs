@@ -55,7 +55,8 @@ public static class StageOpenings
         SaveDataManager.Instance.QuestSaveData.Save();
     }
 
-    static IEnumerable<StageDataWithMst> StagesOf(uint worldId) => MngQuestData.StageDataList.Where(stage => stage.ParentWorldId == worldId);
+    static IEnumerable<StageDataWithMst> StagesOf(uint worldId) =>
+        MngQuestData.StageDataList.Where(stage => stage.ParentWorldId == worldId);
 
     /// <summary>The stages of a group share one message.</summary>
     static IEnumerable<OpenStageDialogMessage> CreateOpenStageDialogMessage(QUEST_RANK rank) =>
@@ -74,6 +75,7 @@ public static class StageOpenings
         var title = page.Exists(static message => message.QuestRank == QUEST_RANK.NORMAL)
             ? SystemTextKey.Quest_WorldMapStage_OpenStageDialog_Title
             : SystemTextKey.Quest_WorldMapStage_OpenDifficulty_Dialog_Title;
-        Dialog.CreateCloseDialog(title.ToText(), string.Join('\n', page.Select(static message => message.Message)), onClosed, isFade: true)?.Open();
+        Dialog.CreateCloseDialog(title.ToText(), string.Join('\n', page.Select(static message => message.Message)), onClosed,
+            isFade: true)?.Open();
     }
 }

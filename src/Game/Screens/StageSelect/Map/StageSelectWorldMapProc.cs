@@ -28,7 +28,8 @@ public class StageSelectWorldMapProc : StageSelectProc
         (view.NotifySelectStage, view.NotifySelectEvent) = (OnSelectStage, OnSelectEvent);
         (view.NotifySelectCharReq, view.NotifySelectChallenge) = (RequestOpenCharaRequestDialog, RequestOpenChallengeDialog);
         view.RequestActivateExternalUI = ActivateExternalUI;
-        m_WorldMap.Create(Saved.m_SelectWorldMapWorldId, Saved.m_SelectWorldMapQuestRank, () => RoutineUtils.CallWaitForOneFrame(onComplete));
+        m_WorldMap.Create(Saved.m_SelectWorldMapWorldId, Saved.m_SelectWorldMapQuestRank,
+            () => RoutineUtils.CallWaitForOneFrame(onComplete));
     }
 
     public override void Launch(bool isForward, Action? onComplete)
@@ -82,7 +83,8 @@ public class StageSelectWorldMapProc : StageSelectProc
     void StartTutorial(Action? onComplete)
     {
         if (Selection.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP) ShowTheCountry(onComplete);
-        else if (Selection is { TutorialId: TUTORIAL_ID.RACE1, TutorialRaceMst: { } race } && m_WorldMap.GetStageButtonForTutorial(race.StageId) is { } marker)
+        else if (Selection is { TutorialId: TUTORIAL_ID.RACE1, TutorialRaceMst: { } race }
+            && m_WorldMap.GetStageButtonForTutorial(race.StageId) is { } marker)
             PointAtFirstStage(marker, onComplete);
         else onComplete.Call();
     }
@@ -91,7 +93,8 @@ public class StageSelectWorldMapProc : StageSelectProc
     {
         ended => NavigationUI.SkipEnd(ended),
         FadeManager.FadeIn,
-        ended => NavigationUI.Begin(marker, static () => NavigationUI.End(0f, 0.2f, null), [NaviTextKey.Quest0001, NaviTextKey.Quest0002], ended),
+        ended => NavigationUI.Begin(marker, static () => NavigationUI.End(0f, 0.2f, null),
+            [NaviTextKey.Quest0001, NaviTextKey.Quest0002], ended),
     }.Play(onComplete);
 
     /// <summary>A flight over the map, a story, and the way to the slayer room.</summary>
@@ -99,7 +102,8 @@ public class StageSelectWorldMapProc : StageSelectProc
     {
         var view = m_WorldMap.UIMap;
         var tasks = new SingleTask { () => view.ActivateUI(false), FadeManager.FadeIn, view.PlayTutorialOverview };
-        if (TutorialAdvMstTable.FindRow(TUTORIAL_ID.TOUCH_SKINSHIP) is { } story) tasks.Add(ended => PlayStoryOver(this, story.ScriptName2, ended));
+        if (TutorialAdvMstTable.FindRow(TUTORIAL_ID.TOUCH_SKINSHIP) is { } story)
+            tasks.Add(ended => PlayStoryOver(this, story.ScriptName2, ended));
         tasks.Add(() => view.ActivateUI(true));
         tasks.Add(FadeManager.FadeIn);
         tasks.Add(ended => NavigationUI.Begin(

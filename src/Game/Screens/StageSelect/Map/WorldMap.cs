@@ -20,7 +20,8 @@ public class WorldMap : SceneComponent
     /// <summary>Builds the map out of sight. A stage that has newly opened draws it to its world and difficulty.</summary>
     public void Create(uint worldId, QUEST_RANK questRank, Action onComplete)
     {
-        if (StageOpenings.GetNewStageList(QUEST_RANK.NORMAL).Count > 0) (worldId, questRank) = (MngQuestData.GetQuestWorldId(), QUEST_RANK.NORMAL);
+        if (StageOpenings.GetNewStageList(QUEST_RANK.NORMAL).Count > 0)
+            (worldId, questRank) = (MngQuestData.GetQuestWorldId(), QUEST_RANK.NORMAL);
         var world = WorldMapMstTable.FindRow(worldId) ?? WorldMapMstTable.Instance.First();
         Hide();
         MngQuestData.SynchronizeStageList(world.WorldId, forcesSync: false, () => UIMap.CreateWorld(world, questRank, onComplete));
@@ -32,7 +33,9 @@ public class WorldMap : SceneComponent
         var scriptId = StageOpenings.ChooseScript(StageOpenings.GetNewStageList(QUEST_RANK.NORMAL));
         UIMap.ZoomTo(UIMap.Setting.MapScaleDefault, Vector2.Zero, 0f, null);
         UIMap.Focus(focusStageId, 0f, null);
-        var tasks = WorldMapController.ExistsScript(scriptId) ? ShowWithScript(scriptId) : new SingleTask { UIMap.PrepareProduction, UIMap.Show };
+        var tasks = WorldMapController.ExistsScript(scriptId)
+            ? ShowWithScript(scriptId)
+            : new SingleTask { UIMap.PrepareProduction, UIMap.Show };
         if (MngTutorialData.IsEnd)
         {
             tasks.Add(FadeManager.FadeIn);
@@ -57,7 +60,8 @@ public class WorldMap : SceneComponent
         UIMap.Hide();
     }
 
-    public UIButtonEvent? GetStageButtonForTutorial(uint stageId) => UIMap.CurrentWorld.GetStage(stageId) is { } marker ? marker.Button : null;
+    public UIButtonEvent? GetStageButtonForTutorial(uint stageId) =>
+        UIMap.CurrentWorld.GetStage(stageId) is { } marker ? marker.Button : null;
 
     protected override void OnWake()
     {

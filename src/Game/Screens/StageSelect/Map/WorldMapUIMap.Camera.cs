@@ -18,7 +18,8 @@ public partial class WorldMapUIMap
     /// <summary>The point of the world in the middle of the view.</summary>
     public Vector2 Center => -m_Scroll.Position / Scale;
 
-    public void Focus(uint stageId, float duration, Action? onComplete) => Focus(CurrentWorld.GetStagePosition(stageId), duration, onComplete);
+    public void Focus(uint stageId, float duration, Action? onComplete) =>
+        Focus(CurrentWorld.GetStagePosition(stageId), duration, onComplete);
 
     public void Focus(Vector2 position, float duration, Action? onComplete)
     {
@@ -33,7 +34,8 @@ public partial class WorldMapUIMap
         m_FocusTween.Start(duration, share => CenterOn(Vector2.Lerp(from, position, share)), onComplete);
     }
 
-    public void Zoom(float deltaScale, Vector2? pivot, float duration, Action? onComplete) => ZoomTo(Scale + deltaScale, pivot, duration, onComplete);
+    public void Zoom(float deltaScale, Vector2? pivot, float duration, Action? onComplete) =>
+        ZoomTo(Scale + deltaScale, pivot, duration, onComplete);
 
     /// <param name="pivot">What stays in its place; without one, the origin of the world.</param>
     public void ZoomTo(float targetScale, Vector2? pivot, float duration, Action? onComplete)
@@ -85,7 +87,8 @@ public partial class WorldMapUIMap
         if (scale == before) return;
         m_Scroll.Adapter.Scale = scale;
         if (pivot is { } still) m_Scroll.Position = (m_Scroll.Position - still) * (scale / before) + still;
-        if (AdjustsNameplate && scale > threshold != before > threshold) CurrentWorld.DisplayNameplate(scale > threshold, immediately: false);
+        if (AdjustsNameplate && scale > threshold != before > threshold)
+            CurrentWorld.DisplayNameplate(scale > threshold, immediately: false);
         CurrentWorld.AdjustCloud(scale);
     }
 

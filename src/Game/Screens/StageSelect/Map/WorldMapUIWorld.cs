@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>What lies on the map: the ground in cells, the stages' markers, landmarks and clouds. All is built from the world's rows.</summary>
+/// <summary>
+/// What lies on the map: the ground in cells, the stages' markers, landmarks and clouds. All is built from the world's rows.
+/// </summary>
 public class WorldMapUIWorld : SceneComponent
 {
     [SceneField] Grid m_CellGrid = null!;
@@ -40,7 +42,8 @@ public class WorldMapUIWorld : SceneComponent
     public void SwitchQuestRank(QUEST_RANK questRank, Action onComplete)
     {
         QuestRank = questRank;
-        MultiTask.Play(m_StageList.Concat<WorldMapUIObject>(m_ObjectList).SelectTask(piece => ended => piece.SwitchQuestRank(questRank, ended)), onComplete);
+        var pieces = m_ObjectList.Concat(m_StageList);
+        MultiTask.Play(pieces.SelectTask(piece => ended => piece.SwitchQuestRank(questRank, ended)), onComplete);
     }
 
     public void DisplayNameplate(bool displays, bool immediately)
@@ -94,7 +97,8 @@ public class WorldMapUIWorld : SceneComponent
     {
         List<WorldMapUIStage> old = [.. m_StageList];
         m_StageList.Clear();
-        var rows = world.StageList.Where(static id => MngQuestData.GetStageData(id) != null).Select(WorldMapStageMstTable.FindRow).NotNull();
+        var rows =
+            world.StageList.Where(static id => MngQuestData.GetStageData(id) != null).Select(WorldMapStageMstTable.FindRow).NotNull();
         MultiTask.Play(rows.SelectTask(row => ended => Load(row.BlueprintPath, m_StageRoot, m_StageList, stage =>
         {
             Place(stage, row.Name, row.Position);
@@ -149,11 +153,12 @@ public class WorldMapUIWorld : SceneComponent
         piece.Initialize(this);
     }
 
-    static void Load<T>(string path, SceneNode root, List<T> list, Action<T> onLoaded) where T : Component => GoLoader.Load<T>(path, root, made =>
-    {
-        list.Add(made!);
-        onLoaded(made!);
-    }, usesLoadingMark: true);
+    static void Load<T>(string path, SceneNode root, List<T> list, Action<T> onLoaded) where T : Component =>
+        GoLoader.Load<T>(path, root, made =>
+        {
+            list.Add(made!);
+            onLoaded(made!);
+        }, usesLoadingMark: true);
 
     static void DestroyAll<T>(List<T> parts) where T : Component
     {

@@ -28,7 +28,8 @@ public class EventBonusDialog : StandardDialog
             offset += block.Height + m_InvY;
         }
         var inTeam = charaDatas.Select(static chara => chara.ToCardData()).NotNull().Select(static card => card.SameCardId);
-        m_SupportSpirit.SetupSupportSpirit(eventId, [.. MngSupportCardData.GetCardDatas().NotNull().Select(static card => card.SameCardId).Except(inTeam)]);
+        var supporting = MngSupportCardData.GetCardDatas().NotNull().Select(static card => card.SameCardId);
+        m_SupportSpirit.SetupSupportSpirit(eventId, [.. supporting.Except(inTeam)]);
         m_SupportSpirit.SetLocalPositionY(-offset);
         m_Scroll.ResetPosition();
     }

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Lets the player choose a ticket of each kind for the next race; one that he lacks is reserved. Nothing is bought or used here.</summary>
+/// <summary>
+/// Lets the player choose a ticket of each kind for the next race; one that he lacks is reserved. Nothing is bought or used here.
+/// </summary>
 public class RaceBuffItemDialog : StandardDialog
 {
     public const string DefaultBlueprintPath = "UI/Scenens/StageSelect/RaceBuffItemDialog/RaceBuffItemDialog.blueprint";
@@ -19,7 +21,8 @@ public class RaceBuffItemDialog : StandardDialog
         Open();
         var (used, reserved) = (KindsOf(useList), KindsOf(purchaseList));
         foreach (var slot in m_ItemList)
-            slot.Setup(used.Contains(slot.RaceBuffItemType), reserved.Contains(slot.RaceBuffItemType), canUseJudgementFeather, UpdateItemDetail, OpenReserveDialog);
+            slot.Setup(used.Contains(slot.RaceBuffItemType), reserved.Contains(slot.RaceBuffItemType), canUseJudgementFeather,
+                UpdateItemDetail, OpenReserveDialog);
         UpdateItemDetail(null);
     }
 
@@ -29,10 +32,11 @@ public class RaceBuffItemDialog : StandardDialog
         m_CloseButton.OnClick(() => Close());
     }
 
-    protected override void CloseEvent() => SendSelectList?.Invoke(TicketsOf(static slot => slot.Uses), TicketsOf(static slot => slot.Purchases));
+    protected override void CloseEvent() =>
+        SendSelectList?.Invoke(TicketsOf(static slot => slot.Uses), TicketsOf(static slot => slot.Purchases));
 
     static HashSet<RACE_BUFF_ITEM_TYPE> KindsOf(IEnumerable<UseItemData> tickets) =>
-        [.. tickets.Select(static ticket => ItemMstTable.FindRow(ticket.use_item_id)).NotNull().Select(static item => item.RaceBuffItemType)];
+        [.. tickets.Select(static ticket => ItemMstTable.FindRow(ticket.use_item_id)?.RaceBuffItemType ?? RACE_BUFF_ITEM_TYPE.NONE)];
 
     List<UseItemData> TicketsOf(Func<RaceBuffItemDialogItem, bool> isChosen) =>
         [.. m_ItemList.Where(isChosen).Select(static slot => new UseItemData(slot.ItemMst!.ItemId, slot.UseAmount))];
@@ -61,8 +65,8 @@ public class RaceBuffItemDialog : StandardDialog
         SystemTextKey.ItemShop_Dialog_NotEnoughOrb_OK.ToText(), BillingDialogManager.Open, isFade: true)?.Open();
 
     static void SayNotEnough(CONSUMPTION_TYPE currency) => Dialog.CreateCloseDialog(
-        SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(), SystemTextKey.Gacha_Error_Message_NotEnoughPoints.ToText(currency.ToName()),
-        null, isFade: true)?.Open();
+        SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(),
+        SystemTextKey.Gacha_Error_Message_NotEnoughPoints.ToText(currency.ToName()), null, isFade: true)?.Open();
 }
 
 /// <summary>The icons of the chosen tickets, in a row.</summary>
@@ -76,7 +80,8 @@ public class RaceBuffItemNotice : SceneComponent
     public void Show(IEnumerable<UseItemData> useItemList)
     {
         var ids = useItemList.Select(static ticket => ticket.use_item_id).ToHashSet();
-        var items = ItemMstTable.Instance.Where(item => item.RaceBuffItemType != RACE_BUFF_ITEM_TYPE.NONE && ids.Contains(item.ItemId)).ToList();
+        var items =
+            ItemMstTable.Instance.Where(item => item.RaceBuffItemType != RACE_BUFF_ITEM_TYPE.NONE && ids.Contains(item.ItemId)).ToList();
         while (m_Icons.Count < items.Count) m_Icons.Add(Instantiate(m_IconCloneBase.Node, m_Grid.Transform).GetComponent<SpriteWidget>()!);
         foreach (var (index, icon) in m_Icons.Index())
         {

@@ -34,11 +34,13 @@ public class RaceBuffItemDialogItem : SceneComponent
     public static void ShowTicket(SpriteWidget icon, ItemMst item)
     {
         var effect = RaceBuffItemEffectMstTable.ByItemId.First(item.ItemId);
-        icon.SetAtlasSprite(effect?.TicketIconAtlasName ?? item.IconAtlasName, effect?.TicketIconSpriteName ?? item.IconSpriteName, snap: false, null);
+        icon.SetAtlasSprite(effect?.TicketIconAtlasName ?? item.IconAtlasName, effect?.TicketIconSpriteName ?? item.IconSpriteName,
+            snap: false, null);
     }
 
     public void Setup(
-        bool uses, bool purchases, bool canUseJudgmentFeather, Action<RaceBuffItemDialogItem> onClick, Action<RaceBuffItemDialogItem> onRequestPurchase)
+        bool uses, bool purchases, bool canUseJudgmentFeather,
+        Action<RaceBuffItemDialogItem> onClick, Action<RaceBuffItemDialogItem> onRequestPurchase)
     {
         (m_NotifyClick, m_RequestPurchase) = (onClick, onRequestPurchase);
         ItemMst = ChooseItem();
@@ -84,7 +86,8 @@ public class RaceBuffItemDialogItem : SceneComponent
 
     void ShowPrice(ShopLineupDataWithMst lineup)
     {
-        m_PtIcon.SetAtlasSprite(lineup.ConsumptionType.ToShopIconAtlasName(), lineup.ConsumptionType.ToShopIconSpriteName(), snap: false, null);
+        m_PtIcon.SetAtlasSprite(lineup.ConsumptionType.ToShopIconAtlasName(), lineup.ConsumptionType.ToShopIconSpriteName(),
+            snap: false, null);
         m_PtValue.SetText(lineup.Price);
     }
 
@@ -112,8 +115,10 @@ public class RaceBuffItemDialogItem : SceneComponent
     {
         var currency = lineup.ConsumptionType.ToName();
         var message = SystemTextKey.RaceBuffItem_PurchaseDialog_Message.ToText(currency, lineup.Price, ShortNameOf(ItemMst!), currency);
-        Dialog.CreateYesNoDialog(SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(), message, null, () => m_RequestPurchase(this), isFade: true)?.Open();
+        Dialog.CreateYesNoDialog(SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(), message, null, () => m_RequestPurchase(this),
+            isFade: true)?.Open();
     }
 
-    void OnLongPressIcon() => DetailDialog.Open(REWARD_TYPE.ITEM, ItemMst!.ItemId, 0, null, Node.GetComponentInParent<Panel>()!.SortingOrder + 1);
+    void OnLongPressIcon() =>
+        DetailDialog.Open(REWARD_TYPE.ITEM, ItemMst!.ItemId, 0, null, Node.GetComponentInParent<Panel>()!.SortingOrder + 1);
 }

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Velda;
 
-/// <summary>Tells, line by line on a dark screen, how the team spent the evening that a ticket bought. It begins and ends behind the fade.</summary>
+/// <summary>
+/// Tells, line by line on a dark screen, how the team spent the evening that a ticket bought. It begins and ends behind the fade.
+/// </summary>
 public partial class RaceBuffProduction : SceneComponent
 {
     public const string DefaultBlueprintPath = "UI/Scenens/StageSelect/RaceBuffProduction/RaceBuffProduction.blueprint";
@@ -32,7 +34,9 @@ public partial class RaceBuffProduction : SceneComponent
     public static TalkData ReadLine(string line)
     {
         var tags = PauseTag.Matches(line);
-        var pause = tags.Count == 0 ? ConfigKey.RACE_BUFF_MONOLOGUE_WAIT_TIME_DEFAULT.ToFloatOrDefault(0f) : tags.Sum(static tag => PauseOf(tag.Groups["value"].Value));
+        var pause = tags.Count == 0
+            ? ConfigKey.RACE_BUFF_MONOLOGUE_WAIT_TIME_DEFAULT.ToFloatOrDefault(0f)
+            : tags.Sum(static tag => PauseOf(tag.Groups["value"].Value));
         return new(PauseTag.Replace(line, ""), pause);
     }
 

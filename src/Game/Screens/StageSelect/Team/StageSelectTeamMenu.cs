@@ -47,10 +47,12 @@ public class StageSelectTeamMenu : SceneComponent
         var dropped = Selection.RaceBuffItemPurchaseList.FindAll(ticket =>
             ItemShop.Util.FindRaceBuffItemShopLineupData(ticket) is { } lineup && lacking.Contains(lineup.ConsumptionType));
         Selection.RaceBuffItemPurchaseList.RemoveAll(dropped.Contains);
+        var items = dropped.Select(static ticket => ItemMstTable.FindRow(ticket.use_item_id)).NotNull();
         var message = SystemTextKey.RaceBuffItem_PointNotEnoughDialog_Message.ToText(
             string.Join('、', lacking.Select(static currency => currency.ToName())),
-            string.Join('、', dropped.Select(static ticket => ItemMstTable.FindRow(ticket.use_item_id)).NotNull().Select(RaceBuffItemDialogItem.ShortNameOf)));
-        Dialog.CreateCloseDialog(SystemTextKey.RaceBuffItem_PointNotEnoughDialog_Title.ToText(), message, OpenRaceBuffItemDialog, isFade: true)?.Open();
+            string.Join('、', items.Select(RaceBuffItemDialogItem.ShortNameOf)));
+        Dialog.CreateCloseDialog(SystemTextKey.RaceBuffItem_PointNotEnoughDialog_Title.ToText(), message, OpenRaceBuffItemDialog,
+            isFade: true)?.Open();
     }
 
     protected override void OnWake()
@@ -68,7 +70,8 @@ public class StageSelectTeamMenu : SceneComponent
     void UpdateRaceBuffItemNotice()
     {
         List<UseItemData> tickets = [.. Selection.RaceBuffItemList, .. Selection.RaceBuffItemPurchaseList];
-        m_RaceBuffItemButtonLabel.SetText(tickets.Count > 0 ? SystemTextKey.RaceBuffItem_MenuButtonLabel_On : SystemTextKey.RaceBuffItem_MenuButtonLabel_Off);
+        m_RaceBuffItemButtonLabel.SetText(
+            tickets.Count > 0 ? SystemTextKey.RaceBuffItem_MenuButtonLabel_On : SystemTextKey.RaceBuffItem_MenuButtonLabel_Off);
         m_RaceBuffItemButtonEffectOnUse.SetActive(tickets.Count > 0);
         m_RaceBuffItemButtonNotice.Show(tickets);
     }
@@ -77,7 +80,8 @@ public class StageSelectTeamMenu : SceneComponent
 
     void OpenEventBonusDialog()
     {
-        if (MngTeamData.SelectedTeamData is { } team) m_EventBonusDialog.Use(this, dialog => dialog.Open(Selection.EventId, team.ToCharaDatas()));
+        if (MngTeamData.SelectedTeamData is { } team)
+            m_EventBonusDialog.Use(this, dialog => dialog.Open(Selection.EventId, team.ToCharaDatas()));
     }
 
     void OpenRaceBuffItemDialog()
@@ -90,7 +94,8 @@ public class StageSelectTeamMenu : SceneComponent
     /// <summary>The shop's prices are known by now.</summary>
     void ShowTickets()
     {
-        m_RaceBuffItemDialog ??= new(SUB_TUTORIAL_ID.JUDGMENT.IsUnlock() ? RaceBuffItemDialog.DefaultBlueprintPath : RaceBuffItemDialog.NoFeatherBlueprintPath);
+        m_RaceBuffItemDialog ??=
+            new(SUB_TUTORIAL_ID.JUDGMENT.IsUnlock() ? RaceBuffItemDialog.DefaultBlueprintPath : RaceBuffItemDialog.NoFeatherBlueprintPath);
         m_RaceBuffItemDialog.Use(this, dialog => NavigationUI.PlayFirstNavi(FirstNaviKey.RaceBuffItem, () =>
         {
             dialog.SendSelectList = KeepTickets;

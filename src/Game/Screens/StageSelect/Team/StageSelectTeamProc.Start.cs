@@ -70,12 +70,15 @@ public partial class StageSelectTeamProc
             return;
         }
         var lineup = ItemShop.Util.FindRaceBuffItemShopLineupData(ticket)!;
-        MngShopData.SendPurchase(lineup.ShopId, lineup.LineupId, ticket.use_amount, answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
+        MngShopData.SendPurchase(lineup.ShopId, lineup.LineupId, ticket.use_amount,
+            answer => Dialog.ResultCodeDialog(answer.ResultCode, BuyNext, Stop));
+
+        void BuyNext()
         {
             reserved.Remove(ticket);
             Selection.RaceBuffItemList.Add(ticket);
             SendPurchaseRaceBuffItem(onBought);
-        }, Stop));
+        }
     }
 
     void SendStartRace(Action onStarted)
@@ -86,7 +89,8 @@ public partial class StageSelectTeamProc
 
     void PlayCharaRequestProduction(Action onComplete)
     {
-        if (MngCharaRequestData.NewRequestData is { } wish) m_CharaRequestProduction.Get(Stage, production => production.Play(wish, onComplete));
+        if (MngCharaRequestData.NewRequestData is { } wish)
+            m_CharaRequestProduction.Get(Stage, production => production.Play(wish, onComplete));
         else onComplete();
     }
 

@@ -14,7 +14,8 @@ public class UIFeather : SceneComponent
     public void Setup(CourseDataWithMst? courseData)
     {
         if (courseData == null) return;
-        var isUsable = courseData.JudgmentFlag && (MngInventoryData.FindItemData(MngJudgmentData.JudgmentWingItemId)?.Amount ?? 0) >= FeatherCost;
+        var isUsable =
+            courseData.JudgmentFlag && (MngInventoryData.FindItemData(MngJudgmentData.JudgmentWingItemId)?.Amount ?? 0) >= FeatherCost;
         m_CostLabel.SetText(SystemTextKey.Common_ItemAmount, FeatherCost);
         m_Button.SetGrayoutInChildren(!isUsable, isColliderEnable: isUsable);
         SetUsesFeather(false);

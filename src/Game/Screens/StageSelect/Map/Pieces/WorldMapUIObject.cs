@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Something that stands on the map, dark or lit. Its animator has a state for each look; a nameplate and a tag may go with it.</summary>
+/// <summary>
+/// Something that stands on the map, dark or lit. Its animator has a state for each look; a nameplate and a tag may go with it.
+/// </summary>
 public class WorldMapUIObject : SceneComponent
 {
     protected enum State { None, Off, Lock, On }
@@ -38,9 +40,11 @@ public class WorldMapUIObject : SceneComponent
         onComplete.Call();
     });
 
-    public virtual void DisplayNameplate(bool displays, bool immediately, Action? onComplete) => PlayTweenScale(m_Nameplate, displays, immediately, onComplete);
+    public virtual void DisplayNameplate(bool displays, bool immediately, Action? onComplete) =>
+        PlayTweenScale(m_Nameplate, displays, immediately, onComplete);
 
-    public virtual void DisplayStatusTag(bool displays, bool immediately, Action? onComplete) => PlayTweenScale(m_StatusTag, displays, immediately, onComplete);
+    public virtual void DisplayStatusTag(bool displays, bool immediately, Action? onComplete) =>
+        PlayTweenScale(m_StatusTag, displays, immediately, onComplete);
 
     /// <summary>Called by the opening's clip.</summary>
     protected virtual void PlayOpenSE() => SoundDataKey.SE0114.Play();

@@ -13,9 +13,9 @@ public class WorldMapUIObjectIllusionTower : WorldMapUIObject
     public override void Initialize(WorldMapUIWorld world)
     {
         base.Initialize(world);
-        m_EventData = MngEventData.List.FirstOrDefault(static held => held.EventType == EVENT_TYPE.TOWER_EVENT) is { IsDispOpen: true } tower ? tower : null;
+        m_EventData = MngEventData.List.FirstOrDefault(static held => held is { EventType: EVENT_TYPE.TOWER_EVENT, IsDispOpen: true });
         m_IsOpen = m_EventData is { IsOpen: true } && MngTutorialData.IsEnd && SUB_TUTORIAL_ID.EVENT.IsUnlock();
-        if (m_IsOpen && !Announced.Exists(told => told.m_EventId == m_EventData!.EventId && told.m_AnnounceTimeTicks >= m_EventData.StartTime.Ticks))
+        if (m_IsOpen && !HasRisen(m_EventData!))
             world.Map.AddProduction(new(PrepareOpenProduction, PlayOpenProduction, WorldMapUIMap.Production.Type.Event));
     }
 
@@ -28,6 +28,9 @@ public class WorldMapUIObjectIllusionTower : WorldMapUIObject
     }
 
     protected override void DoOnClick() => World.Map.NotifySelectEvent(m_EventData!.EventId);
+
+    static bool HasRisen(EventDataWithMst tower) =>
+        Announced.Exists(told => told.m_EventId == tower.EventId && told.m_AnnounceTimeTicks >= tower.StartTime.Ticks);
 
     void PrepareOpenProduction(Action onComplete) => DisplayNameplate(false, immediately: true, () => SetOff(onComplete));
 

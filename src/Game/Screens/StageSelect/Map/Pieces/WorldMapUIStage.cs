@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>The marker of a stage: lit where the player can go, with a tag for how far he has come, and the wishes that wait there.</summary>
+/// <summary>
+/// The marker of a stage: lit where the player can go, with a tag for how far he has come, and the wishes that wait there.
+/// </summary>
 public class WorldMapUIStage : WorldMapUIObject
 {
     [SceneField] SpriteWidget m_Icon = null!;

@@ -10,7 +10,8 @@ public class WorldMapController : SceneComponent
 
     public static bool ExistsScript(uint scriptId) => WorldMapScriptMstTable.ByScriptId.First(scriptId) != null;
 
-    public void PlayScript(uint scriptId, Action? onBegin, Action? onComplete) => PlayScript(WorldMapScriptMstTable.ByScriptId.All(scriptId), onBegin, onComplete);
+    public void PlayScript(uint scriptId, Action? onBegin, Action? onComplete) =>
+        PlayScript(WorldMapScriptMstTable.ByScriptId.All(scriptId), onBegin, onComplete);
 
     /// <param name="onBegin">Called when the commands that take no time have set the scene.</param>
     public void PlayScript(IEnumerable<WorldMapScriptMst> scriptList, Action? onBegin, Action? onComplete)

@@ -42,7 +42,9 @@ static class WorldMapWords
 
             "PLAY_EFFECT" => Effect(map.WorldEffectRoot, Point(row.Param2, row.Param3)),
             "PLAY_EFFECT_ON_SCREEN" => Effect(map.ScreenEffectRoot, Point(row.Param2, row.Param3)),
-            "PLAY_EFFECT_ON_STAGE" => uint.TryParse(row.Param2, out var stageId) ? Effect(map.WorldEffectRoot, world.GetStagePosition(stageId)) : Skip(row),
+            "PLAY_EFFECT_ON_STAGE" => uint.TryParse(row.Param2, out var stageId)
+                ? Effect(map.WorldEffectRoot, world.GetStagePosition(stageId))
+                : Skip(row),
 
             "ADV" => FindOpenEpisode(id) is { } episode ? [new WorldMapCommandAdv(episode)] : [],
             "PLAY_BGM" => [new WorldMapCommandBgm(row.Param1)],
