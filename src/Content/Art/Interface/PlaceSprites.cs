@@ -40,6 +40,8 @@ static class PlaceSprites
         return
         [
             new("Race", $"race_{course.Name}", 500, 130, default, Framed(Stretch(block, 80, 660))),
+            new("Race", $"race_{course.Name}_2", 500, 130, default, Framed(Stretch(block, 500, 500))),
+            new("Race", $"race_{course.Name}_3", 500, 130, default, Framed(Stretch(block, 0, Course.Block))),
             new("Course", $"course_{course.Name}", 150, 100, default, Framed(Stretch(block, 420, 560))),
             new("Expedition", $"expedition_{course.Name}", 480, 160, default, Framed(Stretch(block, 300, 620))),
         ];
