@@ -76,6 +76,7 @@ sealed class MapDeparture : MapWalk
 
     void SetOut()
     {
+        Dice.Shared = new LowestRolls();
         Tap("TeamMenu/Start");
         TapText("出発する");
         Until("CharaRequestProduction/Talk");
@@ -91,5 +92,11 @@ sealed class MapDeparture : MapWalk
         var left = stored.Items[TAB_TYPE.ITEM].Where(item => item.item_id is Shade or Banquet or Camp or Feather);
         Assert.Equal([(Feather, 1u)], left.Select(item => (item.item_id, item.amount)));
         Assert.Equal(Course, Assert.Single(stored.Wishes).course_id);
+    }
+
+    /// <summary>Whatever has a chance comes to pass, a wish among it.</summary>
+    sealed class LowestRolls() : Random(1)
+    {
+        public override double NextDouble() => 0;
     }
 }

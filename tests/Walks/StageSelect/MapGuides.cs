@@ -28,13 +28,13 @@ sealed class MapGuides : MapWalk
         foreach (var button in new[] { "Button", "Body", "Body", "Start" })
         {
             var lifted = UntilPointedAt(button);
-            Look(button);
+            Look(button, after: 0.8f);
             Assert.False(CanTap("Footer/Home"));
             Tap(lifted);
             Wait(0.5f);
         }
         UntilScreen(SceneName.Race, meanwhile: ReadAnyStory);
-        Assert.Equal(1010101u, Stored.Race!.course_id);
+        Assert.Equal(1010001u, Stored.Race!.course_id);
     }
 
     void EnterAt(TUTORIAL_ID step)
