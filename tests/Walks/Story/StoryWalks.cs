@@ -245,7 +245,8 @@ sealed class StoryClosing : Walk
         Look("night", after: 1.5f);
         UntilSays("もう恐れることはない。", 60);
         Look("morning");
-        Until(() => SceneLoader.CurrentScenePath == SceneName.StageSelect);
+        UntilScreen(SceneName.StageSelect);
+        Look("map", after: 2);
     }
 }
 

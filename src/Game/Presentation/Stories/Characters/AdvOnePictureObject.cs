@@ -34,7 +34,8 @@ public class AdvOnePictureObject : SceneComponent
 
     public void SetColor(Color color) => mBaseTexture.Color = color;
 
-    public void SetAlpha(float alpha) => mBaseTexture.Alpha = alpha;
+    /// <summary>The face fades faster: together with the body's own face under it, it would stand out.</summary>
+    public void SetAlpha(float alpha) => mBaseTexture.Alpha = mExpressionTextureUI.Alpha = alpha;
 
     public void SetBaseTexture(Texture texture) => Show(mBaseTexture, texture);
 
