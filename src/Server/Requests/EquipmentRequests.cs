@@ -102,7 +102,7 @@ partial class GameRequests
     /// <summary>Pieces that may go: nobody wears or has locked them.</summary>
     List<CharaEquipData> FreePieces(ulong[] ids)
     {
-        Require(ids.Length <= MostMaterials && ids.Distinct().Count() == ids.Length, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(ids.Length <= CProtocolSendLimit.EQUIP_SELL && ids.Distinct().Count() == ids.Length, RESULT_CODE.ERROR_DATA_MISMATCH);
         var pieces = ids.Select(PieceOf).ToList();
         Require(pieces.TrueForAll(piece => piece is { equip_lock: 0, chara_id: 0 }), RESULT_CODE.ERROR_NOT_SELECT_LOCK_DATA);
         return pieces;

@@ -44,7 +44,7 @@ partial class GameRequests
             foreach (var (character, card) in team.chara_id.Zip(team.card_uniqid)) SetMainCard(CharacterOf(character), card);
             foreach (var piece in team.recommend_chara_equip_data) Wear(piece.chara_id, PieceOf(piece.equip_uniqid));
             // The client names all cards that could support, the best first.
-            SetSupportDeck([.. team.support_card_uniqid.Take(CMaxValue.SUPPORT_CARD_MAX)]);
+            SetSupportDeck([.. team.support_card_uniqid.Where(id => id == 0 || !IsMaterialCard(CardOf(id))).Take(CMaxValue.SUPPORT_CARD_MAX)]);
         }
         Holdings.Tell(answer);
         TellTeams(answer);
@@ -121,6 +121,7 @@ partial class GameRequests
         var present = cards.Where(id => id != 0).ToArray();
         Require(cards.Length <= Player.SupportDeck.Count && present.Distinct().Count() == present.Length, RESULT_CODE.ERROR_DECK_NOT_FOUND);
         foreach (var id in present) Require(!IsMainCard(CardOf(id).card_uniqid), RESULT_CODE.ERROR_SETTING_MAIN_CARD);
+        Require(!present.Select(CardOf).Any(IsMaterialCard), RESULT_CODE.ERROR_DATA_MISMATCH);
         for (var i = 0; i < Player.SupportDeck.Count; i++) Player.SupportDeck[i].card_uniqid = cards.ElementAtOrDefault(i);
     }
 }

@@ -3,9 +3,6 @@ namespace Velda.Server;
 /// <summary>How spirit cards grow.</summary>
 static class CardRules
 {
-    /// <summary>What the client reckons a combination to cost, for each material.</summary>
-    public static uint CombinePrice(CardData card, int materials) => (uint)materials * (card.card_level * 25 + 50);
-
     public static CardData Create(GameTables tables, uint id, ulong uniqueId)
     {
         var row = tables.Cards[id];
@@ -25,54 +22,31 @@ static class CardRules
         };
     }
 
-    /// <summary>The experience of all materials; those of the same kind also raise the limit and bring their luck.</summary>
-    public static void Combine(GameTables tables, CardData card, IReadOnlyList<CardData> materials, bool isGreat)
+    public static void Combine(GameTables tables, CardData card, IEnumerable<CardData> materials, bool isGreat)
     {
-        var row = tables.Cards[card.card_id];
-        var same = materials.Where(material => tables.Cards[material.card_id].SameCardId == row.SameCardId).ToList();
-        var rarity = (RARITY)card.card_rarity;
-        card.card_limit_break = Math.Min(card.card_limit_break + (uint)same.Count, tables.CardLimits[rarity].MaxLimitBreak);
-        card.card_luck = Math.Min(card.card_luck + (uint)same.Sum(material => material.card_luck), tables.CardStatus[rarity].MaxLuck);
-        var experience = (uint)materials.Sum(material => Experience(tables, card, material));
-        card.card_exp += isGreat ? experience * 3 / 2 : experience;
-        Grow(tables, card);
+        var growth = GrowthOf(tables, tables.Cards[card.card_id]);
+        (card.card_level, card.card_exp, card.card_limit_break, card.card_luck) = growth.Combine(
+            new(card.card_level, card.card_exp, card.card_limit_break, card.card_luck),
+            [.. materials.Select(material => AsMaterial(tables, material, card))],
+            tables.CardLevels, (uint)(isGreat ? CCombineCardSuccess.GREAT : CCombineCardSuccess.NORMAL));
+        (card.card_attack, card.card_defense) = growth.ValuesAt(card.card_level);
     }
 
-    /// <summary>Half as much again from a card whose character fights with the same kind of weapon.</summary>
-    static long Experience(GameTables tables, CardData card, CardData material)
+    public static void Awaken(GameTables tables, CardData card, CardMst form)
+    {
+        (card.card_id, card.card_rarity, card.active_skill, card.view_evo_num) = (form.CardId, (uint)form.Rarity, form.ActiveSkill, 1);
+        (card.card_attack, card.card_defense) = GrowthOf(tables, form).ValuesAt(card.card_level);
+    }
+
+    static CardGrowth GrowthOf(GameTables tables, CardMst row) => new(row, tables.CardStatus[row.Rarity], tables.CardLimits[row.Rarity]);
+
+    static CardMaterial AsMaterial(GameTables tables, CardData material, CardData card)
     {
         var row = tables.Cards[material.card_id];
-        var experience = row.CombineExp + material.card_level * tables.CardStatus[row.Rarity].ExpCorrectionValue / 100f;
         var isSameWeapon = tables.Characters[card.chara_id].WeaponType == tables.Characters[material.chara_id].WeaponType;
-        return (long)(isSameWeapon ? experience * 1.5f : experience);
+        return new(GrowthOf(tables, row).ExperienceAt(material.card_level, isSameWeapon),
+            row.SameCardId == tables.Cards[card.card_id].SameCardId, material.card_luck);
     }
-
-    /// <summary>Brings level, attack and defense in line with the card's experience. Experience beyond the limit is lost.</summary>
-    static void Grow(GameTables tables, CardData card)
-    {
-        var row = tables.Cards[card.card_id];
-        var rarity = (RARITY)card.card_rarity;
-        var limit = row.CombineMaterialFlag != 0 ? 1 : LevelLimit(tables, rarity, card.card_limit_break);
-        card.card_exp = Math.Min(card.card_exp, Need(tables.CardLevels[limit], rarity));
-        card.card_level = tables.CardLevels
-            .Where(level => level.CardLevel <= limit && Need(level, rarity) <= card.card_exp).Max(level => level.CardLevel);
-        var highest = LevelLimit(tables, rarity, tables.CardLimits[rarity].MaxLimitBreak);
-        card.card_attack = At(card.card_level, row.Attack, row.AttackMax, highest);
-        card.card_defense = At(card.card_level, row.Defense, row.DefenseMax, highest);
-    }
-
-    static uint LevelLimit(GameTables tables, RARITY rarity, uint limitBreaks) =>
-        tables.CardStatus[rarity].MaxLevel + limitBreaks * tables.CardLimits[rarity].UpLevel;
-
-    static uint At(uint level, uint first, uint last, uint highest) => (uint)(first + (ulong)(level - 1) * (last - first) / (highest - 1));
-
-    static uint Need(LevelupCardMst level, RARITY rarity) => rarity switch
-    {
-        RARITY.RARE1 => level.CardRare1NeedExp,
-        RARITY.RARE2 => level.CardRare2NeedExp,
-        RARITY.RARE3 => level.CardRare3NeedExp,
-        _ => level.CardRare4NeedExp,
-    };
 
     /// <summary>The awakened form of a card, or null.</summary>
     public static CardMst? Awakened(GameTables tables, CardData card)
@@ -81,11 +55,5 @@ static class CardRules
         return row.EvoNum != 0
             ? null
             : tables.Cards.Find(other => other.SameCardId == row.SameCardId && other.LogoId == row.LogoId && other.EvoNum == 1);
-    }
-
-    public static void Awaken(GameTables tables, CardData card, CardMst form)
-    {
-        (card.card_id, card.card_rarity, card.active_skill, card.view_evo_num) = (form.CardId, (uint)form.Rarity, form.ActiveSkill, 1);
-        Grow(tables, card);
     }
 }

@@ -316,7 +316,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     }
 
     /// <summary>The album stands with the character; without them it has no place yet.</summary>
-    void AddToAlbum(CardData card)
+    public void AddToAlbum(CardData card)
     {
         var details = player.Details.Find(details => details.chara_id == card.chara_id);
         if (details == null || details.card_album_data.Any(entry => entry.card_id == card.card_id)) return;

@@ -5,7 +5,6 @@ namespace Common;
 /// <summary>A spirit card: one of the player's, or one made up from the design tables to be looked at.</summary>
 public sealed class CardDataWithMst : IJoinedRecord<CardData>
 {
-    const float SameWeaponBonus = 1.5f;
     const int SkillsPerChara = 3;
 
     CardMaxStatusMst mMaxStatusMst;
@@ -99,24 +98,25 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
         private set;
     }
 
+    public CardGrowth Growth => new(CardMst, mMaxStatusMst, mLimitBreakMst);
     public uint OneLimitBreak => mLimitBreakMst.UpLevel;
     public uint MaxLimitBreak => mLimitBreakMst.MaxLimitBreak;
     public uint MaxLuck => mMaxStatusMst.MaxLuck;
 
     /// <summary>The highest level with the limit breaks so far.</summary>
-    public uint MaxLevel => GetMaxLevel(LimitBreakNum);
+    public uint MaxLevel => Growth.MaxLevel(LimitBreakNum);
 
     /// <summary>The highest level with all limit breaks.</summary>
-    public uint MaxLimitLevel => GetMaxLevel(MaxLimitBreak);
+    public uint MaxLimitLevel => Growth.HighestLevel;
 
-    uint GetMaxLevel(uint limitBreaks) => IsConmbinMtl ? 1 : mMaxStatusMst.MaxLevel + limitBreaks * OneLimitBreak;
+    /// <summary>No material could add anything.</summary>
+    public bool IsFullyGrown => Level >= MaxLimitLevel && Luck >= MaxLuck;
 
     public uint NextLevelTotalNeedExp => GetNeedExp(Level + 1);
     public uint NextLevelLocalNeedExp => GetNeedExp(Level + 1) - GetNeedExp(Level);
 
-    /// <summary>The total experience at the highest level, after so many more limit breaks.</summary>
-    public uint MaxLevelExp(int addLimitCount) =>
-        GetNeedExp((uint)Math.Clamp(MaxLevel + (long)addLimitCount * OneLimitBreak, 0, MaxLimitLevel));
+    /// <summary>How far the card is on its way to the next level; 1 at its limit.</summary>
+    public float LevelProgress => Level >= MaxLevel ? 1f : 1f - (float)((long)NextLevelTotalNeedExp - Exp) / NextLevelLocalNeedExp;
 
     uint GetNeedExp(uint level) => LevelupCardMstTable.FindRow(Math.Min(level, LevelupCardMstTable.Highest))?.NeedExp(Rarity) ?? 0;
 
@@ -124,14 +124,22 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     public uint OrbPieces => IsEventCard ? mMaxStatusMst.EventCardOrbPiecesNum : mMaxStatusMst.OrbPiecesNum;
 
     /// <summary>What the card gives to another one that takes it in.</summary>
-    public float FloatCombineExp => CardMst.CombineExp + Level * mMaxStatusMst.ExpCorrectionValue / 100f;
-    public uint CombineExp => (uint)FloatCombineExp;
-    public uint CombineEquipBonusExp => (uint)(FloatCombineExp * SameWeaponBonus);
-    public float EquipTypeCombineValue => SameWeaponBonus;
+    public uint CombineExp => Growth.ExperienceAt(Level, isSameWeapon: false);
 
     /// <summary>What this card gets from a material.</summary>
-    public uint GetCombineExp(CardDataWithMst material) =>
-        this.ToWeaponType() == material.ToWeaponType() ? material.CombineEquipBonusExp : material.CombineExp;
+    public uint GetCombineExp(CardDataWithMst material) => material.Growth.ExperienceAt(material.Level, this.ToWeaponType() == material.ToWeaponType());
+
+    /// <summary>What an ordinary success makes of the card.</summary>
+    public CardDataWithMst CombinedWith(IEnumerable<CardDataWithMst> materials)
+    {
+        var after = new CardData(Data);
+        (after.card_level, after.card_exp, after.card_limit_break, after.card_luck) = Growth.Combine(
+            new(Level, Exp, LimitBreakNum, Luck),
+            [.. materials.Select(card => new CardMaterial(GetCombineExp(card), card.SameCardId == SameCardId, card.Luck))],
+            LevelupCardMstTable.Instance);
+        (after.card_attack, after.card_defense) = Growth.ValuesAt(after.card_level);
+        return new(after);
+    }
 
     public uint GetTotalParam() => Attack + Defense;
 
@@ -172,22 +180,13 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     public CardDataWithMst GetAwakeAfterCardDataWithMst()
     {
         if (IsEvolved || GetAfterEvoCardMst() is not { } evolved) return this;
-        return new(new CardData(Data)
-        {
-            card_uniqid = 0,
-            card_id = evolved.CardId,
-            chara_id = evolved.CharaId.FirstOrDefault(),
-            card_rarity = (uint)evolved.Rarity,
-            card_attack = GetAtLevel(evolved.Attack, evolved.AttackMax),
-            card_defense = GetAtLevel(evolved.Defense, evolved.DefenseMax),
-            sell_price = 0,
-            view_evo_num = (byte)evolved.EvoNum,
-            active_skill = evolved.ActiveSkill,
-        });
+        var form = new CardDataWithMst(evolved);
+        var after = form.Data;
+        (after.card_level, after.card_exp, after.card_limit_break, after.card_luck) = (Level, Exp, LimitBreakNum, Luck);
+        (after.card_attack, after.card_defense) = form.Growth.ValuesAt(Level);
+        after.card_lock = Data.card_lock;
+        return form;
     }
-
-    uint GetAtLevel(uint first, uint last) =>
-        MaxLimitLevel <= 1 ? first : (uint)(first + (float)(Level - 1) * (last - first) / (MaxLimitLevel - 1));
 
     /// <summary>The player has all that the awakening takes. The lesson about it brings the materials.</summary>
     public bool IsAwakePossible()

@@ -42,8 +42,8 @@ public static class MngCardData
         UpdateCardRead();
     }
 
-    public static void SendSellCard(IEnumerable<ulong> cardUniqueIds, Action? onCompleted) => Protocol.ClientProtocol
-        .Recv_sell_card_r_completed_once(answer => answer.ShowThen(onCompleted))
+    public static void SendSellCard(IEnumerable<ulong> cardUniqueIds, Action<RESULT_CODE> onCompleted) => Protocol.ClientProtocol
+        .Recv_sell_card_r_completed_once(answer => onCompleted(answer.ResultCode))
         .send_sell_card([.. cardUniqueIds]);
 
     public static void SendCombineCard(

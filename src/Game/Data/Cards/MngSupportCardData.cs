@@ -39,18 +39,19 @@ public static class MngSupportCardData
 
     public static bool IsExist(CardDataWithMst card) => IsExist(card.CardUniqueId);
 
-    public static uint GetTotalAttack() => GetTotal(static card => card.Attack);
+    public static uint GetTotalAttack() => GetTotal(GetCardDatas(), static card => card.Attack);
 
-    public static uint GetTotalDefense() => GetTotal(static card => card.Defense);
+    public static uint GetTotalDefense() => GetTotal(GetCardDatas(), static card => card.Defense);
 
     public static void GetTotalAttack_Defense(out uint totalAttack, out uint totalDefense) =>
         (totalAttack, totalDefense) = (GetTotalAttack(), GetTotalDefense());
 
-    static uint GetTotal(Func<CardDataWithMst, uint> status)
+    /// <summary>What a deck makes of one value of its cards, each by the weight of its place.</summary>
+    public static uint GetTotal(IEnumerable<CardDataWithMst?> deck, Func<CardDataWithMst, uint> status)
     {
         var total = 0u;
         var place = 0;
-        foreach (var card in GetCardDatas())
+        foreach (var card in deck)
         {
             if (card != null) total += (uint)(status(card) * RankingCorrect[place]);
             place++;

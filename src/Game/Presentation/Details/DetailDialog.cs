@@ -77,8 +77,12 @@ public class DetailDialog : SceneComponent
 
     /// <param name="canLock">The player may lock the card here.</param>
     /// <param name="charaId">Whose skills are shown, on a card of several characters.</param>
-    public static void Open(CardDataWithMst? data, bool canLock, Notices? notices = null, int? sortOrder = null, uint charaId = 0) =>
-        Open(data != null, notices, sortOrder, static root => root.m_SpiritDetailDialog, dialog => dialog.Open(data!, canLock, charaId));
+    /// <param name="canChangeImg">The player may choose between the pictures of an awakened card.</param>
+    /// <param name="onTapSpiritEquipBtn">With it the dialog has a button that leads to equipping the card.</param>
+    public static void Open(CardDataWithMst? data, bool canLock, Notices? notices = null, int? sortOrder = null, uint charaId = 0,
+        bool canChangeImg = true, Action? onTapSpiritEquipBtn = null) =>
+        Open(data != null, notices, sortOrder, static root => root.m_SpiritDetailDialog,
+            dialog => dialog.Open(data!, canLock, charaId, canChangeImg, onTapSpiritEquipBtn));
 
     static void Open<T>(bool exists, Notices? notices, int? sortOrder, Func<DetailDialog, T> choose, Action<T> open) where T : DialogBehaviour
     {

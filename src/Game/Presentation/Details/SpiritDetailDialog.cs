@@ -31,6 +31,12 @@ public class SpiritDetailDialog : StandardDialog
     [SceneField] UIButtonEvent m_BtnChangeImage = null!;
     [SceneField] UIButtonEvent m_BtnSpecialStory = null!;
     [SceneField] UIButtonEvent m_BtnClose = null!;
+    [SceneField] UIButtonEvent m_SkillDetailBtn = null!;
+    [SceneField] UIButtonEvent m_SpiritEquipBtn = null!;
+    [SceneField] UISkillDetailDialog m_SkillDetailDialog = null!;
+
+    /// <summary>Whose card it is in the first place, when it shows several.</summary>
+    [SceneField] SpriteWidget m_MainSlayerIcon = null!;
     [SceneField] Label m_LblCharaName = null!;
     [SceneField] Label m_LblNowLevel = null!;
     [SceneField] Label m_LblExp = null!;
@@ -43,8 +49,10 @@ public class SpiritDetailDialog : StandardDialog
 
     /// <summary>From skill to skill; the window is as high as the card has skills.</summary>
     [SceneField] int m_SkillInterval = 94;
+    [SceneField] float m_ButtonInterval = 168f;
 
     CardDataWithMst? m_CardData;
+    Action? m_OnTapSpiritEquipBtn;
     SHOW_TYPE m_CurentShowType;
     bool m_hasPicture;
     int? m_usualHeight;
@@ -55,16 +63,17 @@ public class SpiritDetailDialog : StandardDialog
 
     /// <param name="canLock">Only for cards that the player has.</param>
     /// <param name="charaId">Whose skills are shown, on a card of several characters; the first one's when there is none.</param>
-    public void Open(CardDataWithMst card, bool canLock, uint charaId = 0)
+    public void Open(CardDataWithMst card, bool canLock, uint charaId = 0, bool canChangeImg = true, Action? onTapSpiritEquipBtn = null)
     {
-        m_CardData = card;
+        (m_CardData, m_OnTapSpiritEquipBtn) = (card, onTapSpiritEquipBtn);
         (m_IsLocked, m_IsViewEvoCard) = (card.IsLock, card.IsViewEvoCard);
         Title = card.CardName;
         ShowStatus(card);
         ShowSkills(card, charaId);
         m_BtnLock.SetActive(canLock && MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null);
         ShowLock();
-        m_BtnChangeImage.SetActive(card.IsEvolved);
+        m_BtnChangeImage.SetActive(canChangeImg && card.IsEvolved);
+        ShowButtons(card);
         m_BtnSpecialStory.SetActive(GetEpisodeData() != null);
         ShowImageView(SHOW_TYPE.NONE);
         ShowPicture();
@@ -89,6 +98,8 @@ public class SpiritDetailDialog : StandardDialog
     {
         m_BtnClose.OnClick(() => SendChoices(() => Close()));
         m_BtnSpecialStory.OnClick(OpenSpecialEpisode);
+        m_SkillDetailBtn.OnClick(() => m_SkillDetailDialog.Open(m_CardData!));
+        m_SpiritEquipBtn.OnClick(Equip);
         m_BtnLock.OnClick(() =>
         {
             m_IsLocked = !m_IsLocked;
@@ -99,6 +110,28 @@ public class SpiritDetailDialog : StandardDialog
             m_IsViewEvoCard = !m_IsViewEvoCard;
             ShowPicture();
         });
+    }
+
+    /// <summary>Those that the card has stand side by side, in the middle.</summary>
+    void ShowButtons(CardDataWithMst card)
+    {
+        var slayer = MngCharaData.FindAtCharaId(card.MainCharaId);
+        m_SkillDetailBtn.SetActive(!card.IsConmbinMtl);
+        m_SpiritEquipBtn.SetActive(m_OnTapSpiritEquipBtn != null && !card.IsConmbinMtl && slayer is { ReleaseFlag: IS_RELEASE_FLAG.NONE });
+        m_SpiritEquipBtn.SetGrayoutInChildren(card.ToCharaData() is { IsExpedition: true });
+        var shown = Array.FindAll([m_BtnClose, m_SkillDetailBtn, m_SpiritEquipBtn], static button => button.Node.ActiveSelf);
+        foreach (var (place, button) in shown.Index())
+        {
+            var anchor = button.GetComponent<Anchor>()!;
+            anchor.Offset = anchor.Offset with { X = (place - (shown.Length - 1) / 2f) * m_ButtonInterval };
+        }
+    }
+
+    void Equip()
+    {
+        if (m_CardData!.ToCharaData() is not { IsExpedition: true } away) Close(m_OnTapSpiritEquipBtn);
+        else Dialog.CreateCloseDialog(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Title.ToText(),
+            SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Spirit.ToText(away.CharaName), null, isFade: true)?.Open();
     }
 
     /// <summary>The story that belongs to the card's awakened form, once the player has opened it.</summary>
@@ -144,6 +177,9 @@ public class SpiritDetailDialog : StandardDialog
         m_LblCharaName.SetActive(!card.IsConmbinMtl);
         m_SprEvo.SetActive(!card.IsConmbinMtl);
         m_LblCharaName.SetText(string.Join("・", card.CharaIds.Select(static id => CharaMstTable.FindRow(id)?.CharaName)));
+        m_MainSlayerIcon.SetActive(card.CharaIds.Length > 1);
+        if (card.CharaIds.Length > 1 && CharaImageMstTable.FindRow(card.MainCharaId) is { } face)
+            m_MainSlayerIcon.SetAtlasSprite("CharaIconMini", face.RaceSubSpriteName, snap: false, null);
         m_SprEvo.SetSpriteName(card.IsEvolved ? AtlasConst.CommonUI.spirit_icon_awakening_on : AtlasConst.CommonUI.spirit_icon_awakening_off);
         m_LblNowLevel.SetText($"{card.Level}/{card.MaxLevel}");
         m_LblAttack.SetText(card.Attack);

@@ -8,6 +8,16 @@ public class CardGrid : SceneComponent
 {
     public class ScrollUI : MultilineScrollUI<SpiritScrollItemUI>;
 
+    /// <summary>Which cards the counter counts.</summary>
+    public enum Counting
+    {
+        Box,
+        Offered,
+
+        /// <summary>Those that the filter lets through.</summary>
+        Listed,
+    }
+
     [SceneField] ScrollUI mScrollUI = new();
     [SceneField] StatusCycle mStatus = new();
     [SceneField] Label mHaveCountUI = null!;
@@ -20,6 +30,8 @@ public class CardGrid : SceneComponent
     [SceneField] string mMenuName = "";
     [SceneField] CardSortDialogUI.MODE mSortMode;
     [SceneField] bool mOpensDetailOnLongPress = true;
+    [SceneField] bool mShowsLuck = true;
+    [SceneField] Counting mCounts;
 
     List<CardDataWithMst> m_all = [];
     List<CardDataWithMst> mList = [];
@@ -29,6 +41,9 @@ public class CardGrid : SceneComponent
     /// <summary>Adds the owner's marks each time that a cell has been filled. Cells are recycled: it goes by the cell's card alone.</summary>
     public Action<SpiritScrollItemUI>? Mark { get; set; }
     public Action<SpiritScrollItemUI>? OnTap { get; set; }
+
+    /// <summary>May change the list after each sorting, before it is shown.</summary>
+    public Action<List<CardDataWithMst>>? Arrange { get; set; }
 
     /// <summary>A detail has closed, in which the card may have been locked.</summary>
     public Action<CardDataWithMst>? OnDetailClosed { get; set; }
@@ -49,9 +64,8 @@ public class CardGrid : SceneComponent
     {
         SetUp();
         m_all = [.. cards];
-        mHaveCountUI.SetText(MngCardData.ReleasedCharaCardList.Count);
         mMaxCountUI.SetText(Capacity);
-        mCardSortDialogUI.mCompletedOnce = (sorted, _) => Build(sorted, onCompleted);
+        AwaitSorting(onCompleted);
         mCardSortDialogUI.SortImmediately(m_all);
     }
 
@@ -94,7 +108,8 @@ public class CardGrid : SceneComponent
         cell.Card.SetNewVisible(false);
     }
 
-    public void OpenDetail(SpiritScrollItemUI cell)
+    /// <param name="onEquip">With it the detail offers to equip the card.</param>
+    public void OpenDetail(SpiritScrollItemUI cell, Action? onEquip = null)
     {
         var card = cell.Data!;
         MarkRead(cell);
@@ -102,40 +117,50 @@ public class CardGrid : SceneComponent
         {
             OnDetailClosed?.Invoke(card);
             Refresh();
-        }), charaId: CharaId);
+        }), charaId: CharaId, onTapSpiritEquipBtn: onEquip);
     }
 
     void SetUp()
     {
         if (m_isSetUp) return;
         m_isSetUp = true;
-        mCardSortDialogUI.Init(mMenuName);
         mStatus.Reset();
         mStatus.Bind(Refresh);
         mSortButton.OnClick(() =>
         {
-            mCardSortDialogUI.mCompletedOnce = (sorted, _) => Build(sorted, null);
+            AwaitSorting(null);
             mCardSortDialogUI.Open(m_all, mSortMode);
         });
         mScrollUI.mCreated = data => Bind(data.mValue);
         mScrollUI.mInitializedItem = data => Fill(data.mValue);
     }
 
+    /// <summary>Several grids may share one dialog.</summary>
+    void AwaitSorting(Action? onCompleted)
+    {
+        mCardSortDialogUI.Init(mMenuName);
+        mCardSortDialogUI.mCompletedOnce = (sorted, _) => Build(sorted, onCompleted);
+    }
+
     void Bind(SpiritScrollItemUI cell)
     {
         cell.mReleased = () => OnTap?.Invoke(cell);
+        cell.mCanLongPress = () => cell.Data!.CharaReleaseFlag != IS_RELEASE_FLAG.LEAVE;
         if (mOpensDetailOnLongPress) cell.mOnLongPress = () => OpenDetail(cell);
         cell.Filled = AddMarks;
     }
 
     void Build(List<CardDataWithMst> sorted, Action? onCompleted)
     {
+        Arrange?.Invoke(sorted);
         mList = sorted;
+        mHaveCountUI.SetText((mCounts switch { Counting.Box => MngCardData.ReleasedCharaCardList, Counting.Offered => m_all, _ => mList }).Count);
         mEmptyUI.SetActive(sorted.Count == 0);
         mScrollUI.ClearAndCreate(sorted.Count, onCompleted);
     }
 
-    void Fill(SpiritScrollItemUI cell) => cell.SetUI(mList[cell.Index], CharaId, mStatus.Type, CardUI.Display.All,
+    void Fill(SpiritScrollItemUI cell) => cell.SetUI(mList[cell.Index], CharaId, mStatus.Type,
+        mShowsLuck ? CardUI.Display.All : CardUI.Display.All & ~CardUI.Display.Luck,
         CharaId == 0 ? CardUI.MultipleCardType.MainChara : CardUI.MultipleCardType.OnlyChara, null);
 
     void AddMarks(SpiritScrollItemUI cell)
