@@ -24,13 +24,16 @@ public sealed class FileTests : IDisposable
         const string Text = "{\"name\":\"ゼク\r\n<&>\"}";
         CSaveData.save(Text, Save, "名前?>", isEncode, isEncrypt);
         Assert.Equal(Text, CSaveData.load<string>(Save + "/", "名前?>", isEncode, isEncrypt));
-        Assert.Null(CSaveData.load<string>(Save, "名前?>", isEncode, !isEncrypt));
 
         var file = Assert.Single(Directory.GetFiles(Save));
         Assert.Equal(isEncode ? "5ZCN5YmNPz4=" : "名前?>", Path.GetFileName(file));
         CSaveData.delete(Save, "名前?>", isEncode);
         Assert.Empty(Directory.GetFiles(Save));
         Assert.Null(CSaveData.load<string>(Save, "名前?>", isEncode, isEncrypt));
+
+        CSaveData.save(Text, Save, "名前?>", isEncode, isEncrypt);
+        Assert.Null(CSaveData.load<string>(Save, "名前?>", isEncode, !isEncrypt));
+        Assert.Equal([file + ".damaged"], Directory.GetFiles(Save));
     }
 
     [Fact]

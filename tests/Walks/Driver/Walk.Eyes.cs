@@ -84,11 +84,11 @@ abstract partial class Walk
     protected static string Surroundings() => $"""
         scenes: {string.Join(", ", Scene.Loaded.Select(scene => scene.Name))}{(UIButtonEvent.AlwaysBlocksClick ? "; BUTTONS ARE BLOCKED" : "")}
         dialogs: {string.Join(", ", DialogBehaviour.ActiveStack.Select(dialog => dialog.Name))}
-        touchable: {string.Join(", ", Scene.FindComponents<BoxArea>().Where(area => PlaceToTouch(area.Node) != null).Select(ShortPath).Distinct().Take(60))}
+        touchable: {string.Join(", ", Touchable().Select(thing => ShortPath(thing.Node)).Distinct().Take(60))}
         texts: {string.Join(" | ", Labels.Select(Plain).Distinct().Take(50)).ReplaceLineEndings(" ")}
         """;
 
-    static string ShortPath(BoxArea area) => $"{area.Transform.Parent?.Node.Name}/{area.Node.Name}";
+    static string ShortPath(SceneNode node) => $"{node.Transform.Parent?.Node.Name}/{node.Name}";
 
     [GeneratedRegex(@"\[([0-9A-Fa-f]{6,8}|-|/?[a-z]+)\]")]
     private static partial Regex Markup();

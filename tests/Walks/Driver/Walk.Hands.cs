@@ -20,6 +20,13 @@ abstract partial class Walk
     /// <summary>Whether a tap would reach such a node now.</summary>
     protected static bool CanTap(string path) => FindAll(path).Any(node => PlaceToTouch(node) != null);
 
+    /// <summary>All that a touch would reach now, and where.</summary>
+    protected static IEnumerable<(SceneNode Node, Vector2 Place)> Touchable() =>
+        from area in Scene.FindComponents<BoxArea>()
+        let pixel = PixelToTouch(area)
+        where pixel != null
+        select (area.Node, (pixel.Value - PixelOf(default)) / Screen.Scale);
+
     /// <summary>Taps whatever is there.</summary>
     protected void TapAt(float x, float y) => Touch(PixelOf(new(x, y)), 0);
 
@@ -105,17 +112,17 @@ abstract partial class Walk
     }
 
     /// <summary>A pixel at which a touch reaches the node, an area below it, or the button that it belongs to.</summary>
-    static Vector2? PlaceToTouch(SceneNode node)
+    static Vector2? PlaceToTouch(SceneNode node) => node.GetComponentsInChildren<BoxArea>()
+        .DefaultIfEmpty(node.GetComponentInParent<BoxArea>()).Select(PixelToTouch).FirstOrDefault(pixel => pixel != null);
+
+    static Vector2? PixelToTouch(BoxArea? area)
     {
-        foreach (var area in node.GetComponentsInChildren<BoxArea>().DefaultIfEmpty(node.GetComponentInParent<BoxArea>()))
+        if (area == null || Camera.ThatShows(area.Node.Layer) is not { } camera) return null;
+        if (area.GetComponent<UIButtonEvent>() is { IsDeaf: true }) return null;
+        foreach (var offset in (Vector2[])[default, new(0, 0.35f), new(0, -0.35f), new(-0.35f, 0), new(0.35f, 0)])
         {
-            if (area == null || Camera.ThatShows(area.Node.Layer) is not { } camera) continue;
-            if (area.GetComponent<UIButtonEvent>() is { IsDeaf: true }) continue;
-            foreach (var offset in (Vector2[])[default, new(0, 0.35f), new(0, -0.35f), new(-0.35f, 0), new(0.35f, 0)])
-            {
-                var pixel = camera.WorldToScreen(new Vector3(area.Bounds.Center + area.Bounds.Size * offset, 0));
-                if (Pointer.Find(pixel) == area.Node) return pixel;
-            }
+            var pixel = camera.WorldToScreen(new Vector3(area.Bounds.Center + area.Bounds.Size * offset, 0));
+            if (Pointer.Find(pixel) == area.Node) return pixel;
         }
         return null;
     }

@@ -108,8 +108,7 @@ sealed class ShopCounters : Walk
         UntilSays("×15");
         CloseDialog();
         Wait(1);
-        Wheel(new(0, 0), -12);
-        Until("SoldOut");
+        Until("SoldOut", meanwhile: () => Wheel(new(0, 0), -1));
         Look("sold out", 1);
     }
 
