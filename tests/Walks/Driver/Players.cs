@@ -45,6 +45,7 @@ static class Players
         foreach (var purse in new[] { REWARD_TYPE.BILLING_POINT, REWARD_TYPE.ORB_PIECES, REWARD_TYPE.CRIMSON_POINT, REWARD_TYPE.PHANTOM_POINT })
             holdings.Give(purse, 0, 5000);
         foreach (var course in tables.Courses) player.Courses[course.CourseId] = new CourseRecord("100", 1, 60_000);
+        player.ToldExpeditions.UnionWith(tables.Expeditions.Select(row => row.ExpeditionId));
         player.NewIcons.Clear();
         player.NewTitles.Clear();
 
