@@ -87,6 +87,8 @@ public abstract class SceneBase : CachableSceneComponent
     {
         DoPreOnDestroy();
         DoOnDestroy();
+        // A screen that is left while it moves can no longer give the buttons back.
+        if (SceneLoader.IsChanging) UIButtonEvent.AlwaysInputEnable = true;
         m_list.Remove(this);
     }
 }

@@ -53,6 +53,8 @@ public static class SceneLoader
     /// <summary>The path of the screen before this one; empty before the first change.</summary>
     public static string PrevSceneName => m_PrevSceneName == "" ? "" : Array.Find(SceneName.Names, static path => path.EndsWith(m_PrevSceneName)) ?? "";
 
+    public static bool IsChanging => m_IsChanging;
+
     public static string GetSceneName(string name) => LevelLoader.GetCutSceneName(name);
 
     /// <summary>Forgets changes that are on their way; for tests.</summary>
