@@ -25,7 +25,7 @@ static class PlaceSprites
         }))),
     ];
 
-    static Painter Framed(Painter picture) => (canvas, box) =>
+    internal static Painter Framed(Painter picture) => (canvas, box) =>
     {
         var frame = Figures.Box(box.Inset(3), 8);
         canvas.Inside(frame, () => picture(canvas, box));

@@ -1,0 +1,56 @@
+using Kind = Velda.EpisodeUtils.PROFILE_EPISODE_OPEN_CONDITION_TYPE;
+
+namespace Velda;
+
+/// <summary>Says in words what opens an episode.</summary>
+public static class EpisodeUtils
+{
+    public enum PROFILE_EPISODE_OPEN_CONDITION_TYPE
+    {
+        All = 0,
+        Item = 1,
+        Rarity = 2,
+        TasteType = 3,
+        GiftType = 4,
+        Rarity_GiftType = 5,
+        TasteType_GiftType = 6,
+    }
+
+    /// <summary>The gifts that open an entry of a profile; none when it has no episode.</summary>
+    public static ProfileOpenMst? ProfileOpenMst(uint profileId) =>
+        CharaProfileMstTable.FindRow(profileId) is { } profile
+        && EpisodeMstTable.FindRow(profile.EpisodeId) is { EpisodeType: EPISODE_TYPE.PROFILE, OpenCondition: [var id, ..] }
+            ? ProfileOpenMstTable.FindRow(id)
+            : null;
+
+    public static PROFILE_EPISODE_OPEN_CONDITION_TYPE ProfileEpisodeOpenConditionType(ProfileOpenMst row) => row switch
+    {
+        { OpenItemRarity: not 0, GiftType: not 0 } => Kind.Rarity_GiftType,
+        { TasteType: TASTE_TYPE.VERY_LIKE or TASTE_TYPE.VERY_HATE, GiftType: not 0 } => Kind.TasteType,
+        { TasteType: not 0, GiftType: not 0 } => Kind.TasteType_GiftType,
+        { OpenItemId: not 0 } => Kind.Item,
+        { OpenItemRarity: not 0 } => Kind.Rarity,
+        { GiftType: not 0 } => Kind.GiftType,
+        _ => Kind.All,
+    };
+
+    public static string ProfileEpisodeOpenConditionText(uint profileId) =>
+        ProfileOpenMst(profileId) is { } row ? ProfileEpisodeOpenConditionText(ProfileEpisodeOpenConditionType(row), row) : "";
+
+    public static string ProfileEpisodeOpenConditionText(PROFILE_EPISODE_OPEN_CONDITION_TYPE type, ProfileOpenMst row)
+    {
+        var (amount, rarity, sort) = (row.NeedGiftAmount, (int)row.OpenItemRarity, CEnumGiftType.toComment(row.GiftType));
+        return type switch
+        {
+            Kind.All => SystemTextKey.SlayerProfile_Condition_Anything.ToText(amount) + "\n",
+            Kind.Item => SystemTextKey.SlayerProfile_Condition_Item.ToText(GiftMstTable.FindRow(row.OpenItemId)?.ItemName ?? "", amount),
+            Kind.Rarity => SystemTextKey.SlayerProfile_Condition_Rarity.ToText(rarity, amount),
+            Kind.TasteType => SystemTextKey.SlayerProfile_Condition_Taste.ToText(amount),
+            Kind.GiftType => SystemTextKey.SlayerProfile_Condition_Item.ToText(sort, amount),
+            Kind.Rarity_GiftType => SystemTextKey.SlayerProfile_Condition_Rarity_GiftType.ToText(rarity, sort, amount),
+            Kind.TasteType_GiftType =>
+                SystemTextKey.SlayerProfile_Condition_Taste_GiftType.ToText(CEnumTasteType.toComment(row.TasteType), sort, amount),
+            _ => "",
+        };
+    }
+}
