@@ -83,11 +83,4 @@ partial class GameRequests
     }
 
     static byte Flag(byte value) => value == 0 ? (byte)0 : (byte)1;
-
-    protected override void UpdateCardAlbum(RecvUpdateCardAlbum request, AnswerWriter answer)
-    {
-        foreach (var entry in Player.Details.SelectMany(details => details.card_album_data).Where(entry => entry.card_id == request.card_id))
-            entry.is_read_flag = 1;
-        answer.UpdateCardAlbumR();
-    }
 }

@@ -12,6 +12,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     Player? m_player;
     Holdings? m_holdings;
     Openings? m_openings;
+    CharaData[] m_recovered = [];
 
     GameTables Tables => content.Tables;
 
@@ -51,6 +52,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
         (m_account, m_player) = (account, player ?? Player.FromText(account.State));
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
         EventRules.RefillTowerRuns(m_player.Profile, ServerTime);
+        m_recovered = CharacterRules.Recover(Tables, m_player.Characters, Now);
         TeamRules.Complete(m_player);
         m_openings = new Openings(Tables, m_player);
     }
@@ -58,6 +60,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     protected override void Conclude(AnswerWriter answer)
     {
         if (m_openings == null) return;
+        if (m_recovered.Length > 0) answer.CharaUpdateNotify(m_recovered);
         m_openings.Tell((FUNCTIONS)Form.Rpc, answer);
         if (answer.Messages.Exists(ChangesGains)) TellGains(answer);
     }

@@ -10,12 +10,6 @@ partial class GameRequests
         answer.GetItemListR();
     }
 
-    protected override void GetGiftList(RecvGetGiftList request, AnswerWriter answer)
-    {
-        answer.ItemListNotify([new((uint)TAB_TYPE.GIFT, [.. Player.Items[TAB_TYPE.GIFT]])]);
-        answer.GetGiftListR();
-    }
-
     /// <summary>The client names one tab for both kinds of material, so the unique id alone decides.</summary>
     (TAB_TYPE Tab, ItemData Item) ItemOf(ulong id)
     {

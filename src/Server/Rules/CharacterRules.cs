@@ -26,6 +26,7 @@ static class CharacterRules
             chara_dexterity = 100,
             chara_critical = 5,
             chara_costume_id = costume,
+            mind_scale_type = (byte)MIND_SCALE_TYPE.LIGHT,
         };
         SetRank(character, 1);
         return character;
@@ -60,13 +61,14 @@ static class CharacterRules
 
     const long FullMind = 100;
 
-    /// <summary>The longer the visit went on, the better the character's thanks.</summary>
-    public static RewardData TouchReward(TOUCH_SKINSHIP_MODE mode) => mode switch
+    /// <summary>Injuries and illnesses pass by themselves. Gives those who are well again.</summary>
+    public static CharaData[] Recover(GameTables tables, List<CharaData> characters, uint now)
     {
-        TOUCH_SKINSHIP_MODE.FEVER => new((byte)REWARD_TYPE.BILLING_POINT, 0, 1),
-        TOUCH_SKINSHIP_MODE.APPROACH => new((byte)REWARD_TYPE.MATERIAL, 203001, 1),
-        _ => new((byte)REWARD_TYPE.MONEY, 0, 500),
-    };
+        var recovered = characters.FindAll(character =>
+            character.chara_condition != 0 && character.last_condition_time + tables.Conditions[character.chara_condition].SickPeriod <= now);
+        foreach (var character in recovered) character.chara_condition = 0;
+        return [.. recovered];
+    }
 
     /// <summary>Two characters become friends by what they do for each other; each keeps their own record of it.</summary>
     public static void AddFriendship(GameTables tables, CharaData character, uint friend, uint experience)

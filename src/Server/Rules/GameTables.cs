@@ -10,6 +10,7 @@ sealed class GameTables(Func<string, byte[]> read)
     public AutoSkillMstTable AutoSkills { get; } = AutoSkillMstTable.Decode(read(AutoSkillMstTable.ASSET_PATH));
     public CharaMstTable Characters { get; } = CharaMstTable.Decode(read(CharaMstTable.ASSET_PATH));
     public CharaCostumeMstTable Costumes { get; } = CharaCostumeMstTable.Decode(read(CharaCostumeMstTable.ASSET_PATH));
+    public ProfileOpenMstTable ProfileConditions { get; } = ProfileOpenMstTable.Decode(read(ProfileOpenMstTable.ASSET_PATH));
     public CharaProfileMstTable Profiles { get; } = CharaProfileMstTable.Decode(read(CharaProfileMstTable.ASSET_PATH));
     public CardEvoMaterialMstTable CardEvolutions { get; } = CardEvoMaterialMstTable.Decode(read(CardEvoMaterialMstTable.ASSET_PATH));
     public CardEvoCrimsonMstTable CardEvolutionPrices { get; } = CardEvoCrimsonMstTable.Decode(read(CardEvoCrimsonMstTable.ASSET_PATH));

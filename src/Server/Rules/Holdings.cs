@@ -276,7 +276,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         {
             chara_id = id,
             chara_profile_data = [.. tables.Profiles.Where(row => row.CharaId == id)
-                .Select(row => new CharaProfileData(id, row.ProfileId, 0, row.EpisodeId == 0 ? (byte)1 : (byte)0, 1))],
+                .Select(row => row.EpisodeId == 0 ? new CharaProfileData(id, row.ProfileId, 0, 1, 1) : new(id, row.ProfileId, 0, 0, 0))],
             chara_challenge_group_data = new() { chara_id = id },
             chara_costume_data = costumes,
         };

@@ -64,6 +64,9 @@ sealed class Player
     /// <summary>The character with whom the player spends time in the slayer room.</summary>
     public uint Room { get; set; }
 
+    /// <summary>The gifts that the room has shown: they are no longer new.</summary>
+    public HashSet<uint> SeenGifts { get; set; } = [];
+
     /// <summary>The last race, for its result screens.</summary>
     public RaceReport? LastRace { get; set; }
 

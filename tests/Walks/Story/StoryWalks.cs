@@ -326,7 +326,7 @@ sealed class StorySlayerChoice : Walk
         foreach (var part in screen.Transform.Children) part.Node.SetActive(false);
         GoLoader.Load<SlayerSelectMain>("UI/SlayerSelect/SlayerSelect", screen.Node, loaded => panel = loaded);
         Until(() => panel != null);
-        SlayerSelectMain.PreferredCharaId = Hurt;
+        Common.SlayerRoomDataManager.CurrentCharaID = Hurt;
         panel!.Setup(SlayerSelectMain.MODE.SlayerSelect, id => decided = id, null, () => panel.Show(null, isCompFade: false));
         UntilSays("あと2時間00分");
         Look("injured", after: 1);

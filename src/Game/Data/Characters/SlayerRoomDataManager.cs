@@ -1,5 +1,8 @@
 namespace Common;
 
+/// <summary>Whose challenges the room lists.</summary>
+public enum ChallengeListType { One = 0, All = 1 }
+
 /// <summary>What the slayer room and the screens that lead to it tell each other.</summary>
 public static class SlayerRoomDataManager
 {
@@ -18,4 +21,19 @@ public static class SlayerRoomDataManager
 
     /// <summary>How the room is entered, and so where its way back leads.</summary>
     public static PREV_SCENE_TYPE PrevSceneType { get; set; }
+
+    /// <summary>A gift was given since the profile was last fetched.</summary>
+    public static bool IsGivePresent { get; set; }
+
+    /// <summary>The way back from the challenges leads to the map.</summary>
+    public static bool IsBackStageSelectChallenge { get; set; }
+
+    public static ChallengeListType ChallengeUIType { get; set; }
+
+    /// <summary>The next visit begins with the choice of a character.</summary>
+    public static void Reset(bool keepsCharacter = false)
+    {
+        if (!keepsCharacter) (CurrentCharaID, PrevSceneType) = (0, PREV_SCENE_TYPE.None);
+        (IsGivePresent, IsBackStageSelectChallenge, ChallengeUIType) = (false, false, ChallengeListType.One);
+    }
 }

@@ -82,6 +82,8 @@ public static class MngInventoryData
     public static VoiceQuartzDataWithMst? FindVoiceQuartzData(uint voiceQuartzId) => mVoiceQuartzDataList.Find(voiceQuartzId);
     public static CollectionDataWithMst? FindCollectionItemData(uint collectionItemId) => mCollectionItemDataList.Find(collectionItemId);
 
+    public static void ClearNewItemIds() => NewItemIds = [];
+
     /// <summary>For the gift screen, once the player has given the last one.</summary>
     public static void RemoveGiftData(GiftDataWithMst gift) => mGiftDataList.Remove(gift);
 

@@ -100,8 +100,14 @@ public class HomeBottomMenuButton : FooterMenu
         if (button == Button.None) return;
         if (button == Button.Workshop) SoundDataKey.BGM_MENU02.PlayBgm();
         else if (button != Button.SlayerRoom || MngTutorialData.IsEnd) SoundDataKey.BGM_MENU.PlayBgm();
+        if (button == Button.SlayerRoom) SlayerRoomDataManager.Reset(keepsCharacter: IsInSlayerRoom);
         if (button != Button.Home || SceneLoader.CurrentScenePath == SceneName.Home) ms_OnClick[(int)button].Call();
     }
+
+    /// <summary>The details of a character belong to the room when it has opened them.</summary>
+    static bool IsInSlayerRoom => SceneLoader.CurrentScenePath == SceneName.SlayerRoom
+        || (SceneLoader.CurrentScenePath, SlayerRoomDataManager.PrevSceneType)
+            is (SceneName.CharaDetailScene, SlayerRoomDataManager.PREV_SCENE_TYPE.CharaDetail);
 
     static void FinishWork(Action next) => m_OnChangeTask!(MultiTask.Once(() =>
     {

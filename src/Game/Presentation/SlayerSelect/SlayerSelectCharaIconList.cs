@@ -73,7 +73,9 @@ public class SlayerSelectCharaIconList : SceneComponent
 
     static bool IsDefChara(CharaDataWithMst chara)
     {
-        var wanted = MngTutorialData.TutorialId is TUTORIAL_ID.TOUCH_SKINSHIP or TUTORIAL_ID.GIFT ? TutorialChara : SlayerSelectMain.PreferredCharaId;
+        var wanted = MngTutorialData.TutorialId is TUTORIAL_ID.TOUCH_SKINSHIP or TUTORIAL_ID.GIFT
+            ? TutorialChara
+            : SlayerRoomDataManager.CurrentCharaID;
         return wanted != 0 ? chara.CharaId == wanted : !chara.IsExpedition && chara.ReleaseFlag != IS_RELEASE_FLAG.LEAVE;
     }
 

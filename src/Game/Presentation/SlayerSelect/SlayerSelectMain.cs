@@ -44,9 +44,6 @@ public class SlayerSelectMain : SceneComponent
     bool mIsLoading;
     Action<uint>? mOnDecide, mOnSelectChara;
 
-    /// <summary>Who is chosen at first; with 0, the first who is at home.</summary>
-    public static uint PreferredCharaId { get; set; }
-
     /// <summary>0 for nobody.</summary>
     public uint SelectedCharaId { get; set; }
     public Action? OnSelectStatusButton { get; set; }
@@ -72,7 +69,11 @@ public class SlayerSelectMain : SceneComponent
     }
 
     /// <summary>Brings the icons up to date, and makes the first choice.</summary>
-    public void ResetUI() => mCharaIconList.ResetUI(CharaList());
+    public void ResetUI()
+    {
+        mCharaIconList.ResetUI(CharaList());
+        EnableButtons();
+    }
 
     /// <summary>Fades the screen in too.</summary>
     /// <param name="isCompFade">The parts are there at once, without their motions.</param>
@@ -123,9 +124,16 @@ public class SlayerSelectMain : SceneComponent
 
     protected override void OnWake()
     {
+        mDecideButton.mAskIfCanClick = mStatusButton.mAskIfCanClick = () => SelectedCharaId != 0;
         mDecideButton.OnClick(() => mOnDecide.Call(SelectedCharaId));
         mStatusButton.OnClick(() => OnSelectStatusButton.Call());
         mBadConditionUI.OnCompRecovery = () => mCharaIconList.HideBadConditionIcon(SelectedCharaId);
+    }
+
+    void EnableButtons()
+    {
+        mDecideButton.SetGrayoutInChildren(SelectedCharaId == 0);
+        mStatusButton.SetGrayoutInChildren(SelectedCharaId == 0);
     }
 
     void ShowRoom(bool isShown)
@@ -144,6 +152,7 @@ public class SlayerSelectMain : SceneComponent
         if (chara.CharaId == SelectedCharaId || mIsLoading) return;
         (SelectedCharaId, mIsLoading) = (chara.CharaId, true);
         mCharaIconList.SetSelected(chara.CharaId);
+        EnableButtons();
         var looksUnwell = mMode != MODE.VsGrandBoss && chara.GetConditionRecoveryTime() > 0;
         var logo = LogoMst(chara.CharaId);
         new SingleTask

@@ -7,6 +7,7 @@ public partial class HomeUIRoot
     {
         MwSoundManager.RemoveAllCueSheet(ignore_bgm: true);
         (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1 ? SoundDataKey.BGM_MAP_ALT1 : SoundDataKey.BGM_MENU).PlayBgmForce(isForce: true);
+        SlayerRoomDataManager.CurrentCharaID = 0;
         SettingButtonUI();
         var tasks = new SingleTask
         {

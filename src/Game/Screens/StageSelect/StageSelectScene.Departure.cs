@@ -90,6 +90,7 @@ public partial class StageSelectScene
         if (!ScenePlaces.CanEnter(SceneName.SlayerRoom)) return;
         SlayerRoomDataManager.PrevSceneType = SlayerRoomDataManager.PREV_SCENE_TYPE.StageSelectChallenge;
         SlayerRoomDataManager.CurrentCharaID = charaId;
+        SlayerRoomDataManager.ChallengeUIType = ChallengeListType.All;
         SceneLoader.LoadScene(SceneName.SlayerRoom);
     }
 }

@@ -8,7 +8,8 @@ static class ScreenSprites
 {
     const string Atlas = "ScreenUI";
 
-    static readonly string[] Hearts = ["#FF4A6E", "#FF8A3C", "#FFD24A", "#6ED868", "#4AC8E8", "#5A7CFF", "#B468F0", "#FF8AC8", "#FFFFFF"];
+    static readonly string[] Hearts =
+        ["#F0304E", "#FF8AC4", "#FF9040", "#FFD648", "#3CC060", "#A8E468", "#5A82FF", "#B46CF0", "#FFFFFF"];
 
     static readonly (string Status, string Text)[] Buffs =
     [

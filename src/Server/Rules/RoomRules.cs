@@ -1,0 +1,63 @@
+namespace Velda.Server;
+
+/// <summary>What gifts open, and what the touch game costs and gives.</summary>
+static class RoomRules
+{
+    /// <summary>The client shows the game as free a second early, by a clock that is only nearly the server's.</summary>
+    const uint Leeway = 5;
+
+    const uint WhiteQuartz = 203001, SilverQuartz = 203002, GoldenQuartz = 203003;
+    const int GoldenPercent = 30;
+
+    /// <summary>The tutorial goes on with a gift: the guide's favourite one.</summary>
+    public static RewardData[] TutorialRewards => [new((byte)REWARD_TYPE.GIFT, 302003, 1)];
+
+    public static bool IsTouchFree(GameTables tables, PlayerData profile, uint now) =>
+        profile.last_skinship_time + tables.Number(ConfigKey.TOUCH_SKINSHIP_CYCLE_TIME) <= now + Leeway;
+
+    /// <summary>The longer the visit went on, the better the character's thanks.</summary>
+    public static RewardData[] TouchRewards(TOUCH_SKINSHIP_MODE mode, Random dice) => mode switch
+    {
+        TOUCH_SKINSHIP_MODE.FEVER when dice.Next(100) < GoldenPercent => [Quartz(SilverQuartz), Quartz(GoldenQuartz)],
+        TOUCH_SKINSHIP_MODE.FEVER => [Quartz(SilverQuartz)],
+        TOUCH_SKINSHIP_MODE.APPROACH => [Quartz(WhiteQuartz)],
+        _ => [new((byte)REWARD_TYPE.MONEY, 0, 500)],
+    };
+
+    public static TASTE_TYPE TasteFor(GameTables tables, uint character, GiftMst gift) =>
+        tables.Tastes.Find(row => row.CharaId == character && row.ItemId == gift.ItemId)?.TasteType ?? TASTE_TYPE.USUALLY;
+
+    /// <summary>Counts the gifts towards the closed entries of a profile, and opens what they earn.</summary>
+    public static void CountGifts(GameTables tables, Player player, CharaDetailData details, GiftMst gift, uint amount)
+    {
+        var taste = TasteFor(tables, details.chara_id, gift);
+        foreach (var entry in details.chara_profile_data.Where(static entry => entry.is_open_flag == 0))
+        {
+            var episode = tables.Episodes[tables.Profiles[entry.profile_id].EpisodeId];
+            var condition = tables.ProfileConditions[episode.OpenCondition[0]];
+            if (!Counts(condition, gift, taste)) continue;
+
+            entry.now_count = Math.Min(entry.now_count + amount, condition.NeedGiftAmount);
+            if (entry.now_count < condition.NeedGiftAmount) continue;
+
+            (entry.is_open_flag, entry.is_read_flag) = (1, 0);
+            player.Episodes.TryAdd(episode.EpisodeId, false);
+        }
+        foreach (var episode in tables.Episodes.Where(row => row.EpisodeType == EPISODE_TYPE.SPECIAL && row.CategoryId == details.chara_id))
+            if (episode.OpenCondition.Contains(gift.ItemId)) player.Episodes.TryAdd(episode.EpisodeId, false);
+    }
+
+    /// <summary>A row may fill in more than its kind of condition asks for: the first kind that fits decides, as in its text.</summary>
+    static bool Counts(ProfileOpenMst row, GiftMst gift, TASTE_TYPE taste) => row switch
+    {
+        { OpenItemRarity: not 0, GiftType: not 0 } => gift.Rarity == row.OpenItemRarity && gift.GiftType == row.GiftType,
+        { TasteType: TASTE_TYPE.VERY_LIKE or TASTE_TYPE.VERY_HATE, GiftType: not 0 } => taste == row.TasteType,
+        { TasteType: not 0, GiftType: not 0 } => taste == row.TasteType && gift.GiftType == row.GiftType,
+        { OpenItemId: not 0 } => gift.ItemId == row.OpenItemId,
+        { OpenItemRarity: not 0 } => gift.Rarity == row.OpenItemRarity,
+        { GiftType: not 0 } => gift.GiftType == row.GiftType,
+        _ => true,
+    };
+
+    static RewardData Quartz(uint id) => new((byte)REWARD_TYPE.MATERIAL, id, 1);
+}
