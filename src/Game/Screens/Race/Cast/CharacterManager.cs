@@ -153,7 +153,7 @@ public partial class CharacterManager : CachableSceneComponent
 
     void RegistInRace(BattleCharacter fighter)
     {
-        fighter.WgtPositionConverter = ProductionManager.Instance.GetWgtScreenPos;
+        fighter.WgtPositionConverter = ProductionManager.Instance.GetWgtPlace;
         fighter.SetInterruptActiveSkillEvent(mActiveSkillMgr.Stop);
     }
 }

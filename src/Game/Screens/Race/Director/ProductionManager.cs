@@ -79,9 +79,12 @@ public partial class ProductionManager : RaceSystem<ProductionManager>
     public float GetScreenScale(float screenHeight) => mWgtRoot.ActiveHeight / screenHeight;
 
     /// <summary>Where a place of the course is seen in the interface.</summary>
+    public Vector3 GetWgtPlace(Vector3 worldPos) => MovementUtility.GetWgtScreenPos(worldPos with { Z = 0f }, InGameCamera, mWgtRoot);
+
+    /// <summary>The same, but as high as it would be without a zoom.</summary>
     public Vector3 GetWgtScreenPos(Vector3 worldPos)
     {
-        var place = MovementUtility.GetWgtScreenPos(worldPos with { Z = 0f }, InGameCamera, mWgtRoot);
+        var place = GetWgtPlace(worldPos);
         return place with { Y = place.Y * InGameCamera.Size / CAMERA_DEFAULT_SIZE };
     }
 

@@ -38,7 +38,7 @@ public abstract partial class BattleCharacter : CharacterBase
     public delegate void HpChanged(int hp, int maxHp, int value, float hpRate);
 
     /// <summary>From the world into the space of the displays that travel with fighters.</summary>
-    public Func<Vector3, Vector3> WgtPositionConverter { get; set; } = static position => position;
+    public Func<Vector3, Vector3> WgtPositionConverter { get; set; } = static position => position * BattleUIManager.UnitHeight;
     public BattleCharacterData BattleData { get; private set; } = null!;
     public BattleParameter BattleParam { get; private set; } = null!;
     public SkillManager SkillMgr => mSkillMgr;
@@ -137,7 +137,7 @@ public abstract partial class BattleCharacter : CharacterBase
 
         // In a skill the figure leaps away from its node.
         var place = IsPlayer && ActionState == BATTLE_ACTION_STATE.SKILL_1 ? ShadowBonePosition : Position;
-        mBattleUIManager.SetRootPosition(WgtPositionConverter(place));
+        mBattleUIManager.SetRootPosition(WgtPositionConverter(place), WgtPositionConverter(place + Vector3.UnitY));
     }
 
     protected override void OnStart()

@@ -38,7 +38,7 @@ public sealed class TargetSelectSystem : SceneComponent
     protected override void OnLateUpdate()
     {
         if (mMarked is { } place && mTargetUITrans.Node.ActiveSelf && ProductionManager.Instance is { } director)
-            mTargetUITrans.LocalPosition = director.GetWgtScreenPos(place);
+            mTargetUITrans.LocalPosition = director.GetWgtPlace(place);
     }
 
     RaceTapEvent CreateTapEvent(BattleCharacter chara)

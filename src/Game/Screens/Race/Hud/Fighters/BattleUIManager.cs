@@ -5,7 +5,10 @@ namespace Velda.Race;
 /// </summary>
 public sealed class BattleUIManager : CachableSceneComponent
 {
-    const float AlertRate = 0.3f, LargeNameScale = 1.3f;
+    /// <summary>A unit of the world in those of the interface, without a zoom.</summary>
+    public const float UnitHeight = 102.4f;
+    const float AlertRate = 0.3f, LargeNameScale = 1.3f, RungHeight = 40f;
+    const int Rungs = 3;
 
     readonly List<DamageUI> mDamgeUIList = [];
 
@@ -22,7 +25,12 @@ public sealed class BattleUIManager : CachableSceneComponent
 
     public void SetupOffsetPosition(float damageOffsetX) => mDamageOffsetX = damageOffsetX;
 
-    public void SetRootPosition(Vector3 position) => Transform.LocalPosition = position;
+    /// <param name="above">Where the place one unit of the world above the feet is seen: the display grows with the camera's zoom.</param>
+    public void SetRootPosition(Vector3 feet, Vector3 above)
+    {
+        var zoom = (above.Y - feet.Y) / UnitHeight;
+        (Transform.LocalPosition, Transform.LocalScale) = (feet, new Vector3(zoom, zoom, 1f));
+    }
 
     public void SetBodyActive(bool isShown) => Node.SetActive(isShown);
 
@@ -106,5 +114,10 @@ public sealed class BattleUIManager : CachableSceneComponent
 
     public void SetShowCursorEvent(Action<bool>? onShown) => mShowCursorEvent = onShown;
 
-    public void ShowBattleDamage(in DamageNumber number) => mDamgeUIList.TakeFree(mDamageBlueprint).ShowDamage(number, mDamageOffsetX);
+    /// <summary>Numbers that show together stand one above the other.</summary>
+    public void ShowBattleDamage(in DamageNumber number)
+    {
+        var free = mDamgeUIList.TakeFree(mDamageBlueprint);
+        free.ShowDamage(number, new Vector2(mDamageOffsetX, mDamgeUIList.IndexOf(free) % Rungs * RungHeight));
+    }
 }

@@ -20,7 +20,7 @@ public sealed class DamageUI : CachableSceneComponent
     [SceneField] Color mHealColor;
     [SceneField] Color mMissColor;
 
-    public void ShowDamage(in DamageNumber number, float offsetX)
+    public void ShowDamage(in DamageNumber number, Vector2 offset)
     {
         var color = number.Color ?? (number.Kind == DamageKind.Heal ? mHealColor : mMissColor);
         mDamageText.GradientTop = Color.Lerp(color, Color.White, 0.6f);
@@ -33,7 +33,8 @@ public sealed class DamageUI : CachableSceneComponent
             { Advantage: DAMAGE_ADVANTAGE_TYPE.RESIST } => "RESIST",
             _ => "",
         };
-        this.SetLocalPosition(offsetX + RandomUtils.Range(-VIEW_RANGE, VIEW_RANGE), RandomUtils.Range(HEIGHT_RANGE_MIN, HEIGHT_RANGE_MAX));
+        var scatter = new Vector2(RandomUtils.Range(-VIEW_RANGE, VIEW_RANGE), RandomUtils.Range(HEIGHT_RANGE_MIN, HEIGHT_RANGE_MAX));
+        this.SetLocalPosition(offset + scatter);
 
         // The newest is read first.
         Transform.SiblingIndex = Transform.Parent!.ChildCount - 1;
