@@ -17,10 +17,14 @@ sealed class DrawBench : Benchmark
     const int Panels = 40, Sprites = 2000, Labels = 300, Atlases = 8, AtlasSide = 256, LettersSide = 2048;
     const int WarmUpFrames = 60, Frames = 200;
 
+    static double? s_plainFrame;
     static readonly Vector2 s_panelSize = new(Screen.ReferenceWidth / 5f, Screen.ReferenceHeight / 8f);
 
     readonly Atlas[] m_atlases = Enumerable.Range(0, Atlases).Select(MakeAtlas).ToArray();
     readonly List<(Transform Transform, Vector2 Place)> m_moving = [];
+
+    /// <summary>The milliseconds of the plain frame in this run.</summary>
+    public static double PlainFrame => s_plainFrame ?? new DrawBench().Measure().First().Limit;
 
     public override IEnumerable<Figure> Measure()
     {
@@ -54,6 +58,7 @@ sealed class DrawBench : Benchmark
             allocated += newlyAllocated;
         }
         Window.Close();
+        s_plainFrame = Median(plain);
         yield return new("draw: milliseconds a frame", Median(engine), Median(plain));
         yield return new("draw: bytes allocated in steady frames", allocated, 0);
     }

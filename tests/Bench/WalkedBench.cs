@@ -17,6 +17,7 @@ sealed class WalkedBench(Type walk) : Benchmark
             from line in lines
             where line.StartsWith(ScreenBench.FigureMark)
             let cells = line.Split('\t')
-            select new Figure(cells[1], double.Parse(cells[2]), double.Parse(cells[3]));
+            let limit = double.Parse(cells[3])
+            select new Figure(cells[1], double.Parse(cells[2]), limit == ScreenBench.PlainFrame ? DrawBench.PlainFrame : limit);
     }
 }

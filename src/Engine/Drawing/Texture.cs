@@ -9,6 +9,8 @@ namespace Velda.Engine;
 /// </summary>
 public class Texture : SceneObject
 {
+    static int s_count;
+
     /// <summary>One thread may prepare the picture while another one draws it.</summary>
     readonly Lock m_gate = new();
     SKBitmap? m_pixels;
@@ -18,11 +20,19 @@ public class Texture : SceneObject
     Texture(string name, int width, int height, bool isScaledDown = false)
     {
         (Name, Width, Height, m_isScaledDown) = (name, width, height, isScaledDown);
+        Interlocked.Increment(ref s_count);
     }
 
     private protected Texture(string name, int width, int height, uint gpuId) : this(name, width, height) => GpuId = gpuId;
 
-    ~Texture() => FreeGpu();
+    ~Texture()
+    {
+        Interlocked.Decrement(ref s_count);
+        FreeGpu();
+    }
+
+    /// <summary>How many have not been collected.</summary>
+    public static int Count => s_count;
 
     public sealed override string Name { get; set; }
     public int Width { get; private set; }

@@ -108,6 +108,9 @@ public sealed class Bundle : IDisposable
         return packed.ToArray();
     }
 
+    /// <summary>For measurements. It is raised on the thread that reads.</summary>
+    public static event Action<BundleEntry>? EntryRead;
+
     /// <summary>Finds the asset that can be had as a type, by its path or by the last part of it.</summary>
     public BundleEntry? Find(string name, Type type)
     {
@@ -140,6 +143,7 @@ public sealed class Bundle : IDisposable
 
     internal byte[] Read(BundleEntry entry)
     {
+        EntryRead?.Invoke(entry);
         var bytes = new byte[entry.Length];
         lock (m_stream)
         {

@@ -10,7 +10,7 @@ static class BurstGauge
     /// <summary>True when it has just become full.</summary>
     public static bool Refill(GameTables tables, Player player, uint now)
     {
-        var cycle = uint.Parse(tables.Config[nameof(ConfigKey.SRPIRIT_BURST_CYCLE_TIME)].Value);
+        var cycle = tables.Number(ConfigKey.SRPIRIT_BURST_CYCLE_TIME);
         if (Of(player) is not { gauge_counter: < Full } proof || now < proof.last_use_time + cycle) return false;
         proof.gauge_counter = Full;
         return true;

@@ -7,10 +7,10 @@ static partial class RaceRules
     const uint FirstBoxDrop = 101;
 
     /// <summary>In blows of a runner of its level: what fells an ordinary enemy, an escort, a boss that four attack, and one met alone.</summary>
-    const float EnemyBlows = 4.4f, EscortBlows = 12f, BossBlows = 90f, LoneBossBlows = 70f;
+    const float EnemyBlows = 5.2f, EscortBlows = 12f, BossBlows = 90f, LoneBossBlows = 80f;
 
     /// <summary>The share of such a runner's health that one blow takes.</summary>
-    const float EnemyBite = 0.07f, BossBite = 0.13f;
+    const float EnemyBite = 0.06f, BossBite = 0.11f, LoneBossBite = 0.045f;
     const int DamageScale = 100;
 
     /// <summary>Percent: of the runners that fall or end badly wounded, and of those that were ailing.</summary>
@@ -18,27 +18,27 @@ static partial class RaceRules
     const uint Scratch = 1, Wound = 2;
 
     /// <summary>The runner for whom a level is made, with cards and equipment. A new player's is that of level 13.</summary>
-    readonly record struct Par(uint Level)
+    public readonly record struct Par(uint Level)
     {
-        public float Hp => 800 * Growth;
-        public float Attack => 360 * Growth;
-        public float Defense => 300 * Growth;
+        public float Hp => 800 * Growth(1.015f);
+        public float Attack => 360 * Growth(1.027f);
+        public float Defense => 300 * Growth(1.027f);
 
-        float Growth => MathF.Pow(1.028f, Level - 13f);
+        float Growth(float eachLevel) => MathF.Pow(eachLevel, Level - 13f);
     }
 
     public static RaceStartData Start(GameTables tables, CourseMst course, uint[] team, Random random)
     {
         var isTutorial = CourseMap.TutorialStepOf(tables, course) != null;
         var (waves, boxes) = CourseLayout.Of(course.CourseEnemyIdList.Length, course.BossEnemyIdList.Length > 0, isTutorial);
-        var bossBlows = course.SoloFlag != 0 || isTutorial ? LoneBossBlows : BossBlows;
+        var (bossBlows, bossBite) = course.SoloFlag != 0 || isTutorial ? (LoneBossBlows, LoneBossBite) : (BossBlows, BossBite);
         return new()
         {
             course_id = course.CourseId,
             course_enemy_data = [.. Waves(course.CourseEnemyIdList).Take(waves).Select(id =>
                 Enemy(tables.CourseEnemies[id], course.CourseEnemyLevel[0], course.CourseEnemyDropLot, EnemyBlows, EnemyBite, random))],
             boss_enemy_data = [.. course.BossEnemyIdList.Select((id, i) => Enemy(tables.CourseEnemies[id], course.BossEnemyLevel[0],
-                course.BossEnemyDropLot, i == 0 ? bossBlows : EscortBlows, i == 0 ? BossBite : EnemyBite, random))],
+                course.BossEnemyDropLot, i == 0 ? bossBlows : EscortBlows, i == 0 ? bossBite : EnemyBite / 2, random))],
             course_rival_data = course.SoloFlag != 0 ? [] : MakeRivals(tables, course, team, random),
             item_box_data = [.. random.GetItems(tables.Drops.Where(row => row.DropId >= FirstBoxDrop).ToArray(), boxes)
                 .Select(row => new ItemBoxData(row.DropId, 1, 0))],
@@ -86,7 +86,7 @@ static partial class RaceRules
         };
     }
 
-    /// <summary>A weak one, a middling one, and one who is all but a match for the course's runner.</summary>
+    /// <summary>They strike harder than the course's runner, because they strike less often: so they stay at its heels.</summary>
     static CourseRivalData[] MakeRivals(GameTables tables, CourseMst course, uint[] team, Random random)
     {
         var others = tables.Characters.Where(row => row.CharaType == CHARA_TYPE.MAIN && !team.Contains(row.CharaId))
@@ -97,7 +97,7 @@ static partial class RaceRules
         var par = new Par(Math.Max(course.CourseEnemyLevel.FirstOrDefault(), 1));
         return [.. others.Take(Rivals).Select((id, i) =>
         {
-            var (rival, form) = (CharacterRules.Create(id, 0), 0.6f + 0.1f * i);
+            var (rival, form) = (CharacterRules.Create(id, 0), 1.14f + 0.08f * i);
             return new CourseRivalData
             {
                 chara_id = id, chara_level = par.Level, chara_hp = (uint)(2 * par.Hp), chara_hp_max = (uint)(2 * par.Hp),

@@ -8,6 +8,9 @@ abstract class ScreenBench : Walk
     /// <summary>Begins a line that holds a figure's name, value and limit.</summary>
     public const string FigureMark = "figure\t";
 
+    /// <summary>A limit that stands for the plain frame of the benchmark "draw".</summary>
+    public const double PlainFrame = -1;
+
     public sealed override bool IsLong => true;
 
     /// <summary>What frames have cost the game's own thread.</summary>

@@ -64,32 +64,42 @@ sealed class BattleBlows : BattleWalk
             Look("guard", 0.1f);
         });
 
-        Runner.BattleParam.SetCurHp(Runner.BattleParam.MaxHp * 3 / 10);
+        Runner.BattleParam.SetCurHp(Runner.BattleParam.MaxHp / 3);
         Strike(Enemy, Runner);
-        Look("low health", 4);
+        Look("low health", 15);
+        Assert.Equal(2, FindAll("Fighters/Bar/Body").Count());
         Heal(Runner);
+        Look("healed", 0.3f);
     }
 
     void BreakCharges()
     {
-        Until(() => IsCalm && Enemy.IsIdle);
-        Assert.True(Enemy.ReadyAutoSkill(SureCharge));
+        Teach(Enemy, EnemyAiMstTable.Require(SureCharge).ExecutionSkillId);
+        Charge();
         Look("charge", 1);
         Until("ChargeBreak/Now");
         Look("the moment", 0);
         TapAt(0, -150);
         Assert.True(Loss(Enemy, () => LookAtMotion("rush", 4)) > 0);
 
-        Until(() => IsCalm && Enemy.IsIdle && !Enemy.IsBattleActionLimit);
-        Assert.True(Enemy.ReadyAutoSkill(SureCharge));
+        Charge();
         Until("ChargeBreak/Touch");
         TapAt(0, -150);
         Assert.True(Loss(Runner, () => LookAtMotion("too early", 3, 6)) > 0);
     }
 
+    void Charge()
+    {
+        Enemy.EndBossBattleMode();
+        Until(() => IsCalm && Enemy.IsIdle && !Enemy.IsBattleActionLimit);
+        Enemy.RestartBossBattleMode();
+        Assert.True(Enemy.ReadyAutoSkill(SureCharge));
+    }
+
     void Duel()
     {
         var (duel, enemy) = (Find("Hud/Duel").GetComponent<CloseCombatSystem>()!, Enemy);
+        enemy.EndBossBattleMode();
         Until(() => IsCalm && enemy.IsIdle && !Runner.IsBattleActionLimit);
         enemy.EnableSystemImmortality(false, 0);
         Heal(enemy);

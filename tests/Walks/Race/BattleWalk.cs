@@ -37,8 +37,13 @@ abstract class BattleWalk : RaceWalk
     /// <summary>Any skill, whether it is the user's own or not.</summary>
     protected static void Use(BattleCharacter user, uint skillId)
     {
-        if (user.SkillMgr.GetSkillData(skillId) == null) user.SkillMgr.AddSkill(ActiveSkillMstTable.Require(skillId));
+        Teach(user, skillId);
         Assert.True(user.OrderSkill(skillId, null));
+    }
+
+    protected static void Teach(BattleCharacter user, uint skillId)
+    {
+        if (user.SkillMgr.GetSkillData(skillId) == null) user.SkillMgr.AddSkill(ActiveSkillMstTable.Require(skillId));
     }
 
     protected void UseSlot(int number)

@@ -13,19 +13,19 @@ public static class Courses
     [
         new("castle", new("#140C2E", "#3A1C5C", "#8A3A74", "#F08E8A", "#2C1644", "#FFD0B4", new(700, 120), 62) { HorizonAt = 400,
             Clouds = .48f },
-            SKColor.Parse("#C8607E"), SKColor.Parse("#5A4674"), SKColor.Parse("#2A1C40"), SKColor.Parse("#4A3A6A"), CastleSkyline,
+            SKColor.Parse("#C8607E"), Floors.Marble, SKColor.Parse("#2A1C40"), SKColor.Parse("#4A3A6A"), CastleSkyline,
             CastleRoadside, RosesPassing) { Lamps = [256, 820] },
         new("forest", new("#061420", "#0E3446", "#2A6A70", "#9AD4B0", "#0A2430", "#D4F8E4", new(260, 110), 52) { HorizonAt = 400,
             Clouds = .42f, Seed = 12 },
-            SKColor.Parse("#5AA08E"), SKColor.Parse("#4E4A42"), SKColor.Parse("#1E2220"), SKColor.Parse("#2E5A3C"), ForestSkyline,
+            SKColor.Parse("#5AA08E"), Floors.Moss, SKColor.Parse("#1E2220"), SKColor.Parse("#2E5A3C"), ForestSkyline,
             ForestRoadside, LeavesPassing),
         new("town", new("#0C1030", "#2A2E6E", "#8A5A96", "#FFB27A", "#1E1C4A", "#FFE2B8", new(520, 100), 44) { HorizonAt = 400,
             Clouds = .5f, Seed = 23 },
-            SKColor.Parse("#C07E92"), SKColor.Parse("#6A5A6E"), SKColor.Parse("#2C2236"), SKColor.Parse("#5A4A62"), TownSkyline,
+            SKColor.Parse("#C07E92"), Floors.Cobbles, SKColor.Parse("#161A34"), SKColor.Parse("#5A4A62"), TownSkyline,
             TownRoadside, FencePassing) { Lamps = [128, 384, 654, 906] },
         new("ruin", new("#16040C", "#4A0A1E", "#A0202E", "#FF8A4A", "#2A0610", "#FFC08A", new(740, 112), 74) { HorizonAt = 400,
             Clouds = .56f, Seed = 31 },
-            SKColor.Parse("#B83A32"), SKColor.Parse("#54383E"), SKColor.Parse("#200C14"), SKColor.Parse("#4A1E26"), RuinSkyline,
+            SKColor.Parse("#B83A32"), Floors.Lava, SKColor.Parse("#200C14"), SKColor.Parse("#4A1E26"), RuinSkyline,
             RuinRoadside, ThornsPassing),
     ];
 

@@ -12,7 +12,7 @@ public static class Places
         canvas.Scale(1.5f);
         canvas.Translate(-from, 0);
         course.View(canvas, SKRect.Create(Course.Block, Course.ViewHeight));
-        course.Ground(canvas, SKRect.Create(Course.Block, Course.Block), lanes: false);
+        course.Ground(canvas, SKRect.Create(Course.Block, Course.Block));
         canvas.Restore();
     }
 }

@@ -74,8 +74,10 @@ partial class CharacterManager
 
     void OnSkill(uint skillId, BattleCharacter chara, int targetLane)
     {
-        chara.SetActiveSkillNextCallback(OnPlayCommonSkill);
-        if (ActiveSkillMstTable.Require(skillId) is { IsSpecialSkill: true } special) OnCutInSkill(special, chara, targetLane);
+        // A special skill is led by its stage, whatever motions it borrows.
+        var skill = ActiveSkillMstTable.Require(skillId);
+        chara.SetActiveSkillNextCallback(skill.IsSpecialSkill ? null : OnPlayCommonSkill);
+        if (skill.IsSpecialSkill) OnCutInSkill(skill, chara, targetLane);
         else mActiveSkillMgr.ReadySkill(Cast(skillId, chara, targetLane), chara.ArmatScale);
     }
 

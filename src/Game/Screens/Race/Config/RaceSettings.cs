@@ -3,8 +3,6 @@ namespace Velda.Race;
 /// <summary>The race's effects, distances and waits. Distances are units of the world, in which a block of the course is 10 long.</summary>
 public class RaceSettings : DataAsset
 {
-    const int BornusCutInCount = 24;
-
     static readonly RaceSettings s_defaults = new();
 
     /// <summary>The sheet of the race or judgment that is on; the defaults where there is none.</summary>
@@ -108,7 +106,7 @@ public class RaceSettings : DataAsset
     [SceneField] public float BossRankViewCondition = 0.5f;
 
     [SceneField] public RivalSettings RivalSettings = new();
-    [SceneField] public BornusCutInUI.CharaDate[] BornusCutInDatas = new BornusCutInUI.CharaDate[BornusCutInCount];
+    [SceneField] public BornusCutInUI.CharaDate[] BornusCutInDatas = [];
 
     public float CalcPlayerExhaustionRate => PlayerExhaustionRate / 100f;
     public float CalcSpiritBurstRate => SpiritBurstProbability / 100f;

@@ -19,6 +19,7 @@ partial class ProductionManager
     [SceneField] SpriteWidget mBuffEventSpirte = null!;
     [SceneField] SimpleAnimator mJudgmentTelop = null!;
     [SceneField] SimpleAnimator mJudgmentFade = null!;
+    [SceneField] SceneNode mCourseMapUI = null!;
 
     public void PlayStartSceneFadeIn(Action? onEnded) => mSceneFadeAnimator.Play(onEnded);
     public void PlayEndFade(Action? onEnded) => mSceneFadeAnimator.PlayEnd(onEnded);
@@ -100,6 +101,7 @@ partial class ProductionManager
         mAnnounceUI.AddLocalPositionY(EnemyController.GrandBossPosY);
         mAttributeUIObj.AddLocalPositionY(EnemyController.GrandBossPosY);
         SetRankingRootUIActive(false);
+        mCourseMapUI.SetActive(false);
         mCharaMgr.EnemyCtrl.ShowBossHpUI(true);
         Player.ChangeGrandBossMode(endPos with { Y = GRAND_BOSS_LANE_POSY });
         Player.UpdateRaceStartPosition(isMove: false);

@@ -6,7 +6,8 @@ namespace Velda.Race;
 /// <summary>From the loaded scene to the running race: curtain, tickets, the rivals' entrance and the start signal.</summary>
 public sealed class StartState : RaceState
 {
-    const float TelopDelay = 0.1f;
+    /// <summary>The rivals stand on the line when the signal is over.</summary>
+    const float TelopDelay = 0.8f;
     const int StartTelop = 0;
 
     static PlayerController Player => Characters.PlayerCtrl;

@@ -101,7 +101,7 @@ partial class EnemyController
             var isShown = !ProductionManager.Instance.IsSpecialProduction;
             mBossTargetUIs[i].Transform.LocalScale = isShown ? Vector3.One : Vector3.Zero;
             mBossTargetUIs[i].Transform.LocalPosition =
-                ProductionManager.Instance.GetWgtScreenPos(mMarked[i].HalfHeight) + Vector3.UnitX * TARGET_UI_OFFSET;
+                ProductionManager.Instance.GetWgtPlace(mMarked[i].HalfHeight) + Vector3.UnitX * TARGET_UI_OFFSET;
         }
     }
 

@@ -36,7 +36,8 @@ public sealed class ActiveSkillCollisionManager : CachableSceneComponent
         if (!mSkillObjectList.Contains(item)) mSkillObjectList.Add(item);
     }
 
-    /// <summary>Enemies are reached on the user's lane only, runners on any.</summary>
+    /// <summary>Enemies are reached on the given lane only, runners on any.</summary>
+    /// <param name="isIgnoreRange">All are reached; the given lane, on which the chosen enemy stands, comes first.</param>
     public SkillTargetData[] GetTargetDatas(int uniqueId, uint laneId, SkillEffectData effect, Vector2 startPos, bool isIgnoreRange)
     {
         var type = effect.TargetType;
@@ -50,7 +51,8 @@ public sealed class ActiveSkillCollisionManager : CachableSceneComponent
 
         var reached = side
             .Where(target => isIgnoreRange || DistanceOf(target) <= effect.Range && (aimsAtRunners || target.LaneId == laneId))
-            .OrderBy(target => type == TARGET_TYPE.OTHER_CHARA_TOP ? -DistanceOf(target) : DistanceOf(target));
+            .OrderBy(target => !aimsAtRunners && target.LaneId != laneId)
+            .ThenBy(target => type == TARGET_TYPE.OTHER_CHARA_TOP ? -DistanceOf(target) : DistanceOf(target));
         return effect.IsOneTargetType ? [.. reached.Take(1)] : [.. reached];
 
         float DistanceOf(SkillTargetData target) => MathF.Abs(target.Position.X - startPos.X);

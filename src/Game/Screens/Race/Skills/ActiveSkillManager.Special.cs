@@ -3,7 +3,7 @@ namespace Velda.Race;
 public sealed partial class ActiveSkillManager
 {
     /// <summary>How far the camera stands back from a single target of each size.</summary>
-    [SceneField] float[] mOrthoGraphicsSizeList = [1f, 1f, 1f, 1.5f];
+    [SceneField] float[] mOrthoGraphicsSizeList = [1f, 1f, 1.1f, 1.3f];
 
     /// <summary>
     /// Stages a special skill; the first skill of a card opens with its cut-in. Whoever calls has stopped the other fighters.

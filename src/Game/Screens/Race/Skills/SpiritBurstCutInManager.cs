@@ -2,19 +2,22 @@ using Velda.Judgment;
 
 namespace Velda.Race;
 
-/// <summary>
-/// The cut-in of a spirit burst: three strips of a character's picture cross the screen, then the whole figure stands there.
-/// </summary>
+/// <summary>The pictures of one character's cut-in.</summary>
+public sealed record SpiritBurstData(Texture? Figure, Texture? Bust);
+
+/// <summary>The cut-in of a spirit burst: a character's eyes cross the screen, then the whole figure stands there.</summary>
 public sealed class SpiritBurstCutIn : SceneComponent
 {
     [SceneField] SimpleAnimator mSimpleAnimator = null!;
+    [SceneField] PictureWidget mFace = null!;
 
-    /// <summary>Each shows its own part of the picture.</summary>
+    /// <summary>The figure and its echoes.</summary>
     [SceneField] PictureWidget[] mCutInSpriteArray = [];
 
-    public void SetupSpritBurst(Texture? picture)
+    public void SetupSpritBurst(SpiritBurstData? data)
     {
-        foreach (var part in mCutInSpriteArray) part.Texture = picture;
+        mFace.Texture = data?.Bust;
+        foreach (var part in mCutInSpriteArray) part.Texture = data?.Figure;
     }
 
     public void PlaySpritBurst(Action? onCompleted) => mSimpleAnimator.Play(onCompleted);
@@ -25,7 +28,7 @@ public sealed class SpiritBurstCutIn : SceneComponent
 /// <summary>Keeps the pictures of a team's spirit bursts at hand, and plays them.</summary>
 public sealed class SpiritBurstCutInManager : SceneComponent
 {
-    readonly Dictionary<uint, Texture?> mDataTable = [];
+    readonly Dictionary<uint, SpiritBurstData> mDataTable = [];
 
     [SceneField] SpiritBurstCutIn mCutInSystem = null!;
 
@@ -35,9 +38,11 @@ public sealed class SpiritBurstCutInManager : SceneComponent
     public void LoadData(uint charaId, Action onCompleted)
     {
         if (charaId == 0 || mDataTable.ContainsKey(charaId)) onCompleted();
-        else TextureLoader.LoadCharaTexture(charaId, isAlpha: false, isBadCondition: false, picture =>
+        else TextureLoader.LoadCharaTexture(charaId, isAlpha: false, isBadCondition: false, LoadBust).AddTo(this);
+
+        void LoadBust(Texture? figure) => TextureLoader.LoadCommonBustupCharaTexture(charaId, bust =>
         {
-            mDataTable[charaId] = picture;
+            mDataTable[charaId] = new SpiritBurstData(figure, bust);
             onCompleted();
         }).AddTo(this);
     }

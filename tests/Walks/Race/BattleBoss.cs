@@ -1,0 +1,63 @@
+using System.Numerics;
+using Velda.Race;
+
+namespace Velda.Walks;
+
+/// <summary>A boss with two escorts: its entrance, the choice of a target, its bars. Then the words of the grand boss.</summary>
+sealed class BattleBoss : BattleWalk
+{
+    protected override void Play()
+    {
+        Start(BossWithEscorts);
+        Team.EnableImmortality(true);
+        Until("Telops/BossStart", 120, () =>
+        {
+            if (Runner.IsAliveBattleTarget && IsCalm) Runner.OnCloseCombatHitEvent(Enemy);
+            KeepTapping();
+        });
+        LookAtMotion("entrance", 3.6f);
+        Until(() => Team.IsBossBattle && Runner.IsAliveBattleTarget);
+        Wait(1);
+        Look("line");
+
+        var boss = Cast.EnemyCtrl.GetAliveEnemy().Single(enemy => enemy.IsStageBoss);
+        Choose(Cast.EnemyCtrl.GetAliveEnemy().Last(enemy => enemy.IsBossMode && enemy != boss));
+        Look("escort chosen");
+        Choose(boss);
+        UseSlot(1);
+        Until(() => Director.IsSpecialProduction);
+        Assert.True(Loss(boss, () => LookAtMotion("special skill", 4.8f)) > 0);
+
+        var gauge = Find<MultipleHpGaugeUI>();
+        Assert.True(gauge.NumGauge > 1);
+        Until(() => gauge.CurrentNumGauge == 1, 60, Wound);
+        Look("last bar", 0.2f);
+        Leave();
+
+        Start(GrandBoss);
+        Team.EnableImmortality(true);
+        Until(() => Runner.IsAliveBattleTarget && !Cast.EnemyCtrl.IsBattleEventAction);
+        Until(() => Cast.EnemyCtrl.IsBattleEventAction, 120, Wound);
+        Look("talk", 1.2f);
+        Assert.Equal(2, Find<MultipleHpGaugeUI>().CurrentNumGauge);
+        var (time, hp) = (Text("Timer/Value"), Enemy.BattleParam.Hp);
+        Wait(0.3f);
+        Assert.Equal((time, hp), (Text("Timer/Value"), Enemy.BattleParam.Hp));
+        Until(() => !Cast.EnemyCtrl.IsBattleEventAction && Text("Timer/Value") != time);
+    }
+
+    void Wound()
+    {
+        var blow = Runner.CreateNormalAttackData() with { Atk = Enemy.BattleParam.Def, Power = Enemy.BattleParam.MaxHp / 2000f };
+        if (!Director.IsSpecialProduction) AttackUtility.CommonHit(blow, Enemy, isShowDamage: true, canDead: true, null);
+        Wait(0.3f);var g=Find<MultipleHpGaugeUI>().Node.GetComponentInChildren<HpGaugeUI>()!;Console.WriteLine($"{Enemy.BattleParam.HpRate} {g.CurrentAmount} {g.ReduceAmount} {Find<MultipleHpGaugeUI>().NumGauge}");
+    }
+
+    void Choose(EnemyCharacter enemy)
+    {
+        Until(() => IsCalm);
+        var place = Director.GetWgtPlace(enemy.Position + new Vector3(0f, enemy.IsStageBoss ? 1.8f : 0.4f, 0f));
+        TapAt(place.X, place.Y);
+        Assert.Same(enemy, Enemy);
+    }
+}

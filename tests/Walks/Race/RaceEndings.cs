@@ -1,0 +1,75 @@
+using Velda.Race;
+
+namespace Velda.Walks;
+
+/// <summary>The menu, giving up, going on for orbs, and losing.</summary>
+sealed class RaceEndings : RaceWalk
+{
+    const string Menu = "MenuDialog/Frame/Window";
+
+    protected override void Prepare(Player player, Holdings holdings) => FormTeam(player, holdings);
+
+    protected override void Play()
+    {
+        Fall();
+        GiveUp();
+    }
+
+    void Fall()
+    {
+        Start(1040101);
+        var leader = Runner;
+        Until(() => Runner != leader, 90);
+        LookAtMotion("replaced", 1.5f, 6);
+        Until(() => IsWipedOut, 120);
+        Look("continue");
+        var orbs = MngUserData.GetPlayerTotalBillingPoint;
+        Tap("Continue/Frame/Window/Yes");
+        Until(() => Array.TrueForAll(Team.GetPlayerList(), member => !member.IsDead));
+        LookAtMotion("revived", 1.5f, 6);
+        Assert.Equal(orbs - 5, MngUserData.GetPlayerTotalBillingPoint);
+        Until(() => IsWipedOut, 120);
+        Finish();
+        Assert.Empty(Stored.LastRace!.Result.race_reward_data);
+    }
+
+    void GiveUp()
+    {
+        Start(FirstCourse);
+        Pause(() => Tap("Display/Menu"));
+        Look("menu");
+        Tap($"{Menu}/Skills");
+        Look("skills");
+        CloseDialog();
+        Tap($"{Menu}/Close");
+        Pause(Back);
+        CloseDialog();
+        Pause(() => Loop.SetPaused(true));
+        Loop.SetPaused(false);
+
+        Tap($"{Menu}/GiveUp");
+        Look("sure");
+        RefuseNext(FUNCTIONS.SET_RACE_RETIRE);
+        TapText("OK");
+        Look("refused", 1.5f);
+        TapText("リトライ");
+        Until("Telops/GameOver");
+        Look("game-over", 1);
+        UntilSays("OK");
+        Look("tip");
+        TapText("OK");
+        Until(() => IsAt(SceneName.StageSelect));
+        Assert.Null(Stored.Race);
+    }
+
+    void Pause(Action open)
+    {
+        Wait(1);
+        open();
+        Until(() => CanTap($"{Menu}/Close"));
+        var place = Runner.Position;
+        Wait(1);
+        Assert.Equal(place, Runner.Position);
+        Assert.False(ProductionManager.CollectionSystem.IsRaceTimerRunning);
+    }
+}
