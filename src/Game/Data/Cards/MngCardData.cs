@@ -65,7 +65,7 @@ public static class MngCardData
             .Recv_update_card_detail_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
             .send_update_card_detail(card.CardUniqueId, IsLock, IsViewEvoCard);
 
-    static void ResetCardData(CardData[] datas)
+    public static void ResetCardData(CardData[] datas)
     {
         mList.Reset(datas);
         UpdateCardRead();
