@@ -11,12 +11,12 @@ public static class ConvertUtils
 
     public static string CnvRaceResultToString(uint race_result) => SystemTextKey.Common_RaceResult.ToText(race_result);
 
-    /// <summary>Minutes, seconds and the first two digits of the rest; hours are left out.</summary>
+    /// <summary>Minutes, seconds and hundredths; hours are left out.</summary>
     /// <param name="redode_time">In milliseconds.</param>
     public static string CnvRecodeToString(uint redode_time)
     {
-        var rest = (redode_time % 1000).ToString("00", CultureInfo.InvariantCulture);
-        return SystemTextKey.Common_TimeFormat.ToText(redode_time / 60_000 % 60, redode_time / 1000 % 60, rest[..2]);
+        var rest = (redode_time % 1000 / 10).ToString("00", CultureInfo.InvariantCulture);
+        return SystemTextKey.Common_TimeFormat.ToText(redode_time / 60_000 % 60, redode_time / 1000 % 60, rest);
     }
 
     /// <summary>Switches a sprite between two names that differ in their ending.</summary>

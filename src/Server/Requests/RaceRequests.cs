@@ -74,6 +74,7 @@ partial class GameRequests
         var result = Reward(course, race, run);
         if (CourseMap.TutorialStepOf(Tables, course) == null) TakeToll(run.race_chara_run_result_data, result);
         Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]);
+        CountChallenges(new(course, race, result), answer);
         Count(Deed.RunRace);
         if (course.Rank == 1) Count(Deed.ClearFirstRace);
         if (Player.Profile.tutorial_id is (byte)TUTORIAL_ID.RACE1 or (byte)TUTORIAL_ID.RACE2) AdvanceTutorial();
@@ -100,74 +101,6 @@ partial class GameRequests
             (Holdings.Change(character).chara_condition, character.last_condition_time) = ((byte)condition.ConditionId, Now);
             Array.Find(result.chara_update_data, update => update.chara_id == runner.chara_id)?.chara_condition = character.chara_condition;
         }
-    }
-
-    RaceResultData Reward(CourseMst course, RaceStartData race, RaceRunResultData run)
-    {
-        var played = run.race_course_run_result_data;
-        var before = Player.Courses.GetValueOrDefault(course.CourseId);
-        var missions = RaceRules.Missions(course, before?.Missions ?? "", run, Player.SupportItemsUsed.Count > 0);
-        var rewards = RaceRules.Rewards(Tables, course, race, run, before == null, Dice.Shared);
-        var money = Player.Profile.money;
-        foreach (var kind in rewards) Holdings.Give(kind.reward_data);
-        Holdings.Give(RaceRules.MissionRewards(Tables, course, before?.Missions ?? "", missions));
-        Player.Courses[course.CourseId] = new(
-            missions, Math.Min(before?.Place ?? byte.MaxValue, played.race_result),
-                Math.Min(before?.Time ?? uint.MaxValue, played.course_record_time));
-
-        var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
-        for (var rank = Player.Profile.user_rank - player.user_rank + 1; rank <= Player.Profile.user_rank; rank++)
-            foreach (var reward in Tables.PlayerLevelRewards.Where(row => row.Rank == rank))
-                Holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
-        ExpeditionRules.AddPlaces(Player);
-        Holdings.Change(Player.Profile);
-        player.money = Player.Profile.money - money;
-        return new RaceResultData
-        {
-            course_update_data = new()
-            {
-                course_id = course.CourseId,
-                race_mission = missions,
-                race_result = played.race_result,
-                course_record_time = played.course_record_time,
-                crimson_result = played.crimson_result,
-                crimson_point = played.crimson_point,
-            },
-            player_update_data = player,
-            chara_update_data = [.. run.race_chara_run_result_data.Select(member => CharacterOf(member.chara_id)).Distinct()
-                .Select(member => Train(member, course, run.cutin_data))],
-            race_reward_data = rewards,
-        };
-    }
-
-    CharaUpdateData Train(CharaData character, CourseMst course, CutinData[] cutins)
-    {
-        var before = Holdings.Change(character).love_exp;
-        var ranks = CharacterRules.AddExperience(Tables, character, RaceRules.Experience(course));
-        foreach (var cutin in cutins
-            .Where(cutin => cutin.chara_id_list is [_, _] && cutin.chara_id_list.Contains(character.chara_id)).Take(MostCutins))
-        {
-            var friend = cutin.chara_id_list[0] == character.chara_id ? cutin.chara_id_list[1] : cutin.chara_id_list[0];
-            var row = Tables.RaceCutins.Find(row => row.CutinType == (CUTIN_TYPE)cutin.cutin_type);
-            if (row != null && Tables.Characters.ContainsKey(friend))
-                CharacterRules.AddFriendship(Tables, character, friend, row.GetFriendshipExp);
-        }
-        return new CharaUpdateData
-        {
-            chara_id = character.chara_id,
-            slayer_rank = ranks,
-            love_exp = character.love_exp - before,
-            chara_friendship_data = character.chara_friendship_data,
-        };
-    }
-
-    const int MostCutins = 20;
-
-    protected override void GetRaceResultView(RecvGetRaceResultView request, AnswerWriter answer)
-    {
-        var report = Player.LastRace ?? throw Refuse(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
-        report.Tell(answer);
-        answer.GetRaceResultViewR();
     }
 
     protected override void SetRaceRetire(RecvSetRaceRetire request, AnswerWriter answer)

@@ -3,7 +3,7 @@ namespace Velda.Server;
 // Characters wish for things from a course, and thank who brings them.
 partial class GameRequests
 {
-    const double WishChance = 0.3;
+    const double WishChance = 0.3, KeepsakeChance = 0.3;
     const uint Thanks = 1500;
 
     protected override void GetCharaRequestList(RecvGetCharaRequestList request, AnswerWriter answer)
@@ -56,11 +56,25 @@ partial class GameRequests
         Require(race!.race_reward_data.SelectMany(kind => kind.reward_data)
             .Any(reward => reward.reward_type == wish.reward_type && reward.detail_id == wish.detail_id),
             RESULT_CODE.ERROR_NOT_FOUND_REQUEST_ITEM);
+        // What enemies drop on the way is material.
+        Holdings.TakeMaterial(wish.detail_id, wish.amount);
         wish.amount = 0;
-        Holdings.Give(REWARD_TYPE.MONEY, 0, Thanks);
+        var gift = DrawThanks(wish.chara_id);
+        Holdings.Give((REWARD_TYPE)gift.reward_type, gift.detail_id, gift.amount);
+        if (gift.reward_type == (byte)REWARD_TYPE.COLLECTION) answer.CollectionDataUpdateNotify(new(wish.chara_id, gift.detail_id));
         Holdings.Tell(answer);
         answer.CharaRequestDataUpdateNotify(wish);
-        answer.CharaResponseDataNotify(new((byte)REWARD_TYPE.MONEY, 0, Thanks));
+        answer.CharaResponseDataNotify(gift);
         answer.UpdateCharaRequestDataR();
+    }
+
+    /// <summary>Gold, or now and then a keepsake that the player hasn't got yet.</summary>
+    CharaResponseData DrawThanks(uint character)
+    {
+        var keepsake = Tables.Collection.Find(row =>
+            row.CharaId == character && !Player.Collection.Exists(owned => owned.collection_id == row.CollectionId));
+        return keepsake != null && Dice.Shared.NextDouble() < KeepsakeChance
+            ? new((byte)REWARD_TYPE.COLLECTION, keepsake.CollectionId, 1)
+            : new((byte)REWARD_TYPE.MONEY, 0, Thanks);
     }
 }

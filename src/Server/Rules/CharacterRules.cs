@@ -41,6 +41,10 @@ static class CharacterRules
         return character.slayer_rank - before;
     }
 
+    /// <summary>An injury or an illness has had its time.</summary>
+    public static bool HasRecovered(GameTables tables, CharaData character, uint now) =>
+        character.chara_condition != 0 && character.last_condition_time + tables.Conditions[character.chara_condition].SickPeriod <= now;
+
     public static uint GiftExperience(GiftMst gift, TASTE_TYPE taste) => 20 * (uint)gift.Rarity * taste switch
     {
         TASTE_TYPE.VERY_LIKE => 4,
@@ -70,13 +74,15 @@ static class CharacterRules
         return [.. recovered];
     }
 
-    /// <summary>Two characters become friends by what they do for each other; each keeps their own record of it.</summary>
-    public static void AddFriendship(GameTables tables, CharaData character, uint friend, uint experience)
+    /// <summary>Two characters become friends by what they do for each other; each keeps their own record of it. Gives the gain.</summary>
+    public static uint AddFriendship(GameTables tables, CharaData character, uint friend, uint experience)
     {
         var record = character.chara_friendship_data.FirstOrDefault(record => record.friend_chara_id == friend);
         if (record == null)
             character.chara_friendship_data = [.. character.chara_friendship_data, record = new(character.chara_id, friend, 1, 0)];
+        var before = record.friendship_exp;
         record.friendship_exp = Math.Min(record.friendship_exp + experience, tables.FriendshipLevels.Max(row => row.NeedExp));
         record.friendship_rank = tables.FriendshipLevels.Where(row => row.NeedExp <= record.friendship_exp).Max(row => row.FriendshipRank);
+        return record.friendship_exp - before;
     }
 }

@@ -18,10 +18,13 @@ sealed class GameTables(Func<string, byte[]> read)
     public LevelupCardMstTable CardLevels { get; } = LevelupCardMstTable.Decode(read(LevelupCardMstTable.ASSET_PATH));
     public CardMaxStatusMstTable CardStatus { get; } = CardMaxStatusMstTable.Decode(read(CardMaxStatusMstTable.ASSET_PATH));
     public LevelupCharaMstTable CharacterLevels { get; } = LevelupCharaMstTable.Decode(read(LevelupCharaMstTable.ASSET_PATH));
+    public CharaChallengeMstTable Challenges { get; } = CharaChallengeMstTable.Decode(read(CharaChallengeMstTable.ASSET_PATH));
+    public CharaChallengeGroupMstTable ChallengeGroups { get; } = CharaChallengeGroupMstTable.Decode(read(CharaChallengeGroupMstTable.ASSET_PATH));
     public CollectionMstTable Collection { get; } = CollectionMstTable.Decode(read(CollectionMstTable.ASSET_PATH));
     public ConfigMstTable Config { get; } = ConfigMstTable.Decode(read(ConfigMstTable.ASSET_PATH));
     public CourseEnemyMstTable CourseEnemies { get; } = CourseEnemyMstTable.Decode(read(CourseEnemyMstTable.ASSET_PATH));
     public CharaConditionMstTable Conditions { get; } = CharaConditionMstTable.Decode(read(CharaConditionMstTable.ASSET_PATH));
+    public CourseRecipeMstTable CourseRecipes { get; } = CourseRecipeMstTable.Decode(read(CourseRecipeMstTable.ASSET_PATH));
     public CourseRewardGroupMstTable CourseRewardGroups { get; } = CourseRewardGroupMstTable.Decode(read(CourseRewardGroupMstTable.ASSET_PATH));
     public CourseRewardMstTable CourseRewards { get; } = CourseRewardMstTable.Decode(read(CourseRewardMstTable.ASSET_PATH));
     public CourseMstTable Courses { get; } = CourseMstTable.Decode(read(CourseMstTable.ASSET_PATH));

@@ -68,7 +68,7 @@ static class Lessons
 
     static char DigitOf(SUB_TUTORIAL_STATUS status) => (char)('0' + (int)status);
 
-    static void Set(Player player, SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status)
+    public static void Set(Player player, SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status)
     {
         var digits = player.Profile.sub_tutorial_id.ToCharArray();
         digits[(int)id] = DigitOf(status);

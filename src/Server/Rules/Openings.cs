@@ -28,6 +28,9 @@ sealed class Openings
     /// <summary>Episodes that were open before and have changed. The client keeps only the last list of an answer: there is one for all.</summary>
     public List<uint> ChangedEpisodes { get; } = [];
 
+    /// <summary>The stage whose fame has grown. It is told in that list too, also when it has opened nothing.</summary>
+    public uint? ChangedFame { get; set; }
+
     public void Tell(FUNCTIONS request, AnswerWriter answer)
     {
         TellLessons(answer);
@@ -43,9 +46,10 @@ sealed class Openings
     /// <summary>Around a race the client plays the episodes that it heard of last: an empty list keeps it from playing old ones.</summary>
     void TellEpisodes(FUNCTIONS request, AnswerWriter answer)
     {
-        uint[] episodes = [.. ChangedEpisodes, .. News(s_episodes)];
-        if (episodes.Length > 0 || request is FUNCTIONS.GET_START_RACE or FUNCTIONS.SET_RACE_RESULT)
-            answer.EpisodeDataUpdateNotify(EpisodeRules.Groups(m_tables, m_player, episodes));
+        var groups = EpisodeRules.Groups(m_tables, m_player, [.. ChangedEpisodes, .. News(s_episodes)]);
+        if (ChangedFame is { } stage && !Array.Exists(groups, group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM && group.category_id == stage))
+            groups = [.. groups, EpisodeRules.Group(m_player, EPISODE_TYPE.KINGDOM, stage, [])];
+        if (groups.Length > 0 || request is FUNCTIONS.GET_START_RACE or FUNCTIONS.SET_RACE_RESULT) answer.EpisodeDataUpdateNotify(groups);
     }
 
     uint[] News(Subject subject) => [.. subject.Open(m_tables, m_player).Where(m_player.Opened[subject.Name].Add)];

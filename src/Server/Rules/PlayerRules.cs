@@ -25,6 +25,11 @@ static class PlayerRules
         return update;
     }
 
+    /// <summary>What the last so many ranks up to this one bring.</summary>
+    public static IEnumerable<RewardData> RankRewards(GameTables tables, uint rank, uint gained) =>
+        tables.PlayerLevelRewards.Where(row => rank - gained < row.Rank && row.Rank <= rank)
+            .Select(row => new RewardData((byte)row.RewardType, row.DetailId, row.Amount));
+
     static uint Raise(ref uint limit, uint value) => value <= limit ? 0 : limit = value;
 
     /// <summary>One point for each term that has passed.</summary>

@@ -60,7 +60,7 @@ static partial class RaceRules
         course_update_data = new()
         {
             course_id = course.CourseId,
-            race_mission = player.Courses.GetValueOrDefault(course.CourseId)?.Missions ?? new string('0', course.MissionIdList.Length),
+            race_mission = new string('0', course.MissionIdList.Length),
         },
         chara_update_data = [.. player.RaceTeam.Select(id => new CharaUpdateData { chara_id = id })],
     };

@@ -55,6 +55,7 @@ static class Starter
         };
         foreach (var tab in Enum.GetValues<TAB_TYPE>().Where(tab => tab != TAB_TYPE.NONE)) player.Items[tab] = [];
         ExpeditionRules.AddPlaces(player);
+        Lessons.Set(player, SUB_TUTORIAL_ID.CHARA_CHALLENGE, SUB_TUTORIAL_STATUS.LOCK);
 
         var holdings = new Holdings(player, tables, now);
         foreach (var character in s_characters) holdings.AddCharacter(character);

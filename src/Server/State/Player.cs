@@ -48,6 +48,9 @@ sealed class Player
     public List<ExpeditionData> Expeditions { get; set; } = [];
     public Dictionary<uint, CourseRecord> Courses { get; set; } = [];
 
+    /// <summary>By stage, the fame that has been won there.</summary>
+    public Dictionary<uint, uint> Fame { get; set; } = [];
+
     /// <summary>What characters wish for; fulfilled ones have an amount of 0.</summary>
     public List<CharaRequestData> Wishes { get; set; } = [];
 

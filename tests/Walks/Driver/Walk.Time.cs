@@ -86,8 +86,9 @@ abstract partial class Walk
     {
         var since = Clock.RealNow;
         Until(HasBeenQuiet, seconds: 600, GoOn, "a quiet home");
-        if (KnowsGuides)
-            foreach (var guide in Enum.GetValues<FirstNaviKey>()) NavigationUI.SaveReadFirstNavi(guide);
+        if (!KnowsGuides) return;
+        foreach (var guide in Enum.GetValues<FirstNaviKey>()) NavigationUI.SaveReadFirstNavi(guide);
+        SUB_TUTORIAL_ID.CHARA_CHALLENGE.SaveReadSubTutorial();
 
         bool HasBeenQuiet()
         {

@@ -45,9 +45,14 @@ public static class MngCharaRequestData
         .Recv_get_chara_request_list_r_completed_once(answer => answer.ShowThen(onComplete))
         .send_get_chara_request_list();
 
-    public static void SendUpdateCharaRequestData(CharaRequestDataWithMst requestData, Action? onComplete) => Protocol.ClientProtocol
-        .Recv_update_chara_request_data_r_completed_once(answer => answer.ShowThen(onComplete))
-        .send_update_chara_request_data(requestData.CharaId, requestData.CourseId);
+    public static void SendUpdateCharaRequestData(CharaRequestDataWithMst requestData, Action? onComplete)
+    {
+        // A refusal brings no gift.
+        CharaResponseData = null;
+        Protocol.ClientProtocol
+            .Recv_update_chara_request_data_r_completed_once(answer => answer.ShowThen(onComplete))
+            .send_update_chara_request_data(requestData.CharaId, requestData.CourseId);
+    }
 
     /// <summary>Asks the server only while the list hasn't come yet.</summary>
     public static void SynchronizeCharaRequestList(bool forcesSync, Action? onComplete)

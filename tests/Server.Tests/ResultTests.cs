@@ -1,0 +1,84 @@
+using Xunit;
+
+namespace Velda.Server.Tests;
+
+/// <summary>What finished races bring.</summary>
+public sealed class ResultTests : IDisposable
+{
+    const uint Corvin = 10000001, Course = 1010101;
+
+    readonly TestClient m_client = new TestClient().Enter();
+
+    public void Dispose() => m_client.Dispose();
+
+    TestAnswer Race(byte place = 1)
+    {
+        m_client.Change(player => player.Profile.stamina = 50);
+        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = Course, chara_team_id = 1 }).Check();
+        return m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
+        {
+            race_run_result_data = new() { race_course_run_result_data = new() { course_id = Course, race_result = place } },
+        }).Check();
+    }
+
+    RaceResultData View() => m_client.Ask(FUNCTIONS.GET_RACE_RESULT_VIEW, new RecvGetRaceResultView()).Check()
+        .Get<RecvRaceResultNotify>(FUNCTIONS.RACE_RESULT_NOTIFY).race_result_data;
+
+    [Fact]
+    public void A_mission_is_told_by_the_race_that_achieves_it_first()
+    {
+        Assert.Equal(["001", "010", "100", "000"], ((byte[])[4, 2, 1, 1]).Select(place =>
+        {
+            Race(place);
+            return View().course_update_data.race_mission;
+        }));
+    }
+
+    [Theory]
+    [InlineData(0, 15, 0, 0)]
+    [InlineData(25, 15, 1, 1)]
+    [InlineData(590, 10, 0, 1)]
+    [InlineData(600, 0, 0, 0)]
+    public void Fame_grows_until_its_last_level_is_full(uint before, uint gain, uint levels, int episodes)
+    {
+        m_client.Change(player =>
+        {
+            player.Fame[1] = before;
+            player.Opened.Clear();
+        });
+        var kingdom = Race().Get<RecvEpisodeDataUpdateNotify>(FUNCTIONS.EPISODE_DATA_UPDATE_NOTIFY).episode_data
+            .Single(group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM);
+        var update = View().course_update_data;
+        Assert.Equal((gain, levels), (update.kingdom_episode_exp, update.kingdom_episode_level));
+        Assert.Equal((before + gain, episodes), (kingdom.episode_exp, kingdom.episode_detail_data.Length));
+    }
+
+    [Fact]
+    public void The_first_group_of_challenges_falls_in_a_few_races_and_each_is_announced_once()
+    {
+        var announced = new List<uint>();
+        CharaChallengeGroupData group;
+        var races = 0;
+        do
+        {
+            Assert.InRange(++races, 1, 5);
+            group = Race().Get<RecvCharaChallengeGroupUpdateNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_UPDATE_NOTIFY).chara_challenge_group_data[0];
+            announced.AddRange(group.chara_challenge_data.Where(one => one is { is_clear_flag: 1, is_read_flag: 0 }).Select(one => one.challenge_id));
+        } while (group.is_clear_flag == 0);
+
+        Assert.Equal(group.chara_challenge_data.Select(one => one.challenge_id), announced.Order());
+        m_client.Change(player => Assert.Equal((Corvin, 2u, 2u), (player.Characters[0].chara_id, player.Characters[0].title_id, player.Characters[0].challenge_group_id)));
+    }
+
+    [Fact]
+    public void An_injury_heals_when_its_time_is_over()
+    {
+        m_client.Change(player =>
+            (player.Characters[0].chara_condition, player.Characters[0].last_condition_time) = (1, (uint)m_client.Clock.Now.ToUnixTimeSeconds()));
+        Assert.Equal([1, 0], ((int[])[29, 1]).Select(minutes =>
+        {
+            m_client.Clock.Now += TimeSpan.FromMinutes(minutes);
+            return (int)m_client.Ask(FUNCTIONS.GET_CHARA_INFO).Get<RecvCharaListNotify>(FUNCTIONS.CHARA_LIST_NOTIFY).chara_data[0].chara_condition;
+        }));
+    }
+}
