@@ -145,7 +145,7 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
             {
                 Name = child.Name.LocalName,
                 Text = child.HasElements ? "" : child.Value,
-                Items = ReadItems(child, file, isOverride),
+                Items = ReadItems(child, file),
                 IsOverride = isOverride,
                 Place = PlaceOf(child, file),
             });
@@ -153,10 +153,11 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
     }
 
     /// <summary>A list's entries; an element with attributes is itself the one record that its field holds.</summary>
-    static List<RecordData>? ReadItems(XElement field, string file, bool isOverride)
+    /// <remarks>They look for ids where their field does: within an override they are no overrides again.</remarks>
+    static List<RecordData>? ReadItems(XElement field, string file)
     {
-        if (field.HasAttributes) return [ReadRecord(field, file, isOverride)];
-        return field.HasElements ? field.Elements().Select(item => ReadRecord(item, file, isOverride)).ToList() : null;
+        if (field.HasAttributes) return [ReadRecord(field, file)];
+        return field.HasElements ? field.Elements().Select(item => ReadRecord(item, file)).ToList() : null;
     }
 
     internal static SourcePlace PlaceOf(IXmlLineInfo at, string file) => new(file, at.LineNumber);

@@ -1,3 +1,9 @@
+using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
+using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Interface;
+using static Velda.Content.Art.Drawing.Figures;
+
 namespace Velda.Content.Art.Screens.QuestResult;
 
 /// <summary>Lettering, medals and lights of the result of a race.</summary>
@@ -65,7 +71,7 @@ static class ResultSprites
 
     static void Leaf(SKCanvas canvas, float radius, float degrees, SKColor color) => canvas.At(0, radius, 1, degrees, () =>
     {
-        var leaf = Circle(-12, 12, 17).Within(Circle(12, 12, 17));
+        var leaf = Circle(-12, 12, 17).Op(Circle(12, 12, 17), SKPathOp.Intersect);
         canvas.Stroke(leaf, 1.5f, Palette.DeepNight);
         canvas.Fill(leaf, Ink.Down(leaf.Bounds, color.Darken(.3f), color.Lighten(.3f)));
     });
