@@ -74,8 +74,14 @@ abstract class ResultWalk : MapWalk
             dialogs.UnionWith(DialogBehaviour.ActiveStack.Select(dialog => dialog.Name));
             Hurry();
         });
-        UntilScreen(SceneName.StageSelect, 400, ReadAnyStory);
+        UntilMap();
         return dialogs;
+    }
+
+    protected void UntilMap()
+    {
+        UntilScreen(SceneName.StageSelect, 400, ReadAnyStory);
+        UntilStep(Find<StageSelectScene>().TopProc!.Name);
     }
 
     /// <summary>Waits for a dialog, looks at it and closes it.</summary>

@@ -47,14 +47,10 @@ sealed class ResultPages : ResultWalk
         UntilSays("チャレンジに挑める", 120);
         Look("challenges open");
         CloseDialog();
-        UntilScreen(SceneName.StageSelect);
-        Look("courses", 2);
+        UntilMap();
 
         Race(Course, place: 3);
-        var start = Clock.RealNow;
-        var dialogs = HurryOut();
-        Console.WriteLine($"A hurried result and the way back took {Clock.RealNow - start:0.0} s: {string.Join(", ", dialogs)}");
-        Assert.Empty(dialogs.Intersect(["MissionReward", "FirstClear", "Kingdom"]));
+        Assert.Empty(HurryOut());
     }
 
     void Experience()
@@ -83,7 +79,7 @@ sealed class ResultPages : ResultWalk
 
     void Items()
     {
-        if (!Shows("Items")) TapAt(0, -480);
+        HurryTo("Items");
         Wait(1.1f);
         LookAtMotion("boxes", 1.2f);
         TapAt(0, -480);
@@ -201,7 +197,7 @@ sealed class ResultWishes : ResultWalk
         MngCharaRequestData.SendGetCharaRequestList(null);
         EndRace();
         OpenResult();
-        HurryTo("Wish");
+        HurryTo("GiftDialogs/Wish");
         Wait(0.3f);
     }
 }

@@ -39,12 +39,10 @@ public abstract class QuestResultSubScene : SceneComponent
         skip();
     };
 
-    protected void EndPhase(Action onCompleted) => EndPhase(m_SkipBlockTime, onCompleted);
-
-    protected void EndPhase(float seconds, Action onCompleted)
+    protected void EndPhase(Action onCompleted)
     {
         (m_SkipRequest, IsHurried) = (null, false);
-        RoutineUtils.CallWaitForSeconds(this, seconds, onCompleted);
+        RoutineUtils.CallWaitForSeconds(this, m_SkipBlockTime, onCompleted);
     }
 
     protected void WaitForTap(Action onTapped)
@@ -55,6 +53,14 @@ public abstract class QuestResultSubScene : SceneComponent
             RequestDisplayTapHint.Call(false);
             onTapped();
         };
+    }
+
+    /// <summary>Leaves a moment to see what has just happened, unless the player taps.</summary>
+    protected void Linger(float seconds, Action onCompleted)
+    {
+        var end = Clock.Now + seconds;
+        OnSkip(static () => { });
+        RoutineUtils.CallWaitForCondition(this, () => IsHurried || Clock.Now >= end, onCompleted);
     }
 
     protected void ShowSet(int set, Action onShown)

@@ -24,6 +24,7 @@ static class ResultSprites
         { "result_banner_floor", 560, 130, Banner("階層踏破", "#4A1470") },
         { "result_banner_trial", 560, 130, Banner("試練達成", "#14604A") },
         { "result_max", 96, 44, Words.Gold("MAX", 32, 1) },
+        { "result_hint", 260, 44, Plates.Pill(Material.Shadow) },
         { "result_notice", 548, 56, Plates.Pill(Material.Emerald) },
 
         { "result_filling_player", 434, 14, Bars.Filling(Material.Azure) },

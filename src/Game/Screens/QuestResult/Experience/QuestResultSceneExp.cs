@@ -3,6 +3,8 @@ namespace Velda;
 /// <summary>The first page of the result: place and time, then the ranks of the player and of each member, and what befell them.</summary>
 public class QuestResultSceneExp : QuestResultSubScene
 {
+    const float RankNumberSeconds = 0.6f;
+
     static readonly string[] s_places = ["0", "1", "2", "3", "4"];
 
     [SceneField] SpriteWidget m_RaceRanking = null!;
@@ -37,7 +39,7 @@ public class QuestResultSceneExp : QuestResultSubScene
 
     void AddPlayer(SingleTask tasks)
     {
-        AddGauge(tasks, m_PlayerRank);
+        AddGauge(tasks, m_PlayerRank, Data.PlayerUpdateData);
         if (Data.PlayerUpdateData.RankupCount > 0) tasks.Add(m_PlayerRankupProduction.Run);
         if (Data.GetRecipeDataSetList().Length == 0 || !SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock()) return;
         tasks.Add(static ended => QuestResultDialog.Tell(
@@ -47,15 +49,16 @@ public class QuestResultSceneExp : QuestResultSubScene
     void AddMember(SingleTask tasks, ExpUpdateData update)
     {
         tasks.Add(static () => MwSoundManager.StopSe());
-        AddGauge(tasks, m_CharaUIArray[update.PositionId - 1].GainExpData);
+        AddGauge(tasks, m_CharaUIArray[update.PositionId - 1].GainExpData, update);
         if (update.RankupCount > 0) tasks.Add(ended => m_SlayerRankupProduction.Run(update.PositionId, ended));
         var mind = Data.GetCharaUpdate(update.CharaId)!.getMindScaleType();
         if (mind != MIND_SCALE_TYPE.NONE) tasks.Add(ended => m_ChangeMindDialog.Open(mind, update.CharaId, ended));
     }
 
-    void AddGauge(SingleTask tasks, QuestResultUIExp gauge)
+    void AddGauge(SingleTask tasks, QuestResultUIExp gauge, ExpUpdateData update)
     {
         tasks.Add(ended => Charge(gauge, ended));
+        if (update.RankupCount > 0) tasks.Add(ended => Linger(RankNumberSeconds, ended));
         tasks.Add(EndPhase);
     }
 

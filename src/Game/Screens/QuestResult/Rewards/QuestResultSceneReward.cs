@@ -103,12 +103,13 @@ public class QuestResultSceneReward : QuestResultSubScene
         {
             ended => ShowSet(FameSet, ended),
             ended => Charge(m_ExpEpisode, ended),
-            ended => EndPhase(FamePause, ended),
+            ended => Linger(FamePause, ended),
+            EndPhase,
         };
         if (Data.GetOpenedEpisodes(EPISODE_TYPE.KINGDOM, Data.StageData.StageId).Any())
         {
             tasks.Add(ended => m_KingdomEpisodeDialog.Open(Data.StageData.StageName, ended));
-            tasks.Add(ended => EndPhase(FamePause, ended));
+            tasks.Add(ended => Linger(FamePause, ended));
         }
         tasks.Play(onCompleted);
     }
