@@ -81,7 +81,7 @@ abstract class ResultWalk : MapWalk
     protected void UntilMap()
     {
         UntilScreen(SceneName.StageSelect, 400, ReadAnyStory);
-        UntilStep(Find<StageSelectScene>().TopProc!.Name);
+        Until(() => !AdvManager.IsPlaying && !DialogBehaviour.ExistsActiveDialog && !Shows("StageSelect/Screen/Guard"), 400, Hurry);
     }
 
     /// <summary>Waits for a dialog, looks at it and closes it.</summary>

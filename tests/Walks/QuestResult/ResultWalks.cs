@@ -191,7 +191,7 @@ sealed class ResultWishes : ResultWalk
         ChangeStored((player, _) =>
         {
             player.Race!.course_enemy_data[0].drop_item_data.drop_id = 11;
-            player.Wishes = [new(Isaura, 1, 101010, Course, player.Profile.stamina_last_recover_time, (byte)REWARD_TYPE.MATERIAL, Thing, 1)];
+            player.Wishes = [new(Corvin, 1, 101010, Course, player.Profile.stamina_last_recover_time, (byte)REWARD_TYPE.MATERIAL, Thing, 1)];
         });
         MngCharaRequestData.Init();
         MngCharaRequestData.SendGetCharaRequestList(null);
@@ -314,6 +314,8 @@ sealed class ResultEvents : ResultWalk
         EndRace();
         ChangeStored((player, _) => change(player.LastRace!));
         OpenResult();
+        // The map forgets what was chosen unless it is left for a race.
+        Selection.SetFromCourse(course);
     }
 }
 

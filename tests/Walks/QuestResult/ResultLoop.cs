@@ -1,0 +1,71 @@
+namespace Velda.Walks;
+
+/// <summary>The loop of play: from the map through a real race and its result back to the courses.</summary>
+sealed class ResultLoop : ResultWalk
+{
+    protected override void Prepare(Player player, Holdings holdings) => ClearUpTo(player, 1010101, Tables);
+
+    protected override void Play()
+    {
+        EnterMap();
+        UntilStep(StageSelectProc.WorldMapName);
+        TapStage("Castle", 1);
+        TapText("城門前");
+        UntilStep(StageSelectProc.CourseName);
+        TapText("城門前・満ちる月");
+        UntilStep(StageSelectProc.TeamName);
+        Tap("TeamMenu/Start");
+        UntilScreen(SceneName.QuestResult, 200, () =>
+        {
+            if (!IsAt(SceneName.QuestResult)) TapAt(0, -150);
+            Wait(0.15f);
+        });
+        LookAtMotion("arrival", 2.4f);
+
+        var start = Clock.RealNow;
+        Until(() => !IsAt(SceneName.QuestResult), meanwhile: Hurry);
+        Assert.InRange(Clock.RealNow - start, 0, 8);
+        UntilMap();
+        Look("back");
+        Assert.Equal(StageSelectProc.CourseName, Find<StageSelectScene>().TopProc!.Name);
+        Assert.True(Says("城門前・紅い風"));
+    }
+}
+
+/// <summary>After a race of the tutorial its next step follows, not the map.</summary>
+sealed class ResultInTutorial : ResultWalk
+{
+    protected override void Play()
+    {
+        ChangeStored((player, _) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.RACE1);
+        Race(1010101);
+        Assert.True(MngTutorialData.TutorialId is > TUTORIAL_ID.RACE1 and not TUTORIAL_ID.END);
+        // The back key goes on here too.
+        Until(() => SceneLoader.CurrentScenePath != SceneName.QuestResult, 60, () =>
+        {
+            Back();
+            Wait(0.2f);
+        });
+        Assert.NotEqual(SceneName.StageSelect, SceneLoader.CurrentScenePath);
+    }
+}
+
+/// <summary>The result while it waits for a tap.</summary>
+sealed class ResultBench : ScreenBench
+{
+    protected override string FirstScene => "Checks/SampleResult";
+
+    protected override void Play()
+    {
+        UntilScreen(SceneName.QuestResult);
+        Until("Screen/Hint", 60, () =>
+        {
+            if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
+        });
+        Until("Screen/Course");
+        Measure(60);
+        var cost = Measure(300);
+        Report("result: milliseconds a frame", cost.Median, 4);
+        Report("result: bytes allocated in ten steady seconds", cost.Allocated, 0);
+    }
+}
