@@ -3,7 +3,7 @@ namespace Velda;
 /// <summary>The layer on which a member of the team steps before the dimmed result: as a picture, or as a living model.</summary>
 public class QuestResultPuppet2D : CSingletonSceneComponent<QuestResultPuppet2D>
 {
-    const float FadeSeconds = 0.5f;
+    const float FadeSeconds = 0.5f, BackFadeSeconds = 0.2f;
 
     [SceneField] SceneNode m_Back = null!;
     [SceneField] SceneNode m_Puppet2DRoot = null!;
@@ -45,7 +45,13 @@ public class QuestResultPuppet2D : CSingletonSceneComponent<QuestResultPuppet2D>
         }
     }
 
-    public void SetBackVisible(bool isVisible) => m_Back.SetActive(isVisible);
+    public void SetBackVisible(bool isVisible)
+    {
+        var tween = AlphaTween.Begin(m_Back, BackFadeSeconds, isVisible ? 1f : 0f);
+        tween.Finished.Clear();
+        tween.Finished.Add(() => m_Back.SetActive(isVisible));
+        m_Back.SetActive(true);
+    }
 
     /// <summary>The backdrop stays as it is while characters come and go.</summary>
     public void LockBack(bool locks) => m_LocksBack = locks;

@@ -90,6 +90,15 @@ public sealed partial class QuestResultSceneData
         MngEpisodeData.UpdateDataList.Where(group => group.EpisodeType == type && group.CategoryId == categoryId)
             .SelectMany(static group => group.DetailData).Where(static episode => episode.IsOpen);
 
+    public bool CheckChallengeClear(uint positionId) =>
+        CharaChallengeUpdateList.Any(group => group.chara_id == PositionId2CharaId(positionId) && group.is_clear_flag != 0);
+
+    public string GetCharaTitleName(uint positionId) => GetDeckChara(positionId)?.TitleName ?? "";
+
+    /// <summary>0 when the race has opened none for this member.</summary>
+    public uint GetPrivateEpisodeId(uint positionId) =>
+        GetOpenedEpisodes(EPISODE_TYPE.PRIVATE, PositionId2CharaId(positionId)).FirstOrDefault()?.EpisodeId ?? 0;
+
     /// <summary>Grants the wish. Afterwards <see cref="CharaResponseData"/> is the gift in return, if there is one.</summary>
     public void SendRespondCharaRequest(Action onComplete)
     {

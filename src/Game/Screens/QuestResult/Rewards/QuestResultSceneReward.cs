@@ -5,6 +5,7 @@ public class QuestResultSceneReward : QuestResultSubScene
 {
     const int FameSet = 0, MissionSet = 1, CrimsonSet = 2, PhantomSet = 3;
     const float FamePause = 0.5f;
+    const int MissionRowHeight = 74;
 
     [SceneField] Widget m_StageFameWidget = null!;
     [SceneField] Widget m_MissionWidget = null!;
@@ -93,6 +94,7 @@ public class QuestResultSceneReward : QuestResultSubScene
             else row.InitForProduction(Data.CourseData, index, isTower || Achieved.ElementAtOrDefault(index), isTower);
             row.SetActive(index < MissionCount);
         }
+        m_MissionWidget.Height -= MissionRowHeight * Math.Max(0, m_MissionDataArray.Length - MissionCount);
         // Showing a set would wake the rows that have nothing to say.
         Tweens.GetMenuTweenSet(MissionSet).List.RemoveAll(static part => !part.Node.ActiveSelf);
     }
