@@ -62,23 +62,14 @@ public sealed class ResultTests : IDisposable
         do
         {
             Assert.InRange(++races, 1, 5);
-            group = Race().Get<RecvCharaChallengeGroupUpdateNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_UPDATE_NOTIFY).chara_challenge_group_data[0];
-            announced.AddRange(group.chara_challenge_data.Where(one => one is { is_clear_flag: 1, is_read_flag: 0 }).Select(one => one.challenge_id));
+            group = Race().Get<RecvCharaChallengeGroupUpdateNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_UPDATE_NOTIFY)
+                .chara_challenge_group_data[0];
+            announced.AddRange(group.chara_challenge_data.Where(one => one is { is_clear_flag: 1, is_read_flag: 0 })
+                .Select(one => one.challenge_id));
         } while (group.is_clear_flag == 0);
 
         Assert.Equal(group.chara_challenge_data.Select(one => one.challenge_id), announced.Order());
-        m_client.Change(player => Assert.Equal((Corvin, 2u, 2u), (player.Characters[0].chara_id, player.Characters[0].title_id, player.Characters[0].challenge_group_id)));
-    }
-
-    [Fact]
-    public void An_injury_heals_when_its_time_is_over()
-    {
-        m_client.Change(player =>
-            (player.Characters[0].chara_condition, player.Characters[0].last_condition_time) = (1, (uint)m_client.Clock.Now.ToUnixTimeSeconds()));
-        Assert.Equal([1, 0], ((int[])[29, 1]).Select(minutes =>
-        {
-            m_client.Clock.Now += TimeSpan.FromMinutes(minutes);
-            return (int)m_client.Ask(FUNCTIONS.GET_CHARA_INFO).Get<RecvCharaListNotify>(FUNCTIONS.CHARA_LIST_NOTIFY).chara_data[0].chara_condition;
-        }));
+        m_client.Change(player => Assert.Equal((Corvin, 2u, 2u),
+            (player.Characters[0].chara_id, player.Characters[0].title_id, player.Characters[0].challenge_group_id)));
     }
 }

@@ -55,8 +55,6 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
         m_recovered = CharacterRules.Recover(Tables, m_player.Characters, Now);
         TeamRules.Complete(m_player);
         ChallengeRules.Complete(Tables, m_player);
-        foreach (var character in m_player.Characters.Where(character => CharacterRules.HasRecovered(Tables, character, Now)))
-            Holdings.Change(character).chara_condition = 0;
         m_openings = new Openings(Tables, m_player);
     }
 

@@ -15,7 +15,8 @@ partial class GameRequests
         var played = run.race_course_run_result_data;
         var rewards = RaceRewards.Of(Tables, course, race, run, isFirst: !Player.Courses.ContainsKey(course.CourseId), Dice.Shared);
         var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
-        rewards.Add(RACE_REWARD_TYPE.RACE_RESULT, PlayerRules.RankRewards(Tables, Holdings.Change(Player.Profile).user_rank, player.user_rank));
+        rewards.Add(
+            RACE_REWARD_TYPE.RACE_RESULT, PlayerRules.RankRewards(Tables, Holdings.Change(Player.Profile).user_rank, player.user_rank));
         ExpeditionRules.AddPlaces(Player);
         player.money = RaceRewards.Money(race, played.race_result);
         var recipes = RaceRewards.DrawRecipes(Tables, course, Dice.Shared).Except(Player.Recipes).ToArray();
@@ -42,7 +43,8 @@ partial class GameRequests
         var played = run.race_course_run_result_data;
         var before = Player.Courses.GetValueOrDefault(course.CourseId) ?? new("", byte.MaxValue, uint.MaxValue);
         var missions = RaceRules.Missions(course, before.Missions, run, Player.SupportItemsUsed.Count > 0);
-        Player.Courses[course.CourseId] = new(missions, Math.Min(before.Place, played.race_result), Math.Min(before.Time, played.course_record_time));
+        Player.Courses[course.CourseId] =
+            new(missions, Math.Min(before.Place, played.race_result), Math.Min(before.Time, played.course_record_time));
 
         var stage = CourseMap.StageOf(course.CourseId);
         var (levels, fame) = FameRules.Add(Tables, Player, stage, FameRules.Of(course, played.race_result));
@@ -80,7 +82,9 @@ partial class GameRequests
         };
     }
 
-    /// <summary>The result shows each group as it was raced. The client's store takes what is told last: the group that stands now.</summary>
+    /// <summary>
+    /// The result shows each group as it was raced. The client's store takes what is told last: the group that stands now.
+    /// </summary>
     void CountChallenges(FinishedRace race, AnswerWriter answer)
     {
         answer.CharaChallengeGroupUpdateNotify(

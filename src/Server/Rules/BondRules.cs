@@ -15,9 +15,11 @@ static class BondRules
         var deeds = team.Select(friend => (Friend: friend, Experience: FriendshipOfRunning)).Concat(
             from cutin in CutinsOf(id, cutins)
             from friend in cutin.chara_id_list
-            select (Friend: friend, Experience: tables.RaceCutins.Find(row => row.CutinType == (CUTIN_TYPE)cutin.cutin_type)?.GetFriendshipExp ?? 0));
+            select (Friend: friend,
+                Experience: tables.RaceCutins.Find(row => row.CutinType == (CUTIN_TYPE)cutin.cutin_type)?.GetFriendshipExp ?? 0));
         var gains = new List<CharaFriendshipData>();
-        foreach (var with in deeds.Where(deed => deed.Friend != id && tables.Characters.ContainsKey(deed.Friend)).GroupBy(deed => deed.Friend))
+        foreach (var with in deeds.Where(deed => deed.Friend != id && tables.Characters.ContainsKey(deed.Friend))
+            .GroupBy(deed => deed.Friend))
         {
             var gain = CharacterRules.AddFriendship(tables, character, with.Key, (uint)with.Sum(deed => deed.Experience));
             if (gain > 0) gains.Add(new(id, with.Key, 0, gain));

@@ -23,13 +23,16 @@ static class ChallengeRules
             DetailsOf(player, character).chara_challenge_group_data = Begin(tables, character, FirstGroup);
     }
 
-    /// <summary>Gives the group as the race leaves it, with what it has cleared unread. When all is cleared, the character moves on.</summary>
+    /// <summary>
+    /// Gives the group as the race leaves it, with what it has cleared unread. When all is cleared, the character moves on.
+    /// </summary>
     public static CharaChallengeGroupData Count(GameTables tables, Player player, CharaData character, FinishedRace race)
     {
         var group = DetailsOf(player, character).chara_challenge_group_data;
         foreach (var challenge in group.chara_challenge_data.Where(challenge => challenge.is_clear_flag == 0))
         {
-            challenge.now_count = Math.Min(Progress(tables.Challenges[challenge.challenge_id], challenge.now_count, character, race), challenge.goal_count);
+            challenge.now_count = Math.Min(
+                Progress(tables.Challenges[challenge.challenge_id], challenge.now_count, character, race), challenge.goal_count);
             if (challenge.now_count == challenge.goal_count) challenge.is_clear_flag = 1;
         }
         var raced = new CharaChallengeGroupData(group);
@@ -45,7 +48,8 @@ static class ChallengeRules
         CHALLENGE_TYPE.GET_RACE_MONEY => count + race.Result.player_update_data.money,
         CHALLENGE_TYPE.ATTACK_ENEMY when race.Course.ChallengeBoolean == 1 =>
             count + (uint)race.Start.course_enemy_data.Concat(race.Start.boss_enemy_data).Count(enemy => enemy.enemy_id == row.Condition1),
-        CHALLENGE_TYPE.COURSE_TOP when race.Course.CourseId == row.Condition1 && race.Result.course_update_data.race_result == 1 => count + 1,
+        CHALLENGE_TYPE.COURSE_TOP when race.Course.CourseId == row.Condition1 && race.Result.course_update_data.race_result == 1 =>
+            count + 1,
         CHALLENGE_TYPE.SLAYER_RANK => character.slayer_rank,
         _ => count,
     };
@@ -62,5 +66,6 @@ static class ChallengeRules
         DetailsOf(player, character).chara_challenge_group_data = Begin(tables, character, cleared.challenge_group_id + 1);
     }
 
-    static CharaDetailData DetailsOf(Player player, CharaData character) => player.Details.Find(details => details.chara_id == character.chara_id)!;
+    static CharaDetailData DetailsOf(Player player, CharaData character) =>
+        player.Details.Find(details => details.chara_id == character.chara_id)!;
 }

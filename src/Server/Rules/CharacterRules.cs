@@ -41,10 +41,6 @@ static class CharacterRules
         return character.slayer_rank - before;
     }
 
-    /// <summary>An injury or an illness has had its time.</summary>
-    public static bool HasRecovered(GameTables tables, CharaData character, uint now) =>
-        character.chara_condition != 0 && character.last_condition_time + tables.Conditions[character.chara_condition].SickPeriod <= now;
-
     public static uint GiftExperience(GiftMst gift, TASTE_TYPE taste) => 20 * (uint)gift.Rarity * taste switch
     {
         TASTE_TYPE.VERY_LIKE => 4,

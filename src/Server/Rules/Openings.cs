@@ -25,7 +25,9 @@ sealed class Openings
             if (!player.Opened.ContainsKey(subject.Name)) player.Opened[subject.Name] = [.. subject.Open(tables, player)];
     }
 
-    /// <summary>Episodes that were open before and have changed. The client keeps only the last list of an answer: there is one for all.</summary>
+    /// <summary>
+    /// Episodes that were open before and have changed. The client keeps only the last list of an answer: there is one for all.
+    /// </summary>
     public List<uint> ChangedEpisodes { get; } = [];
 
     /// <summary>The stage whose fame has grown. It is told in that list too, also when it has opened nothing.</summary>
@@ -47,7 +49,8 @@ sealed class Openings
     void TellEpisodes(FUNCTIONS request, AnswerWriter answer)
     {
         var groups = EpisodeRules.Groups(m_tables, m_player, [.. ChangedEpisodes, .. News(s_episodes)]);
-        if (ChangedFame is { } stage && !Array.Exists(groups, group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM && group.category_id == stage))
+        if (ChangedFame is { } stage
+            && !Array.Exists(groups, group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM && group.category_id == stage))
             groups = [.. groups, EpisodeRules.Group(m_player, EPISODE_TYPE.KINGDOM, stage, [])];
         if (groups.Length > 0 || request is FUNCTIONS.GET_START_RACE or FUNCTIONS.SET_RACE_RESULT) answer.EpisodeDataUpdateNotify(groups);
     }

@@ -1,6 +1,8 @@
 namespace Velda.Server;
 
-/// <summary>The things that a race brings, by where they come from, as its result shows them. Equal things of one origin are added up.</summary>
+/// <summary>
+/// The things that a race brings, by where they come from, as its result shows them. Equal things of one origin are added up.
+/// </summary>
 sealed class RaceRewards
 {
     const uint MoneyOfWinner = 600;
@@ -11,7 +13,8 @@ sealed class RaceRewards
 
     public IEnumerable<RewardData> All => m_rewards.Select(entry => entry.Reward);
 
-    public static RaceRewards Of(GameTables tables, CourseMst course, RaceStartData race, RaceRunResultData run, bool isFirst, Random random)
+    public static RaceRewards Of(
+        GameTables tables, CourseMst course, RaceStartData race, RaceRunResultData run, bool isFirst, Random random)
     {
         var played = run.race_course_run_result_data;
         var rewards = new RaceRewards();
@@ -26,7 +29,9 @@ sealed class RaceRewards
         return rewards;
     }
 
-    /// <summary>The prize of the place and the coins of the enemies. The result rolls it up as a number: it is in none of the lists.</summary>
+    /// <summary>
+    /// The prize of the place and the coins of the enemies. The result rolls it up as a number: it is in none of the lists.
+    /// </summary>
     public static uint Money(RaceStartData race, byte place) =>
         MoneyOfWinner / place + (uint)race.course_enemy_data.Concat(race.boss_enemy_data).Sum(enemy => enemy.drop_money);
 
@@ -36,9 +41,12 @@ sealed class RaceRewards
 
     /// <summary>Each recipe of the course comes by its own chance, in percent.</summary>
     public static IEnumerable<uint> DrawRecipes(GameTables tables, CourseMst course, Random random) =>
-        tables.CourseRecipes.TryGetValue(course.CourseId, out var row) ? row.RecipeIdList.Where((_, i) => random.Next(100) < row.DropLot[i]) : [];
+        tables.CourseRecipes.TryGetValue(course.CourseId, out var row)
+            ? row.RecipeIdList.Where((_, i) => random.Next(100) < row.DropLot[i])
+            : [];
 
-    public void Add(RACE_REWARD_TYPE origin, IEnumerable<RewardData> rewards) => m_rewards.AddRange(rewards.Select(reward => (origin, reward)));
+    public void Add(RACE_REWARD_TYPE origin, IEnumerable<RewardData> rewards) =>
+        m_rewards.AddRange(rewards.Select(reward => (origin, reward)));
 
     public RaceRewardData[] ToRecords() =>
     [
@@ -56,7 +64,8 @@ sealed class RaceRewards
         select new RewardData((byte)row.DropRewardType, row.DropDetailId, 1);
 
     static RewardData[] DrawPrize(GameTables tables, CourseMst course, Random random) =>
-        tables.CourseRewardGroups.TryGetValue(course.CourseClearReward, out var group) && RaceRules.Draw(group.DropLotList, random) is >= 0 and var index
+        tables.CourseRewardGroups.TryGetValue(course.CourseClearReward, out var group)
+            && RaceRules.Draw(group.DropLotList, random) is >= 0 and var index
             ? [Find(tables, group.CourseRewardList[index])]
             : [];
 

@@ -22,7 +22,8 @@ abstract class ResultWalk : MapWalk
         var details = player.Details.Single(details => details.chara_id == charaId);
         character.title_id = group;
         details.chara_challenge_group_data = ChallengeRules.Begin(Tables, character, group);
-        foreach (var challenge in details.chara_challenge_group_data.chara_challenge_data) challenge.is_clear_flag = challenge.is_read_flag = 1;
+        foreach (var challenge in details.chara_challenge_group_data.chara_challenge_data)
+            challenge.is_clear_flag = challenge.is_read_flag = 1;
     }
 
     protected void StartRace(uint course, uint team = 1)
@@ -38,7 +39,8 @@ abstract class ResultWalk : MapWalk
     {
         MngQuestData.CrimsonPoint = crimson;
         RaceCharaRunResultData[] runners = [.. Stored.RaceTeam.Select(id => new RaceCharaRunResultData { chara_id = id, chara_hp = 9999 })];
-        Await(ended => MngQuestData.SendRaceEnd(place, 62_050, crimson > 0, crimson, escapes ? (byte)1 : (byte)0, runners, [], cutins, _ => ended()));
+        Await(ended => MngQuestData.SendRaceEnd(place, 62_050, crimson > 0, crimson, escapes ? (byte)1 : (byte)0, runners, [], cutins,
+            _ => ended()));
     }
 
     protected void OpenResult()

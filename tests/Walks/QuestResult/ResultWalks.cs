@@ -25,7 +25,8 @@ sealed class ResultPages : ResultWalk
         ChangeStored((player, _) =>
         {
             var result = player.LastRace!.Result;
-            foreach (var (member, condition) in result.chara_update_data.Zip<CharaUpdateData, byte>([1, 2, 4])) member.chara_condition = condition;
+            foreach (var (member, condition) in result.chara_update_data.Zip<CharaUpdateData, byte>([1, 2, 4]))
+                member.chara_condition = condition;
             result.reward_recipe_id_list = [101001, 400011];
         });
         OpenResult();
@@ -36,7 +37,8 @@ sealed class ResultPages : ResultWalk
         var shown = Result.GetResultItemDataSetArray().Concat(Result.GetDropItemDataSetArray()).Concat(Result.GetMissionRewards())
             .Concat(Result.GetFirstClearReward()).ToLookup(line => line.RewardType, line => (long)line.Amount);
         Assert.Equal(before.money + Result.GetAddedGold() + shown[REWARD_TYPE.MONEY].Sum(), Stored.Profile.money);
-        Assert.Equal(before.billing_data.free_billing_point + shown[REWARD_TYPE.BILLING_POINT].Sum(), Stored.Profile.billing_data.free_billing_point);
+        Assert.Equal(before.billing_data.free_billing_point + shown[REWARD_TYPE.BILLING_POINT].Sum(),
+            Stored.Profile.billing_data.free_billing_point);
         Assert.Equal(1280u, Stored.Profile.crimson_point);
 
         // The first story, and once the film on challenges.
@@ -191,7 +193,8 @@ sealed class ResultWishes : ResultWalk
         ChangeStored((player, _) =>
         {
             player.Race!.course_enemy_data[0].drop_item_data.drop_id = 11;
-            player.Wishes = [new(Corvin, 1, 101010, Course, player.Profile.stamina_last_recover_time, (byte)REWARD_TYPE.MATERIAL, Thing, 1)];
+            player.Wishes =
+                [new(Corvin, 1, 101010, Course, player.Profile.stamina_last_recover_time, (byte)REWARD_TYPE.MATERIAL, Thing, 1)];
         });
         MngCharaRequestData.Init();
         MngCharaRequestData.SendGetCharaRequestList(null);
@@ -270,7 +273,8 @@ sealed class ResultEvents : ResultWalk
 
     protected override void Play()
     {
-        Report(Floor, report => report.Result.course_update_data.race_mission = new string('1', Tables.Courses[Floor].MissionIdList.Length));
+        Report(
+            Floor, report => report.Result.course_update_data.race_mission = new string('1', Tables.Courses[Floor].MissionIdList.Length));
         HurryTo("MissionReward");
         See("MissionReward", "初回クリア報酬");
         Until(Hint);
@@ -294,7 +298,8 @@ sealed class ResultEvents : ResultWalk
             report.Event = new()
             {
                 event_point_detail_list = [100, 50, 0, 20],
-                race_reward_data = [Things(RACE_REWARD_TYPE.EVENT_ENEMY_DROP, 4201002, 12), Things(RACE_REWARD_TYPE.EVENT_ENEMY_DROP_BONUS, 4201002, 2)],
+                race_reward_data = [Things(RACE_REWARD_TYPE.EVENT_ENEMY_DROP, 4201002, 12),
+                    Things(RACE_REWARD_TYPE.EVENT_ENEMY_DROP_BONUS, 4201002, 2)],
             };
             report.Result.race_reward_data = [Things(RACE_REWARD_TYPE.JUDGMENT, 4404002, 3)];
         });
@@ -306,7 +311,8 @@ sealed class ResultEvents : ResultWalk
         See("Feathers", "3枚");
     }
 
-    static RaceRewardData Things(RACE_REWARD_TYPE origin, uint item, uint amount) => new((int)origin, [new((byte)REWARD_TYPE.ITEM, item, amount)]);
+    static RaceRewardData Things(RACE_REWARD_TYPE origin, uint item, uint amount) =>
+        new((int)origin, [new((byte)REWARD_TYPE.ITEM, item, amount)]);
 
     void Report(uint course, Action<RaceReport> change)
     {
@@ -361,7 +367,8 @@ sealed class ResultSample : ResultWalk
         layer.HideModel(layer.ReleaseModel);
         Wait(1);
 
-        Find("GiftDialogs").GetComponentInChildren<QuestResultDialogGetRecipe>(includeInactive: true)!.Open(new(REWARD_TYPE.RECIPE, 101001, 1), () => { });
+        Find("GiftDialogs").GetComponentInChildren<QuestResultDialogGetRecipe>(includeInactive: true)!.Open(
+            new(REWARD_TYPE.RECIPE, 101001, 1), () => { });
         See("Recipe", "薪割りの斧");
         HurryTo("NextChallenge");
     }

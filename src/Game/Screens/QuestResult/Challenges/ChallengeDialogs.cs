@@ -32,7 +32,8 @@ public class QuestResultDialogNextChallenge : QuestResultDialog
         if (next.Any())
         {
             m_ChallengeName.SetText(SystemTextKey.QuestResult_NextChallenge_Message_Name, NameOf(group - 1), NameOf(group));
-            m_ChallengeContent.SetText(SystemTextKey.QuestResult_NextChallenge_Message_Content, string.Join('\n', next.Select(static row => $"・{row.Title}")));
+            m_ChallengeContent.SetText(
+                SystemTextKey.QuestResult_NextChallenge_Message_Content, string.Join('\n', next.Select(static row => $"・{row.Title}")));
         }
         else
         {

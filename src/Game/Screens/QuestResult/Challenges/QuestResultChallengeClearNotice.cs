@@ -41,7 +41,8 @@ public class QuestResultChallengeClearNoticeItem : SceneComponent
         Node.Name = $"Challenge_{data.chara_id}_{data.challenge_id}";
         if (MngCharaData.FindAtCharaId(data.chara_id) is { } chara)
             m_MiniIcon.SetAtlasSprite(chara.RaceSubImageIconAtlasName, chara.RaceSubImageIconSpriteName, snap: false, null);
-        if (CharaChallengeMstTable.FindRow(data.challenge_id) is { } row) m_Message.SetText(SystemTextKey.QuestResult_ChallengeClearNotice, row.Title);
+        if (CharaChallengeMstTable.FindRow(data.challenge_id) is { } row)
+            m_Message.SetText(SystemTextKey.QuestResult_ChallengeClearNotice, row.Title);
         m_Button.OnClick(End);
     }
 

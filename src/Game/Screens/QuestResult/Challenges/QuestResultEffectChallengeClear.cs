@@ -14,7 +14,8 @@ public class QuestResultEffectChallengeClear : SceneComponent
     public void Run(Action onComplete)
     {
         var cleared = Data.TeamCharaIds
-            .SelectMany(static id => Data.CharaChallengeUpdateList.Where(group => group.chara_id == id && group.is_clear_flag != 0)).ToList();
+            .SelectMany(static id => Data.CharaChallengeUpdateList.Where(group => group.chara_id == id && group.is_clear_flag != 0))
+            .ToList();
         if (cleared.Count == 0)
         {
             onComplete();
@@ -44,7 +45,8 @@ public class QuestResultEffectChallengeClear : SceneComponent
     /// <summary>What is said depends on the side of the episode that has opened.</summary>
     static CharaChallengeTalkMst? FindTalk(CharaChallengeGroupData group)
     {
-        var route = Data.GetOpenedEpisodes(EPISODE_TYPE.PRIVATE, group.chara_id).LastOrDefault(static episode => episode.SubTypeId != 0)?.SubTypeId ?? 0;
+        var route = Data.GetOpenedEpisodes(EPISODE_TYPE.PRIVATE, group.chara_id)
+            .LastOrDefault(static episode => episode.SubTypeId != 0)?.SubTypeId ?? 0;
         return CharaChallengeTalkMstTable.Instance.FirstOrDefault(row =>
             row.CharaId == group.chara_id && row.ChallengeGroupId == group.challenge_group_id && row.Route == route);
     }

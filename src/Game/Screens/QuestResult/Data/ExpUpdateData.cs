@@ -39,7 +39,8 @@ public sealed record ExpUpdateData(
     {
         if (update == null || MngCharaData.FindAtCharaId(update.chara_id) is not { } chara) return null;
         var before = chara.TotalExp - update.love_exp;
-        return new(Type.Chara, At(GetCharaRank(before), before), At(chara.SlayerRank, chara.TotalExp), update.slayer_rank, LevelupCharaMstTable.Highest)
+        return new(Type.Chara, At(GetCharaRank(before), before), At(chara.SlayerRank, chara.TotalExp), update.slayer_rank,
+            LevelupCharaMstTable.Highest)
         {
             PositionId = positionId,
             CharaId = chara.CharaId,
@@ -74,7 +75,8 @@ public sealed record ExpUpdateData(
         LevelupCharaMstTable.Instance.Where(row => row.CharaNeedExp <= totalExp).Max(static row => (uint?)row.SlayerRank) ?? 1;
 
     /// <summary>The highest rank, which has no next one, is always full.</summary>
-    public static float GetExpPer(uint nowExp, uint baseExp, uint needExp) => baseExp < needExp ? (float)(nowExp - baseExp) / (needExp - baseExp) : 1f;
+    public static float GetExpPer(uint nowExp, uint baseExp, uint needExp) =>
+        baseExp < needExp ? (float)(nowExp - baseExp) / (needExp - baseExp) : 1f;
 
     /// <summary>How full the gauge is at a total of experience; empty at the highest rank.</summary>
     public static float ExpPerFromPlayer(uint exp) =>

@@ -15,7 +15,8 @@ partial class QuestResultSceneData
             stage_id = settings.StageId, course_id = settings.CourseId, race_mission = settings.MissionStatus,
             quest_status = (byte)QUEST_STATUS.ALL_CLEAR,
         };
-        Set(new(team), new(new StageData(settings.StageId, []), settings.WorldId, false), new(course), MakeUpResult(settings, members), null);
+        Set(new(team), new(new StageData(settings.StageId, []), settings.WorldId, false), new(course),
+            MakeUpResult(settings, members), null);
 
         (IsDummy, ClearsCourseFirstTime, MngQuestData.CrimsonPoint) = (true, false, settings.CrimsonPoint);
         var wished = GetDropItemDataSetArray()[0];
@@ -26,9 +27,11 @@ partial class QuestResultSceneData
 
     static uint[] MakeUpPlayer(DummySettings settings)
     {
-        var cards = CardMstTable.Instance.Where(static row => row.Rarity == RARITY.RARE4).DistinctBy(static row => row.CharaId[0]).Take(3).ToArray();
+        var cards = CardMstTable.Instance.Where(static row => row.Rarity == RARITY.RARE4).DistinctBy(static row => row.CharaId[0])
+            .Take(3).ToArray();
         MngUserData.SetPlayerData(new() { user_rank = 2, exp = settings.PlayerExpGain });
-        MngCardData.ResetCardData([.. cards.Select(static row => new CardData(new CardDataWithMst(row).Data) { card_uniqid = row.CardId })]);
+        MngCardData.ResetCardData(
+            [.. cards.Select(static row => new CardData(new CardDataWithMst(row).Data) { card_uniqid = row.CardId })]);
         MngCharaData.SetCharaData([.. cards.Select(row => new CharaData
         {
             chara_id = row.CharaId[0], card_uniqid = row.CardId, slayer_rank = 2, love_exp = settings.SlayerExpGain, title_id = 2,
@@ -39,7 +42,8 @@ partial class QuestResultSceneData
 
     static RaceResultData MakeUpResult(DummySettings settings, uint[] members)
     {
-        var things = MaterialMstTable.Instance.Select(static row => new RewardData((byte)REWARD_TYPE.MATERIAL, row.MaterialId, 2)).ToArray();
+        var things =
+            MaterialMstTable.Instance.Select(static row => new RewardData((byte)REWARD_TYPE.MATERIAL, row.MaterialId, 2)).ToArray();
         return new()
         {
             course_update_data = new()
@@ -52,7 +56,8 @@ partial class QuestResultSceneData
             {
                 chara_id = id, slayer_rank = 1, love_exp = settings.SlayerExpGain, chara_hp = 60, chara_attack = 12, chara_defense = 10,
             })],
-            reward_recipe_id_list = [.. RecipeMstTable.Instance.DistinctBy(static row => row.IsEquipSet).Select(static row => row.RecipeId)],
+            reward_recipe_id_list =
+                [.. RecipeMstTable.Instance.DistinctBy(static row => row.IsEquipSet).Select(static row => row.RecipeId)],
             race_reward_data =
             [
                 new((int)RACE_REWARD_TYPE.RACE_RESULT, things[..2]),
@@ -67,7 +72,8 @@ partial class QuestResultSceneData
     {
         var first = CharaChallengeMstTable.Instance.First(row => row.CharaId == charaId);
         var flag = isClear ? (byte)1 : (byte)0;
-        return new(charaId, first.ChallengeGroupId, flag, flag, [new() { chara_id = charaId, challenge_id = first.ChallengeId, is_clear_flag = 1 }]);
+        return new(charaId, first.ChallengeGroupId, flag, flag,
+            [new() { chara_id = charaId, challenge_id = first.ChallengeId, is_clear_flag = 1 }]);
     }
 
     sealed record DummySettings(

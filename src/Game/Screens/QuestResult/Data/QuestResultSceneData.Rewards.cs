@@ -83,7 +83,8 @@ partial class QuestResultSceneData
     static QuestResultItemDataSet[] Lines(IEnumerable<CourseRewardMst?> rows) =>
         [.. rows.NotNull().Select(static row => new QuestResultItemDataSet(row))];
 
-    static QuestResultItemDataSet FromRival(QuestResultItemDataSet line) => line with { CutinRivalGuardCharaId = MngQuestData.CutinRivalGuardCharaId };
+    static QuestResultItemDataSet FromRival(QuestResultItemDataSet line) =>
+        line with { CutinRivalGuardCharaId = MngQuestData.CutinRivalGuardCharaId };
 
     static QuestResultItemDataSet[] MarkNew(QuestResultItemDataSet[] lines) =>
         Array.ConvertAll(lines, static line => line with { IsNew = NewIdsOf(line.RewardType).Contains(line.DetailId) });

@@ -27,7 +27,8 @@ public sealed partial class QuestResultSceneData
     public bool IsRewardOverflow => MngQuestData.IsRaceRewardOverflow;
 
     /// <summary>The leader first.</summary>
-    public IEnumerable<uint> TeamCharaIds => TeamData.CharaPostionDatas.OrderBy(static at => at.position_id).Select(static at => at.chara_id);
+    public IEnumerable<uint> TeamCharaIds =>
+        TeamData.CharaPostionDatas.OrderBy(static at => at.position_id).Select(static at => at.chara_id);
 
     public bool IsPlayCrimsonRash => Course.crimson_result == 1;
     public bool IsPlayTowerEvent => !IsPlayCrimsonRash && TowerEventDtlMst != null;
@@ -37,7 +38,8 @@ public sealed partial class QuestResultSceneData
 
     /// <summary>The floor, if the course is one of the tower.</summary>
     public EventCourseDetailMst? TowerEventDtlMst =>
-        EventCourseDetailMstTable.ByCourseId.All(CourseData.CourseId).FirstOrDefault(static row => row.EventId == MngTowerEventData.TowerEventId);
+        EventCourseDetailMstTable.ByCourseId.All(CourseData.CourseId)
+            .FirstOrDefault(static row => row.EventId == MngTowerEventData.TowerEventId);
 
     CourseUpdateData Course => RaceResultData.course_update_data;
 
@@ -56,21 +58,25 @@ public sealed partial class QuestResultSceneData
         return true;
     }
 
-    public uint PositionId2CharaId(uint positionId) => Array.Find(TeamData.CharaPostionDatas, at => at.position_id == positionId)?.chara_id ?? 0;
+    public uint PositionId2CharaId(uint positionId) =>
+        Array.Find(TeamData.CharaPostionDatas, at => at.position_id == positionId)?.chara_id ?? 0;
 
     public CharaDataWithMst? GetDeckChara(uint positionId) => MngCharaData.FindAtCharaId(PositionId2CharaId(positionId));
 
     /// <summary>What the race has changed for a member.</summary>
-    public CharaUpdateData? GetCharaUpdate(uint charaId) => Array.Find(RaceResultData.chara_update_data, update => update.chara_id == charaId);
+    public CharaUpdateData? GetCharaUpdate(uint charaId) =>
+        Array.Find(RaceResultData.chara_update_data, update => update.chara_id == charaId);
 
-    public CharaFriendshipData[] GetAddedFriendshipExp(uint positionId) => GetCharaUpdate(PositionId2CharaId(positionId))?.chara_friendship_data ?? [];
+    public CharaFriendshipData[] GetAddedFriendshipExp(uint positionId) =>
+        GetCharaUpdate(PositionId2CharaId(positionId))?.chara_friendship_data ?? [];
 
     /// <summary>The limits that have risen with the player's rank.</summary>
     public PlayerParamSet[] GetPlayerRankupParams()
     {
         var update = RaceResultData.player_update_data;
         PlayerParamSet[] limits =
-            [new(PlayerParam.Stamina, update.stamina_max), new(PlayerParam.Friend, update.friend_max), new(PlayerParam.Expedition, update.expedition_max)];
+            [new(PlayerParam.Stamina, update.stamina_max), new(PlayerParam.Friend, update.friend_max),
+                new(PlayerParam.Expedition, update.expedition_max)];
         return Array.FindAll(limits, static limit => limit.Value != 0);
     }
 

@@ -8,7 +8,9 @@ public class InjureAndSickDialog : QuestResultDialog
 
     public void Open(CHARA_CONDITION_TYPE conditionType, CharaUpdateData[] members, Action onClosed)
     {
-        Title = (conditionType == CHARA_CONDITION_TYPE.INJURY ? SystemTextKey.QuestResult_Injure_Title : SystemTextKey.QuestResult_Ill_Title).ToText();
+        Title = (conditionType == CHARA_CONDITION_TYPE.INJURY
+            ? SystemTextKey.QuestResult_Injure_Title
+            : SystemTextKey.QuestResult_Ill_Title).ToText();
         m_Faces.Show(members.Select(static member => member.chara_id));
         m_LblMessage.SetText(SystemTextKey.QuestResult_Injure_Message, string.Join('\n', members.Select(LineOf)));
         Open(SoundDataKey.SE0600, onClosed);
@@ -18,6 +20,7 @@ public class InjureAndSickDialog : QuestResultDialog
     {
         var condition = CharaConditionNameMstTable.Instance.FirstOrDefault(row =>
             row.CharaId == member.chara_id && row.ConditionId == member.chara_condition);
-        return SystemTextKey.QuestResult_Injure_Param.ToText(CharaMstTable.Require(member.chara_id).CharaName, condition?.ConditionName ?? "");
+        return SystemTextKey.QuestResult_Injure_Param.ToText(
+            CharaMstTable.Require(member.chara_id).CharaName, condition?.ConditionName ?? "");
     }
 }

@@ -25,7 +25,8 @@ public class QuestResultDialogRankupPlayer : QuestResultDialog
 
     public void Open(uint rank, PlayerParamSet[] upParams, Action onClosed)
     {
-        var lines = upParams.Select(static limit => SystemTextKey.QuestResult_UserRankUp_UpdateParam.ToText(GetParamName(limit.Param), limit.Value));
+        var lines = upParams.Select(
+            static limit => SystemTextKey.QuestResult_UserRankUp_UpdateParam.ToText(GetParamName(limit.Param), limit.Value));
         m_LblRank.SetText(SystemTextKey.QuestResult_UserRankUp_UpdateRank, rank);
         m_LblParam.SetText(string.Join('\n', lines.Append(SystemTextKey.QuestResult_UserRankUp_Message.ToText())));
         Open(SoundDataKey.SE0605, onClosed);

@@ -11,7 +11,8 @@ public class QuestResultDialogChangeMind : QuestResultDialog
     {
         var isShadow = pattern == MIND_SCALE_TYPE.SHADOW;
         var side = isShadow ? SystemTextKey.Common_Mind_Shadow : SystemTextKey.Common_Mind_Light;
-        m_MessageLabel.SetText(SystemTextKey.QuestResult_MindBalance_Message, CharaMstTable.FindRow(charaId)?.CharaName ?? "", side.ToText());
+        m_MessageLabel.SetText(
+            SystemTextKey.QuestResult_MindBalance_Message, CharaMstTable.FindRow(charaId)?.CharaName ?? "", side.ToText());
         m_ChengeToLights.SetActive(!isShadow);
         m_ChengeToShadows.SetActive(isShadow);
         Open(SoundDataKey.SE0505, onClosed);

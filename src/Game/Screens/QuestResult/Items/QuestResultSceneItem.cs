@@ -46,7 +46,8 @@ public class QuestResultSceneItem : QuestResultSubScene
         var tasks = new SingleTask { ShowBoxes, EndPhase };
         foreach (var box in m_boxes) tasks.Add(ended => Open(box, ended));
         tasks.Add(EndPhase);
-        if (Data.GetEquipSetRecipeDataSetList().Length > 0) tasks.Add(static ended => NavigationUI.PlayFirstNavi(FirstNaviKey.EquipSet, ended));
+        if (Data.GetEquipSetRecipeDataSetList().Length > 0)
+            tasks.Add(static ended => NavigationUI.PlayFirstNavi(FirstNaviKey.EquipSet, ended));
         tasks.Add(WaitForTap);
         tasks.Add(Collect);
         tasks.Add(m_Bag.Hide);

@@ -30,7 +30,8 @@ public class QuestResultSceneReward : QuestResultSubScene
         || Data.GetFirstClearReward().Length > 0 || Data.GetJudgementRewardList().Length > 0;
 
     /// <summary>A floor of the tower that was cleared before has challenges in place of its conditions.</summary>
-    static int MissionCount => Data.IsPlayClearedTower ? Data.TowerEventDtlMst!.ChallengeBonusIdList.Length : Data.CourseData.MissonList.Count;
+    static int MissionCount =>
+        Data.IsPlayClearedTower ? Data.TowerEventDtlMst!.ChallengeBonusIdList.Length : Data.CourseData.MissonList.Count;
 
     static bool[] Achieved => Data.IsPlayClearedTower ? Data.GetClearTowerEventChallengeMission() : Data.GetClearMission();
 
@@ -150,7 +151,8 @@ public class QuestResultSceneReward : QuestResultSubScene
     void GiveTowerRewards(Action onCompleted)
     {
         if (MissionCount == 0 || Achieved.Length != MissionCount || Achieved.Contains(false)) onCompleted();
-        else if (Data.IsPlayClearedTower) m_MissionRewardDialog.Open(QuestResultMissionState.TowerChallenge, Data.GetChallengeBonus(), onCompleted);
+        else if (Data.IsPlayClearedTower)
+            m_MissionRewardDialog.Open(QuestResultMissionState.TowerChallenge, Data.GetChallengeBonus(), onCompleted);
         else m_MissionRewardDialog.Open(QuestResultMissionState.TowerClear, Data.GetClearRewards(), onCompleted);
     }
 }
