@@ -60,8 +60,11 @@ public sealed class PlayTests : IDisposable
         var result = m_client.Ask(FUNCTIONS.GET_RACE_RESULT_VIEW).Check()
             .Get<RecvRaceResultNotify>(FUNCTIONS.RACE_RESULT_NOTIFY).race_result_data;
         var after = Profile;
-        Assert.Equal((after.exp - before.exp, after.money - before.money),
-            (result.player_update_data.exp, result.player_update_data.money));
+        var inBoxes = result.race_reward_data.SelectMany(kind => kind.reward_data)
+            .Where(reward => reward.reward_type == (byte)REWARD_TYPE.MONEY).Sum(reward => reward.amount);
+        const uint OfMissions = 500 + 1000;
+        Assert.Equal(after.exp - before.exp, result.player_update_data.exp);
+        Assert.Equal(after.money - before.money, result.player_update_data.money + inBoxes + OfMissions);
         Assert.Equal("111", result.course_update_data.race_mission);
         Assert.Equal([QUEST_STATUS.ALL_COMPLETE, QUEST_STATUS.NEW_RACE], Courses().Take(2)
             .Select(course => (QUEST_STATUS)course.quest_status));

@@ -11,7 +11,7 @@ sealed class ResultPages : ResultWalk
     {
         FormTrio(player, holdings);
         (player.Profile.user_rank, player.Profile.exp, player.Fame[1]) = (4, 1400, 30);
-        player.Characters[1].love_exp = 60;
+        (player.Characters[0].mind_scale_type, player.Characters[1].love_exp) = ((byte)MIND_SCALE_TYPE.SHADOW, 60);
         CharacterRules.SetRank(player.Characters[1], 2);
     }
 

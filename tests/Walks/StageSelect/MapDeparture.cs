@@ -12,7 +12,7 @@ sealed class MapDeparture : MapWalk
         holdings.Give(REWARD_TYPE.ITEM, Feather, 4);
         holdings.Give(REWARD_TYPE.ITEM, 4201001, 1);
         player.Profile.stamina = 0;
-        (player.Characters[0].chara_condition, player.Characters[0].last_condition_time) = (1,
+        (player.Characters[0].chara_condition, player.Characters[0].last_condition_time) = (2,
             (uint)WalkClock.Beginning.ToUnixTimeSeconds());
     }
 

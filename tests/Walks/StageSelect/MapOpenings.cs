@@ -37,7 +37,8 @@ sealed class MapOpenings : MapWalk
     void ComeBackAfter(uint lastCourse)
     {
         Back();
-        UntilScreen(SceneName.Home);
+        Until(() => IsAt(SceneName.Home));
+        EnterHome();
         ChangeStored((player, _) => ClearUpTo(player, lastCourse, Tables));
         MngQuestData.ClearSyncCheckData();
         EnterMap();
