@@ -185,8 +185,11 @@ public sealed class MoviePlayer : SceneComponent
         m_frame.Set(toWorld, new Rect(-0.5f, -0.5f, 1f, 1f));
         var toSquare = Matrix3x2.CreateScale(-1f / reel.Movie.Width, -1f / reel.Movie.Height) * toWorld;
         var shown = 0;
-        foreach (var layer in reel.Movie.Layers)
+        for (var i = 0; i < reel.Movie.Layers.Count; i++)
+        {
+            var layer = reel.Movie.Layers[i];
             if (layer.Find(Time, out var state)) Show(Item(shown++), layer, reel.Textures[layer.Picture], state, toSquare);
+        }
         HideFrom(shown);
     }
 

@@ -69,3 +69,29 @@ sealed class ResultBench : ScreenBench
         Report("result: bytes allocated in ten steady seconds", cost.Allocated, 0);
     }
 }
+
+/// <summary>Somebody who hits the screen and the back key at random, in any frame, always gets through.</summary>
+sealed class ResultMashing : ResultWalk
+{
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        FormTrio(player, holdings);
+        player.Courses[1010101] = new("000", 4, 1);
+    }
+
+    protected override void Play()
+    {
+        var whim = new Random(Seed);
+        for (var race = 0; race < 8; race++)
+        {
+            Race(1010101, (byte)(4 - race % 4));
+            Until(() => SceneLoader.CurrentScenePath != SceneName.QuestResult, 200, () =>
+            {
+                if (whim.Next(5) == 0) Back();
+                else TapAt(whim.Next(-280, 280), whim.Next(-500, 500));
+                Wait(whim.Next(race) / 30f);
+            });
+            UntilMap();
+        }
+    }
+}
