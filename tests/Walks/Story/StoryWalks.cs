@@ -336,6 +336,7 @@ sealed class StorySlayerChoice : Walk
         TapText("部屋に行く");
         Assert.Equal(Hurt, decided);
 
+        decided = 0;
         panel.Hide(() => panel.Setup(SlayerSelectMain.MODE.VsGrandBoss, id => decided = id, null, () => panel.Show(null, isCompFade: true)));
         TapText("決定");
         Assert.Equal(0u, decided);
