@@ -96,7 +96,7 @@ public class CardsCheck : CheckScene
             {
                 var isLocked = i == m_episodes.Length - 1;
                 row.SetUI(new(new(EpisodeMstTable.Instance.ElementAt(i).EpisodeId, (byte)(isLocked ? 0 : 1), 0)), canUnLock: isLocked, canSelect: true);
-                row.SetCharaTexture([.. cast.Select(id => m_cache.Get(id)!)], i + 1);
+                row.SetCharaTexture(m_cache.GetAll(cast.Take(i + 1)));
             }
         });
     }

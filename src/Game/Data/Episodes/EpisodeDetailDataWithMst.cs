@@ -14,6 +14,7 @@ public sealed class EpisodeDetailDataWithMst(EpisodeDetailData data) : IJoinedRe
     public bool IsReaded => ReadState != 0;
     public bool IsOpen => OpenState == (uint)IS_OPEN_FLAG.OPEN;
     public bool IsLock => !IsOpen;
+    public bool IsNew => IsOpen && !IsReaded;
 
     public string EpisodeName => Mst.EpisodeName;
     public string EpisodeDetail => Mst.EpisodeDetail;

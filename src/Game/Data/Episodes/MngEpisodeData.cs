@@ -79,8 +79,9 @@ public static class MngEpisodeData
             answer.ShowThen(() => onCompleted.Call(answer.goto_present_box.HasGoneToPresentBox())))
         .send_update_read_episode(data);
 
-    public static void SendUnlockEpisode(EpisodeDetailData data, Action? onCompleted) => Protocol.ClientProtocol
-        .Recv_unlock_episode_r_completed_once(answer => answer.ShowThen(onCompleted))
+    /// <param name="onUnlocked">Not called after a refusal, of which the player is told.</param>
+    public static void SendUnlockEpisode(EpisodeDetailData data, Action? onUnlocked) => Protocol.ClientProtocol
+        .Recv_unlock_episode_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, onUnlocked, null))
         .send_unlock_episode(data);
 
     public static void SetEpisodeDatas(EpisodeData[] datas)

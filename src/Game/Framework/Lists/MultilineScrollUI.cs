@@ -180,6 +180,14 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
         ResetCurrentMomentum();
     }
 
+    /// <summary>In an upright list that stands at its beginning: scrolls just so far that an entry and the one after it show.</summary>
+    public void ScrollTo(int index)
+    {
+        var rows = Math.Min(index / mLines + 2, mScrollUI.Limit);
+        MoveRelativeY(MathF.Max(0f, rows * ItemSize - ViewSize.Y));
+        WrapContentToCenter();
+    }
+
     public void Scroll(float delta) => mScrollUI.Scroll(delta);
     public void MoveRelative(Vector3 v) => mScrollUI.MoveRelative(v);
     public void MoveRelativeX(float x) => MoveRelative(new Vector3(x, 0f, 0f));

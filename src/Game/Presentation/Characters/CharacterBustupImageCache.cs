@@ -15,6 +15,9 @@ public class CharacterBustupImageCache : SceneComponent
 
     public CharacterBustupImage? Get(uint charaId) => m_List.Find(image => image.LoadId == charaId);
 
+    /// <summary>Those that are there, in the given order.</summary>
+    public CharacterBustupImage[] GetAll(IEnumerable<uint> charaIds) => [.. charaIds.Select(Get).OfType<CharacterBustupImage>()];
+
     public void Clear()
     {
         foreach (var image in m_List.Where(static image => image != null)) image.Node.Destroy();

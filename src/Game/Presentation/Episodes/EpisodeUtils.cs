@@ -2,7 +2,7 @@ using Kind = Velda.EpisodeUtils.PROFILE_EPISODE_OPEN_CONDITION_TYPE;
 
 namespace Velda;
 
-/// <summary>Says in words what opens an episode.</summary>
+/// <summary>What screens say and show of episodes that are still locked.</summary>
 public static class EpisodeUtils
 {
     public enum PROFILE_EPISODE_OPEN_CONDITION_TYPE
@@ -15,6 +15,12 @@ public static class EpisodeUtils
         Rarity_GiftType = 5,
         TasteType_GiftType = 6,
     }
+
+    /// <summary>Locked records for those episodes of a group that the server hasn't sent.</summary>
+    public static IEnumerable<EpisodeDetailDataWithMst> Unsent(EPISODE_TYPE type, uint categoryId, EpisodeDetailDataWithMst[] sent) =>
+        EpisodeMstTable.Instance
+            .Where(row => row.EpisodeType == type && row.CategoryId == categoryId && !Array.Exists(sent, known => known.Mst == row))
+            .Select(static row => new EpisodeDetailDataWithMst(new(row.EpisodeId, (byte)IS_OPEN_FLAG.LOCK, (byte)IS_READ_FLAG.NONE)));
 
     /// <summary>The gifts that open an entry of a profile; none when it has no episode.</summary>
     public static ProfileOpenMst? ProfileOpenMst(uint profileId) =>

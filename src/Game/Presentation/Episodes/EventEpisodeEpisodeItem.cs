@@ -3,13 +3,6 @@ namespace Velda;
 /// <summary>An episode of an event in a list: its title, whether it is locked, and who or what appears in it.</summary>
 public class EventEpisodeEpisodeItem : ScrollItemBehaviour
 {
-    /// <summary>How so many characters share the picture.</summary>
-    public class CharImageSettings
-    {
-        [SceneField] public float PanelWidth;
-        [SceneField] public float[] ImagePosX = [];
-    }
-
     [SceneField] Label m_Title = null!;
     [SceneField] Label m_EpisodeNum = null!;
     [SceneField] Label m_CanUnLockNotice = null!;
@@ -17,12 +10,7 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
     [SceneField] SpriteWidget m_EpisodeIcon = null!;
     [SceneField] SceneNode m_Lock = null!;
     [SceneField] PictureWidget m_EnemyTexture = null!;
-    [SceneField] SceneNode m_CharaRoot = null!;
-    [SceneField] CharacterBustupImage[] m_CharaImages = [];
-
-    /// <summary>For one character, for two and so on.</summary>
-    [SceneField] CharImageSettings[] m_CharImageSettings = [];
-    [SceneField] SceneNode? m_Frame;
+    [SceneField] EpisodeCast m_Cast = null!;
     bool m_CanUnLock;
 
     public uint EpisodeId { get; set; }
@@ -36,7 +24,7 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
     {
         EpisodeId = data.EpisodeId;
         m_Title.SetText(data.EpisodeName);
-        m_EpisodeNum.SetText(SystemTextKey.Episode_Title);
+        m_EpisodeNum.SetText(TeamNameOf(data) ?? SystemTextKey.Episode_Title.ToText());
         m_EpisodeIcon.SetAtlasSprite(data.BgAtlasName, data.BgSpriteName, snap: false, null);
         m_Lock.SetActive(data.IsLock);
         Button.SetGrayoutInChildren(data.IsLock, canSelect);
@@ -50,54 +38,22 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
         m_CanUnLockNotice.SetActive(canUnLock);
     }
 
-    public void UnLock()
-    {
-        m_CanUnLock = false;
-        m_Lock.SetActive(false);
-        Button.SetGrayoutInChildren(false);
-    }
-
-    public void SetCanUnLock() => m_CanUnLockNotice.SetActive(true);
-
     public void HideNewIcon() => m_NewIcon.SetActive(false);
 
     public void SetEnemyTexture(Texture? tex)
     {
-        m_CharaRoot.SetActive(false);
+        m_Cast.Show([]);
         m_EnemyTexture.SetTexture(tex);
         m_EnemyTexture.SetActive(tex != null);
     }
 
-    public void SetCharaTexture(CharacterBustupImage image) => SetCharaTexture([image], 1);
-
-    /// <summary>Each character gets a strip from the middle of their picture.</summary>
-    public void SetCharaTexture(CharacterBustupImage[] images, int charaNum)
+    public void SetCharaTexture(ReadOnlySpan<CharacterBustupImage> images)
     {
-        if (charaNum < 1 || charaNum > m_CharImageSettings.Length || charaNum > images.Length) return;
-        m_CharaRoot.SetActive(true);
         m_EnemyTexture.SetActive(false);
-        for (var i = 0; i < m_CharaImages.Length; i++)
-        {
-            m_CharaImages[i].SetActive(i < charaNum);
-            m_CharaImages[i].CopyCharaImage(i < charaNum ? images[i] : null);
-            if (i < charaNum) Place(m_CharaImages[i].GetComponent<PictureWidget>()!, m_CharImageSettings[charaNum - 1], i);
-        }
-        if (m_Frame != null) m_Frame.SetActive(charaNum > 1);
-    }
-
-    public void ResetCharaTexture()
-    {
-        foreach (var image in m_CharaImages) image.ReleaseImage();
-        m_EnemyTexture.ReleaseTexture();
+        m_Cast.Show(images);
     }
 
     protected override void OnWake() => Button.OnClick(() => OnSelect?.Invoke(EpisodeId, m_CanUnLock));
 
-    static void Place(PictureWidget picture, CharImageSettings settings, int place)
-    {
-        var share = picture.UvRect.Height * settings.PanelWidth / picture.Height;
-        picture.Width = (int)settings.PanelWidth;
-        picture.UvRect = picture.UvRect with { X = (1f - share) / 2f, Width = share };
-        picture.Transform.LocalPosition = picture.Transform.LocalPosition with { X = settings.ImagePosX[place] };
-    }
+    static string? TeamNameOf(EpisodeDetailDataWithMst data) => EventTeamMstTable.Instance.Find(team => team.TeamId == data.SubTypeId)?.TeamName;
 }

@@ -30,12 +30,13 @@ public class SearchListUI : SceneComponent
     [SceneField] RewardIcon m_Icon = null!;
     [SceneField] SpriteWidget m_EnemyImag = null!;
     [SceneField] SearchListCourseScroll m_CourseScroll = null!;
-    [SceneField] SceneNode m_ExpeditionScroll = null!;
+    [SceneField] SearchListExpeditionScroll m_ExpeditionScroll = null!;
     [SceneField] UITabButton m_CourseTabBtn = null!;
     [SceneField] UITabButton m_ExpeditionTabBtn = null!;
     [SceneField] MenuTweenManager m_MenuTween = null!;
 
     readonly LazyDialog<CourseDetailDialog> m_CourseDetailDialog = new(CourseDetailDialog.DefaultBlueprintPath);
+    readonly LazyDialog<ExpeditionRewardDetailDialog> m_ExpeditionRewardDetailDialog = new(ExpeditionRewardDetailDialog.DefaultBlueprintPath);
     Action<uint>? m_NotifySelectCourseId, m_NotifySelectExpeditionId;
 
     public TabType CurrentTabType { get; private set; }
@@ -62,10 +63,11 @@ public class SearchListUI : SceneComponent
         else ShowThing(searchType, searchType == SearchType.Item ? REWARD_TYPE.ITEM : rewardType, detailId);
 
         m_CourseScroll.Node.SetActive(true);
-        m_ExpeditionScroll.SetActive(true);
+        m_ExpeditionScroll.Node.SetActive(true);
         new SingleTask
         {
             ended => m_CourseScroll.CreateScrollItem(searchType, courseIds, ended, GotoRace, OpenCourseDetailDialog),
+            ended => m_ExpeditionScroll.CreateScrollItem(expeditionIds, ended, GotoExpedition, OpenExpeditionRewardDetailDialog),
             () => SetTab(tabType),
             static ended => RoutineUtils.CallWaitForOneFrame(ended),
         }.Play(onComplete);
@@ -89,7 +91,7 @@ public class SearchListUI : SceneComponent
         m_CourseTabBtn.SetTab(tabType == TabType.Cource);
         m_CourseScroll.Node.SetActive(tabType == TabType.Cource);
         m_ExpeditionTabBtn.SetTab(tabType == TabType.Expedition);
-        m_ExpeditionScroll.SetActive(tabType == TabType.Expedition);
+        m_ExpeditionScroll.Node.SetActive(tabType == TabType.Expedition);
     }
 
     public void GotoRace(uint courseId)
@@ -105,6 +107,11 @@ public class SearchListUI : SceneComponent
     public void OpenCourseDetailDialog(CourseDataWithMst? courseData)
     {
         if (courseData != null) m_CourseDetailDialog.Use(this, dialog => dialog.Open(courseData));
+    }
+
+    public void OpenExpeditionRewardDetailDialog(uint expeditionId)
+    {
+        if (expeditionId != 0) m_ExpeditionRewardDetailDialog.Use(this, dialog => dialog.Open(expeditionId));
     }
 
     protected override void OnWake()
