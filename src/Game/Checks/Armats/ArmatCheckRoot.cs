@@ -48,7 +48,7 @@ public partial class ArmatCheckRoot : CheckScene
         LoadAllWeapons,
         ended => mMainItem[(int)MAIN_ITEM.Player].mScrollUI.Show(
             from chara in CharaMstTable.Instance
-            where chara.CharaType is CHARA_TYPE.MAIN or CHARA_TYPE.SUB
+            where chara is { CharaType: CHARA_TYPE.MAIN or CHARA_TYPE.SUB, ArmatId: [not 0, ..] }
             select new Row(chara.CharaId, chara.CharaName, () => ChooseSlayer(chara)),
             ended),
         ended => mMainItem[(int)MAIN_ITEM.Enemy].mScrollUI.Show(

@@ -92,15 +92,11 @@ public class SlayerRoomChallengeScrollUI : SceneComponent
         });
     }
 
-    protected override void OnWake()
-    {
-        m_TitleDialog.Init();
-        m_TitleDialog.mOnClosed += () => EnableInput(true);
-    }
+    protected override void OnWake() => m_TitleDialog.mOnClosed += () => EnableInput(true);
 
     static uint[] CharactersAtHome() =>
     [
-        .. MngCharaData.CharaList(MngCharaData.SortFlag.Favorite, MngCharaData.LeaveCharaFlag.WithOut)
+        .. MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithOut)
             .Where(static chara => !chara.IsExpedition).Select(static chara => chara.CharaId),
     ];
 
