@@ -91,13 +91,13 @@ public class UIEpisodeTab : SceneComponent
         SPECIAL = 2,
     }
 
-    [SceneField] UITabButton mTabButton = null!;
-
     [SceneField("tabType")] public TAB_TYPE TabType { get; private set; }
 
     public Action<TAB_TYPE>? OnPushTab { get; set; }
 
-    public bool Selected { set => mTabButton.SetTab(value); }
+    public bool Selected { set => TabButton.SetTab(value); }
 
-    protected override void OnWake() => mTabButton.OnClickEvent(() => OnPushTab?.Invoke(TabType));
+    UITabButton TabButton => GetComponent<UITabButton>()!;
+
+    protected override void OnWake() => TabButton.OnClickEvent(() => OnPushTab?.Invoke(TabType));
 }
