@@ -9,7 +9,7 @@ partial class GameRequests
         answer.GetEpisodeListR();
     }
 
-    /// <summary>An orb for each story that is read for the first time.</summary>
+    /// <summary>A story that is read for the first time brings a reward.</summary>
     protected override void UpdateReadEpisode(RecvUpdateReadEpisode request, AnswerWriter answer)
     {
         var episode = EpisodeOf(request.episode_detail_data.episode_id);
@@ -17,8 +17,9 @@ partial class GameRequests
         if (!EpisodeRules.IsRead(Player, episode))
         {
             Player.Episodes[episode.EpisodeId] = true;
-            Holdings.Give(REWARD_TYPE.BILLING_POINT, 0, EpisodeRules.ReadReward);
-            answer.EpisodeReadRewardNotify([new((byte)REWARD_TYPE.BILLING_POINT, 0, EpisodeRules.ReadReward)]);
+            var reward = EpisodeRules.ReadReward(episode);
+            Holdings.Give((REWARD_TYPE)reward.reward_type, reward.detail_id, reward.amount);
+            answer.EpisodeReadRewardNotify([reward]);
         }
         Holdings.Tell(answer);
         m_openings!.ChangedEpisodes.Add(episode.EpisodeId);
@@ -29,6 +30,7 @@ partial class GameRequests
     {
         var episode = EpisodeOf(request.episode_detail_data.episode_id);
         Require(!EpisodeRules.IsOpen(Tables, Player, episode), RESULT_CODE.ERROR_ALREADY_OPEN_EPISODE);
+        Require(EpisodeRules.IsForSale(Tables, Player, episode), RESULT_CODE.ERROR_DATA_MISMATCH);
         var price = Tables.EpisodeKeys.TryGetValue(episode.EpisodeId, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
         Holdings.TakeItem(TAB_TYPE.ITEM, price.OpenItemId, price.NeedAmount);
         Player.Episodes[episode.EpisodeId] = false;

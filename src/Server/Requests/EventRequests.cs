@@ -13,9 +13,10 @@ partial class GameRequests
         answer.GetTowerEventTopDataR();
     }
 
+    /// <summary>Also for an event that is over: the library lists its stories by the player's team.</summary>
     protected override void GetGiftEventTopData(RecvGetGiftEventTopData request, AnswerWriter answer)
     {
-        RequireRunning(request.event_id);
+        answer.EventGiftDataNotify(new(request.event_id, Player.EventTeams.GetValueOrDefault(request.event_id), 0));
         answer.GetGiftEventTopDataR();
     }
 

@@ -3,35 +3,54 @@ namespace Velda.Server;
 /// <summary>The episodes of a player, in the groups in which the client keeps them.</summary>
 static class EpisodeRules
 {
-    public const uint ReadReward = 1;
+    const uint Bookmark = 4404006;
 
-    /// <param name="only">None for all episodes.</param>
+    /// <summary>The sub type of an episode that belongs to no route and no team.</summary>
+    const uint Common = 0;
+
+    /// <summary>An orb; the stories of the kingdoms are where bookmarks are found.</summary>
+    public static RewardData ReadReward(EpisodeMst row) =>
+        row.EpisodeType == EPISODE_TYPE.KINGDOM ? new((byte)REWARD_TYPE.ITEM, Bookmark, 1) : new((byte)REWARD_TYPE.BILLING_POINT, 0, 1);
+
+    /// <param name="only">None for all that the player may know of.</param>
     public static EpisodeData[] Groups(GameTables tables, Player player, uint[]? only = null) =>
-        [.. tables.Episodes.Where(row => only?.Contains(row.EpisodeId) ?? true).GroupBy(row => (row.EpisodeType, row.CategoryId))
-            .Select(group =>
-                Group(player, group.Key.EpisodeType, group.Key.CategoryId, [.. group.Select(row => Detail(tables, player, row))]))];
+    [
+        .. tables.Episodes.Where(row => only?.Contains(row.EpisodeId) ?? (IsOpen(player, row) || IsOffered(tables, player, row)))
+            .GroupBy(row => (row.EpisodeType, row.CategoryId))
+            .Select(group => Group(player, group.Key.EpisodeType, group.Key.CategoryId, [.. group.Select(row => Detail(player, row))])),
+    ];
 
     /// <summary>That of a kingdom carries the stage's fame.</summary>
     public static EpisodeData Group(Player player, EPISODE_TYPE type, uint category, EpisodeDetailData[] episodes) =>
         new((int)type, category, episodes, type == EPISODE_TYPE.KINGDOM ? player.Fame.GetValueOrDefault(category) : 0);
 
-    static EpisodeDetailData Detail(GameTables tables, Player player, EpisodeMst row) => new(
-        row.EpisodeId, (byte)(IsOpen(tables, player, row) ? IS_OPEN_FLAG.OPEN : IS_OPEN_FLAG.NONE),
-        IsRead(player, row) ? (byte)1 : (byte)0);
+    static EpisodeDetailData Detail(Player player, EpisodeMst row) => new(row.EpisodeId,
+        (byte)(IsOpen(player, row) ? IS_OPEN_FLAG.OPEN : IS_OPEN_FLAG.LOCK), IsRead(player, row) ? (byte)1 : (byte)0);
 
     public static bool IsRead(Player player, EpisodeMst row) => player.Episodes.GetValueOrDefault(row.EpisodeId);
 
-    /// <summary>A reward, a key or a cleared group of challenges opens an episode for good; others wait for courses or for fame.</summary>
-    public static bool IsOpen(GameTables tables, Player player, EpisodeMst row) =>
-        player.Episodes.ContainsKey(row.EpisodeId) || IsEarned(tables, player, row);
-
-    static bool IsEarned(GameTables tables, Player player, EpisodeMst row) => row.EpisodeType switch
+    /// <summary>Gifts, bookmarks and cleared groups of challenges open an episode for good; others wait for courses, fame or a card.</summary>
+    public static bool IsOpen(Player player, EpisodeMst row) => player.Episodes.ContainsKey(row.EpisodeId) || row.EpisodeType switch
     {
-        EPISODE_TYPE.MAIN => Array.TrueForAll(row.OpenCondition, player.Courses.ContainsKey),
+        EPISODE_TYPE.MAIN or EPISODE_TYPE.SUB or EPISODE_TYPE.NPC => HasCleared(player, row),
+        EPISODE_TYPE.EVENT => (row.SubTypeId == Common || row.SubTypeId == TeamIn(player, row)) && HasCleared(player, row),
         EPISODE_TYPE.KINGDOM => player.Fame.GetValueOrDefault(row.CategoryId) >= row.OpenCondition[0],
-        EPISODE_TYPE.PRIVATE => false,
-        _ => FollowsReadOne(tables, player, row),
+        EPISODE_TYPE.SPECIAL => player.Cards.Exists(card => row.OpenCondition.Contains(card.card_id)),
+        _ => false,
     };
+
+    /// <summary>Locked, and listed all the same: the route that a slayer didn't take, and the stories of the teams.</summary>
+    public static bool IsOffered(GameTables tables, Player player, EpisodeMst row) =>
+        row.SubTypeId != Common && !IsOpen(player, row) && row.EpisodeType switch
+        {
+            EPISODE_TYPE.PRIVATE => GroupOf(tables, row).Any(other => other.SubCategoryId == row.SubCategoryId && IsOpen(player, other)),
+            EPISODE_TYPE.EVENT => true,
+            _ => false,
+        };
+
+    /// <summary>The stories of other teams are sold in their order, and only to who has a team.</summary>
+    public static bool IsForSale(GameTables tables, Player player, EpisodeMst row) =>
+        IsOffered(tables, player, row) && (row.EpisodeType != EPISODE_TYPE.EVENT || IsNextOfOtherTeam(tables, player, row));
 
     /// <summary>
     /// Opens the episode of a group of challenges: the common one, or that of the character's mind. An even mind counts as light.
@@ -44,13 +63,14 @@ static class EpisodeRules
                 player.Episodes.TryAdd(row.EpisodeId, false);
     }
 
-    /// <summary>Those of a character open only to who knows them.</summary>
-    static bool FollowsReadOne(GameTables tables, Player player, EpisodeMst row)
-    {
-        if (row.EpisodeType is EPISODE_TYPE.PROFILE or EPISODE_TYPE.SPECIAL or EPISODE_TYPE.SUB
-            && !player.Characters.Exists(character => character.chara_id == row.CategoryId)) return false;
-        var before = tables.Episodes.Find(other =>
-            other.EpisodeType == row.EpisodeType && other.CategoryId == row.CategoryId && other.SubCategoryId == row.SubCategoryId - 1);
-        return before == null || IsRead(player, before);
-    }
+    static bool IsNextOfOtherTeam(GameTables tables, Player player, EpisodeMst row) =>
+        TeamIn(player, row) is not 0 and var team && team != row.SubTypeId && GroupOf(tables, row)
+            .Where(other => other.SubTypeId == row.SubTypeId && other.SubCategoryId < row.SubCategoryId).All(other => IsOpen(player, other));
+
+    static uint TeamIn(Player player, EpisodeMst row) => player.EventTeams.GetValueOrDefault(row.CategoryId);
+
+    static bool HasCleared(Player player, EpisodeMst row) => Array.TrueForAll(row.OpenCondition, player.Courses.ContainsKey);
+
+    static IEnumerable<EpisodeMst> GroupOf(GameTables tables, EpisodeMst row) =>
+        tables.Episodes.Where(other => other.EpisodeType == row.EpisodeType && other.CategoryId == row.CategoryId);
 }

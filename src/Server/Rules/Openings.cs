@@ -11,7 +11,10 @@ sealed class Openings
     static readonly Subject s_episodes = new("Episodes", static (tables, player) =>
         tables.Episodes.Where(row => EpisodeRules.IsOpen(tables, player, row)).Select(static row => row.EpisodeId));
 
-    static readonly Subject[] s_subjects = [s_episodes];
+    static readonly Subject s_offers = new("OfferedEpisodes", static (tables, player) =>
+        tables.Episodes.Where(row => EpisodeRules.IsOffered(tables, player, row)).Select(static row => row.EpisodeId));
+
+    static readonly Subject[] s_subjects = [s_episodes, s_offers];
 
     readonly GameTables m_tables;
     readonly Player m_player;
@@ -48,7 +51,7 @@ sealed class Openings
     /// <summary>Around a race the client plays the episodes that it heard of last: an empty list keeps it from playing old ones.</summary>
     void TellEpisodes(FUNCTIONS request, AnswerWriter answer)
     {
-        var groups = EpisodeRules.Groups(m_tables, m_player, [.. ChangedEpisodes, .. News(s_episodes)]);
+        var groups = EpisodeRules.Groups(m_tables, m_player, [.. ChangedEpisodes, .. News(s_episodes), .. News(s_offers)]);
         if (ChangedFame is { } stage
             && !Array.Exists(groups, group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM && group.category_id == stage))
             groups = [.. groups, EpisodeRules.Group(m_player, EPISODE_TYPE.KINGDOM, stage, [])];

@@ -51,6 +51,9 @@ sealed class Player
     /// <summary>By stage, the fame that has been won there.</summary>
     public Dictionary<uint, uint> Fame { get; set; } = [];
 
+    /// <summary>The team that the player has joined, by gift event.</summary>
+    public Dictionary<uint, uint> EventTeams { get; set; } = [];
+
     /// <summary>What characters wish for; fulfilled ones have an amount of 0.</summary>
     public List<CharaRequestData> Wishes { get; set; } = [];
 
