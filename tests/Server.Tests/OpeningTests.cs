@@ -63,7 +63,7 @@ public sealed class OpeningTests : IDisposable
         m_client.Change(player =>
         {
             var tables = new TestContent().Tables;
-            closed = tables.Episodes.First(row => !EpisodeRules.IsOpen(tables, player, row)).EpisodeId;
+            closed = tables.Episodes.First(row => !EpisodeRules.IsOpen(player, row)).EpisodeId;
         });
         m_client.Give(REWARD_TYPE.EPISODE, closed, 1);
         var told = m_client.Ask(FUNCTIONS.GET_CHARA_TEAM).Get<RecvEpisodeDataUpdateNotify>(FUNCTIONS.EPISODE_DATA_UPDATE_NOTIFY);

@@ -13,7 +13,7 @@ partial class GameRequests
     protected override void UpdateReadEpisode(RecvUpdateReadEpisode request, AnswerWriter answer)
     {
         var episode = EpisodeOf(request.episode_detail_data.episode_id);
-        Require(EpisodeRules.IsOpen(Tables, Player, episode), RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(EpisodeRules.IsOpen(Player, episode), RESULT_CODE.ERROR_DATA_MISMATCH);
         if (!EpisodeRules.IsRead(Player, episode))
         {
             Player.Episodes[episode.EpisodeId] = true;
@@ -29,7 +29,7 @@ partial class GameRequests
     protected override void UnlockEpisode(RecvUnlockEpisode request, AnswerWriter answer)
     {
         var episode = EpisodeOf(request.episode_detail_data.episode_id);
-        Require(!EpisodeRules.IsOpen(Tables, Player, episode), RESULT_CODE.ERROR_ALREADY_OPEN_EPISODE);
+        Require(!EpisodeRules.IsOpen(Player, episode), RESULT_CODE.ERROR_ALREADY_OPEN_EPISODE);
         Require(EpisodeRules.IsForSale(Tables, Player, episode), RESULT_CODE.ERROR_DATA_MISMATCH);
         var price = Tables.EpisodeKeys.TryGetValue(episode.EpisodeId, out var row) ? row : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
         Holdings.TakeItem(TAB_TYPE.ITEM, price.OpenItemId, price.NeedAmount);

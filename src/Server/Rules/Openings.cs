@@ -9,7 +9,7 @@ sealed class Openings
     sealed record Subject(string Name, Func<GameTables, Player, IEnumerable<uint>> Open);
 
     static readonly Subject s_episodes = new("Episodes", static (tables, player) =>
-        tables.Episodes.Where(row => EpisodeRules.IsOpen(tables, player, row)).Select(static row => row.EpisodeId));
+        tables.Episodes.Where(row => EpisodeRules.IsOpen(player, row)).Select(static row => row.EpisodeId));
 
     static readonly Subject s_offers = new("OfferedEpisodes", static (tables, player) =>
         tables.Episodes.Where(row => EpisodeRules.IsOffered(tables, player, row)).Select(static row => row.EpisodeId));
