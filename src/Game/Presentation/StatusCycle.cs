@@ -21,6 +21,8 @@ public class StatusCycle
 
     public void Reset() => Show(0);
 
+    public void Select(TARGET_STATUS_TYPE type) => Show(Math.Max(Array.IndexOf(mStatusTypeList, type), 0));
+
     void Show(int index)
     {
         m_index = index;

@@ -90,8 +90,8 @@ public partial class CharaDeckRoot : SceneBase
     void RegistEvent()
     {
         mCharaDeckTop.OnTeamEdit = () => LeaveTop(CharaDeckSceneType.EDIT, () => ShowEditUI(null));
-        mCharaDeckTop.OnSpiritMenu = ScenePlaces.SayClosed;
-        mCharaDeckTop.OnSupportSpirit = ScenePlaces.SayClosed;
+        mCharaDeckTop.OnSpiritMenu = () => LeaveTop(CharaDeckSceneType.SPRIT_MENU, OpenSpiritMenu);
+        mCharaDeckTop.OnSupportSpirit = () => LeaveTop(CharaDeckSceneType.SUPPORT, OpenSupport);
         mCharaDeckTop.OnDetail = charaId => LeaveTop(CharaDeckSceneType.DETAIL, () => OpenDetail(charaId, ReturnToTop));
         mCharaDeckEdit.OnDetail = charaId => OpenDetail(charaId, () => ShowEditUI(null));
         mCharaDeckEdit.OnBack = () =>
@@ -121,6 +121,14 @@ public partial class CharaDeckRoot : SceneBase
         SceneLoader.SubDeepScene();
         ShowTopUI(null);
     }
+
+    void OpenSpiritMenu() => SpiritMenuUI.CreateSceneAdditive(menu =>
+    {
+        mUIObj.SetActive(false);
+        menu.SetUI(SpiritMenuType.TOP, SpiritMenuType.TOP);
+    }, () => SpiritMenuUI.DestroyScene(ReturnToTop));
+
+    void OpenSupport() => SpiritSupportUIRoot.CreateSceneAdditive(_ => mUIObj.SetActive(false), () => SpiritSupportUIRoot.DestroyScene(ReturnToTop));
 
     void OpenDetail(uint charaId, Action onEnded)
     {

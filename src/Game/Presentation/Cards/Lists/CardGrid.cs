@@ -51,6 +51,17 @@ public class CardGrid : SceneComponent
     /// <summary>Whose picture and skills a card of several characters shows; 0 for the first one's.</summary>
     public uint CharaId { get; set; }
 
+    /// <summary>The value below the cards, from their next filling on.</summary>
+    public TARGET_STATUS_TYPE StatusType
+    {
+        get => mStatus.Type;
+        set
+        {
+            SetUp();
+            mStatus.Select(value);
+        }
+    }
+
     /// <summary>What the filter lets through, in the order of the grid.</summary>
     public IReadOnlyList<CardDataWithMst> List => mList;
 

@@ -35,7 +35,7 @@ public class SpiritScrollItemUI : ScrollItemBehaviour
     public bool IsSelectable => !mCardUI.IsGrayOut;
 
     /// <summary>Details would lead out of the guides.</summary>
-    static bool AreGuidesOver => MngTutorialData.IsEnd && SUB_TUTORIAL_ID.COMBINE_CARD.IsUnlock() && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock();
+    public static bool AreGuidesOver => MngTutorialData.IsEnd && SUB_TUTORIAL_ID.COMBINE_CARD.IsUnlock() && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock();
 
     public void Init()
     {

@@ -1,0 +1,58 @@
+namespace Velda;
+
+/// <summary>A part of a spirit screen that slides in and out as a whole. No button reacts meanwhile, and the cards of its grid don't glitter.</summary>
+public class SpiritPanel : CachableSceneComponent
+{
+    [SceneField("grid")] public CardGrid Grid { get; private set; } = null!;
+
+    MenuTweenManager Motion => GetComponent<MenuTweenManager>()!;
+
+    /// <param name="fill">Calls back within a few frames: it must not wait for a download.</param>
+    public void Show(Action<Action>? fill, Action? onShown)
+    {
+        Node.SetActive(true);
+        Motion.WaitToShow();
+        SetActiveEffect(false);
+        UIButtonEvent.AlwaysInputEnable = false;
+        if (fill == null) SlideIn();
+        else fill(SlideIn);
+
+        void SlideIn() => Motion.ShowUndisturbed(() =>
+        {
+            SetActiveEffect(true);
+            onShown.Call();
+        });
+    }
+
+    public void Hide(Action onHidden)
+    {
+        SetActiveEffect(false);
+        Motion.HideUndisturbed(() =>
+        {
+            Node.SetActive(false);
+            onHidden();
+        });
+    }
+
+    /// <summary>For the lessons: brings their card into the view. None when the player has no such card to tap.</summary>
+    protected UIButtonEvent? FindLessonCard() =>
+        Grid.List.FirstOrDefault(static card => card is { CardId: CardGrowth.LessonCardId, IsExpedition: false, IsFullyGrown: false }) is { } card
+            ? Grid.ScrollTo(card)?.GetButton()
+            : null;
+
+    /// <summary>Leaves the player one card to tap, on a list that stands still until then.</summary>
+    protected void Focus(UIButtonEvent card, NaviTextKey[] words)
+    {
+        Grid.SetInputEnable(false);
+        NavigationUI.Begin(card, () =>
+        {
+            Grid.SetInputEnable(true);
+            NavigationUI.SkipEnd();
+        }, words);
+    }
+
+    void SetActiveEffect(bool isActive)
+    {
+        if (Grid != null) Grid.SetActiveEffect(isActive);
+    }
+}
