@@ -98,11 +98,14 @@ public class SpiritAwakeRecipeMaterial : CachableSceneComponent
 {
     [SceneField] Label mCount = null!;
     [SceneField] ItemIconUI m_Icon = null!;
+    uint m_materialId;
 
     public void SetUI(MaterialMst material, uint owned, uint needed)
     {
         mCount.SetText((owned >= needed ? SystemTextKey.SpiritAwake_HasUseMaterial : SystemTextKey.SpiritAwake_NotHasUseMaterial).ToText(owned, needed));
         m_Icon.SetUI(material, 0, ItemIconUI.ItemIconDisplay, null);
-        m_Icon.GetButton().OnClick(() => DetailDialog.Open(REWARD_TYPE.MATERIAL, material.MaterialId, 0));
+        m_materialId = material.MaterialId;
     }
+
+    protected override void OnWake() => m_Icon.GetButton().OnClick(() => DetailDialog.Open(REWARD_TYPE.MATERIAL, m_materialId, 0));
 }

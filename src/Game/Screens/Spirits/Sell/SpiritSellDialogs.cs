@@ -69,12 +69,17 @@ public class SpiritSellRareDialogUI : StandardDialog
 {
     [SceneField] UIButtonEvent mButtonOK = null!;
     [SceneField] UIButtonEvent mButtonCancel = null!;
+    Action? m_onOk;
 
     public void Open(Action onOk)
     {
-        mButtonOK.OnClick(() => Close(onOk));
+        m_onOk = onOk;
         Open();
     }
 
-    protected override void SetUp() => mButtonCancel.OnClick(() => Close());
+    protected override void SetUp()
+    {
+        mButtonOK.OnClick(() => Close(m_onOk));
+        mButtonCancel.OnClick(() => Close());
+    }
 }

@@ -73,6 +73,6 @@ public class SpiritSupportCard : CachableSceneComponent
         mImage.ReleaseTexture();
         m_loader.Disposable = IsFramed
             ? TextureLoader.LoadSmallCardTexture(id, mImage.SetTexture)
-            : Loader.Load<Texture>($"Card/Texture/SupportThumbnail/Individually/{id}/{id}", mImage.SetTexture);
+            : TextureLoader.LoadSupportThumbnailTexture(id, mImage.SetTexture);
     }
 }

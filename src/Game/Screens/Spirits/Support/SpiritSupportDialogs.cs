@@ -24,15 +24,12 @@ public class SpiritSupportRelyDialog : StandardDialog
     readonly HashSet<WEAPON_TYPE> m_relyWeaponType = [];
     RelyStatusType m_relyStatusType = RelyStatusType.Attack;
 
-    public void Open(Action<RelyStatusType, ICollection<WEAPON_TYPE>> onRely)
-    {
-        m_BtnOK.OnClick(() => Close(() => onRely(m_relyStatusType, m_relyWeaponType)));
-        Open();
-    }
+    public Action<RelyStatusType, ICollection<WEAPON_TYPE>>? OnRely { get; set; }
 
     protected override void SetUp()
     {
         m_Text.SetText(SystemTextKey.SpiritSupport_RelyDialog.ToText());
+        m_BtnOK.OnClick(() => Close(() => OnRely?.Invoke(m_relyStatusType, m_relyWeaponType)));
         m_BtnCancel.OnClick(() => Close());
         foreach (var (i, button) in m_BtnStatuses.Index()) button.OnClick(() => SetStatusType((RelyStatusType)i));
         foreach (var (i, button) in m_BtnWeapons.Index()) button.OnClick(() => SetWeaponType(WEAPON_TYPE.SWORD + (byte)i));

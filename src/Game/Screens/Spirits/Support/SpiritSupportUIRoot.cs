@@ -67,7 +67,8 @@ public class SpiritSupportUIRoot : SceneBase
         m_Status.Bind(SetupView);
         m_BtnBack.OnClick(OnBackButton);
         m_BtnCorrect.OnClick(m_CorrectDialog.Open);
-        m_BtnRely.OnClick(() => m_RelyDialog.Open(Rely));
+        m_BtnRely.OnClick(m_RelyDialog.Open);
+        m_RelyDialog.OnRely = Rely;
     }
 
     protected override void DoLoadContent(Action onCompleted)
