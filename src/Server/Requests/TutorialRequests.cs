@@ -26,7 +26,20 @@ partial class GameRequests
         if (Player.Profile.tutorial_id == (byte)step) AdvanceTutorial();
     }
 
-    void SetTutorial(TUTORIAL_ID step) => Holdings.Change(Player.Profile).tutorial_id = (byte)step;
+    void SetTutorial(TUTORIAL_ID step)
+    {
+        Holdings.Change(Player.Profile).tutorial_id = (byte)step;
+        if (step == TUTORIAL_ID.CARD_UPDATE) GiveSpareCard(TeamRules.MembersOf(Player.Teams[0])[0]);
+    }
+
+    /// <summary>Changing a card takes a second one: the best of up to three stars.</summary>
+    void GiveSpareCard(uint character)
+    {
+        if (Player.Cards.Exists(card => card.chara_id == character && !IsMaterialCard(card) && !IsMainCard(card.card_uniqid))) return;
+        Holdings.AddCard(Tables.Cards
+            .Where(row => row is { EvoNum: 0, CombineMaterialFlag: 0, IsEventCardFlag: 0, Rarity: <= RARITY.RARE3 } && row.CharaId.SequenceEqual([character]))
+            .MaxBy(row => row.Rarity)!.CardId);
+    }
 
     protected override void UpdateSubTutorial(RecvUpdateSubTutorial request, AnswerWriter answer)
     {

@@ -73,7 +73,7 @@ public partial class CharaDetailScene : SceneBase
         mMenuTweenManager.WaitToShow();
         mBackButton.OnClick(OnBack);
         mArmatButton.OnClick(mArmatRootUI.PlayRandomMotion);
-        mSpiritEquipButton.OnClick(() => UnlessAway(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Spirit, ScenePlaces.SayClosed));
+        mSpiritEquipButton.OnClick(() => UnlessAway(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Spirit, OpenSpiritEquip));
         mEquipButton.OnClick(() => UnlessAway(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Equip, ScenePlaces.SayClosed));
         mCostumeButton.OnClick(OnOpenCharaCostumeDlg);
         mFriendshipButton.OnClick(() => mFriendshipDialog.Open(Chara.FrinedShipDatas));

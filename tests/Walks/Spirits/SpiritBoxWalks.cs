@@ -1,0 +1,115 @@
+namespace Velda.Walks;
+
+/// <summary>Ten new cards are sold, with all warnings; a card that is locked meanwhile stays, and nothing is new afterwards.</summary>
+sealed class SpiritSelling : SpiritWalk
+{
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        holdings.Give(REWARD_TYPE.MONEY, 0, CMaxValue.MONEY - player.Profile.money - 100);
+        holdings.Give(REWARD_TYPE.CARD, Rare, 4);
+        holdings.Give(REWARD_TYPE.CARD, Common, 8);
+    }
+
+    protected override void Play()
+    {
+        foreach (var card in MngCardData.List) SaveDataManager.Instance!.OptionSaveData!.m_CloudData!.m_NewCardUniqueIdList.Add(card.CardUniqueId);
+        MngCardData.ProcessReadCard([]);
+        EnterMenu("ToSell");
+        Assert.False(CanTap("Sell/Sale"));
+        var cards = Grid.List.Where(CardChoice.MayGo).Take(11).ToList();
+        foreach (var card in cards.Take(10)) Pick(other => other == card);
+        Hold(CellOf(cards[1]).Card.Node);
+        Tap("Body/Lock");
+        Enter("SpiritDetailDialog/Ok");
+        Pick(card => card == cards[10]);
+        Look("chosen");
+
+        RefuseNext(FUNCTIONS.SELL_CARD);
+        Sell();
+        Until(() => Says("エラー"));
+        Assert.False(Shows("SoldDialog"));
+        CloseDialog();
+        Sell();
+        Until("SoldDialog");
+        Look("sold");
+        Enter("SoldDialog/Ok");
+        Assert.Equal([cards[1].CardUniqueId], Stored.Cards.Select(card => card.card_uniqid).Intersect(cards.Select(card => card.CardUniqueId)));
+        Assert.Contains(MngCardData.List, card => card.IsNew);
+        GoBack();
+        GoBack();
+        Until(() => CanTap("Top/Spirits"));
+        Assert.DoesNotContain(MngCardData.List, card => card.IsNew);
+    }
+
+    void Sell()
+    {
+        Tap("Sell/Sale");
+        Look("sale");
+        Tap("SellDialog/Yes");
+        Until(() => Says("名を持つ") && Says("レア度の高い") && Says("ゴールドの所持上限"));
+        Look("warnings");
+        TapText("はい");
+    }
+}
+
+/// <summary>Support cards are placed, swapped, removed and chosen by the game.</summary>
+sealed class SpiritSupporting : SpiritWalk
+{
+    protected override Who Player => Who.Veteran;
+
+    ulong[] Deck => [.. Stored.SupportDeck.Select(place => place.card_uniqid)];
+
+    protected override void Play()
+    {
+        EnterDeck();
+        Tap("Top/Support");
+        Until(() => CanTap("Top/Rely") && IsSettled);
+        Look("empty");
+        var first = Put(1, card => !card.IsEquipped());
+        var second = Put(5, card => !card.IsEquipped() && !card.IsSupport());
+        Enter("Deck/1");
+        Look("own card");
+        Pick(card => card == second);
+        Look("swap");
+        Decide();
+        Assert.Equal((second.CardUniqueId, first.CardUniqueId), (Deck[0], Deck[4]));
+        Put(5, card => card == first);
+        Assert.Equal(0ul, Deck[4]);
+
+        Tap("Top/Rely");
+        Tap("Weapons/Bow");
+        Look("rely");
+        Tap("RelyDialog/Yes");
+        Until("ReliedDialog");
+        Look("totals");
+        Enter("ReliedDialog/Ok");
+        Until(() => !Deck.Contains(0ul));
+        Assert.Equal(WEAPON_TYPE.BOW, MngCardData.FindAtCardUniqueId(Deck[0])!.ToWeaponType());
+        Tap("Top/Switch");
+        Look("full");
+        Tap("Top/Correction");
+        Look("correction");
+        Assert.True(Says("+3%"));
+        CloseDialog();
+        Tap("Top/Rely");
+        Tap("RelyDialog/Yes");
+        UntilSays("いちばんおすすめ");
+        CloseDialog();
+        GoBack();
+        Until(() => CanTap("Top/Spirits"));
+    }
+
+    CardDataWithMst Put(int place, Func<CardDataWithMst, bool> fits)
+    {
+        Enter($"Deck/{place}");
+        var card = Pick(fits);
+        Decide();
+        return card;
+    }
+
+    void Decide()
+    {
+        Tap("Candidates/Decide");
+        Until(() => CanTap("Top/Rely") && IsSettled);
+    }
+}
