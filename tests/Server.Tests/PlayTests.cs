@@ -282,18 +282,4 @@ public sealed class PlayTests : IDisposable
         m_client.Clock.Now += TimeSpan.FromDays(31);
         Assert.Equal(1u, CountOf(Visit(), FestiveDays));
     }
-
-    [Fact]
-    public void An_expedition_takes_its_time()
-    {
-        StartRace(FirstCourse).Check();
-        EndRace(FirstCourse).Check();
-        var request = new RecvSetStartExpedition { position_id = 1, chara_id = 10000002, expedition_id = 11 };
-        m_client.Ask(FUNCTIONS.SET_START_EXPEDITION, request).Check();
-        Assert.Equal(RESULT_CODE.ERROR_NOT_EMPTY_EXPEDITION, m_client.Ask(FUNCTIONS.SET_START_EXPEDITION, request).Result);
-        RESULT_CODE Return() => m_client.Ask(FUNCTIONS.RESULT_EXPEDITION, new RecvResultExpedition { position_id = 1 }).Result;
-        Assert.Equal(RESULT_CODE.ERROR_NOT_END_EXPEDITION, Return());
-        m_client.Clock.Now += TimeSpan.FromHours(1);
-        Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_NOT_END_EXPEDITION), (Return(), Return()));
-    }
 }

@@ -10,6 +10,7 @@ public class SpendingCheck : CheckScene
 
     [SceneField] CheckButtons m_buttons = null!;
     [SceneField] OrbAndTicketUseConfirmDialog m_confirm = null!;
+    [SceneField] ExpeditionPaymentDialog m_payment = null!;
     [SceneField] OrbUseDialog m_split = null!;
     [SceneField] ItemUseDialog m_item = null!;
     [SceneField] ItemListDetailDialog m_detail = null!;
@@ -31,6 +32,8 @@ public class SpendingCheck : CheckScene
         m_buttons.Add("足りない", () => m_confirm.Open(Gacha + 1, OrbAndTicketUseConfirmDialog.ITEM_TYPE.Orb));
         m_buttons.Add("遠征枠", () => m_confirm.Open(BILLING_ACTION_TYPE.ADD_EXPEDITION, new() { mPosition = 3, mReleaseRank = 25 }));
         m_buttons.Add("遠征を終える", () => m_confirm.Open(BILLING_ACTION_TYPE.FORCE_EXPEDITION, Expedition(secondsLeft: 3605)));
+        m_buttons.Add("遠征枠（簡易）", () => AskToPay(() => m_payment.InitAddExpedition(new() { mPosition = 3, mReleaseRank = 25 })));
+        m_buttons.Add("遠征（簡易）", () => AskToPay(() => m_payment.InitForceComplete(Expedition(secondsLeft: 3905))));
         m_buttons.Add("内訳", () => m_split.Open("召喚", "オーブを25個使って、\n「紅蓮召喚」を行いますか？", 20, 0, 10, 5));
         m_buttons.Add("アイテム", () => ShowItem(isUsable: true));
         m_buttons.Add("使えない", () => ShowItem(isUsable: false));
@@ -38,6 +41,12 @@ public class SpendingCheck : CheckScene
         m_buttons.Add("売却", () => m_sale.Open(new GiftDataWithMst(new ItemData { item_id = 301005, amount = 999 })));
         m_buttons.Add("一つだけ売却", () => m_sale.Open(new MaterialDataWithMst(new ItemData { item_id = 201004, amount = 1 })));
         onCompleted();
+    }
+
+    void AskToPay(Action fill)
+    {
+        fill();
+        m_payment.Open(null, m_confirm.OnDecide);
     }
 
     static ExpeditionSlotUIData Expedition(uint secondsLeft)

@@ -21,8 +21,20 @@ partial class GameRequests
         foreach (var place in Player.Expeditions.Where(place => place.expedition_flag == (int)EXPEDITION_FLAG.DOING))
             if (ExpeditionRules.IsBack(place, Tables.Expeditions[place.expedition_id], Now))
                 place.expedition_flag = (int)EXPEDITION_FLAG.RESULT;
+        Player.Expeditions.ForEach(UpdatePartner);
         return [.. Player.Expeditions];
     }
+
+    /// <summary>The partner may have become a friend on the way, or have stopped being one.</summary>
+    void UpdatePartner(ExpeditionData place)
+    {
+        foreach (var partner in place.friend_expedition_data) partner.friend_status = (int)Friends.StatusOf(partner.user_id);
+    }
+
+    /// <summary>Whoever the player knows, and the neighbours.</summary>
+    IEnumerable<ulong> PartnerIds() => Friends.All.Select(static relation => relation.Other).Union(Residents.NeighbourIds);
+
+    FriendExpeditionData PartnerOf(ulong id) => Friends.Find(id)!.ToPartner(Friends.StatusOf(id));
 
     ExpeditionData PlaceOf(uint id) =>
         Player.Expeditions.Find(place => place.position_id == id) ?? throw Refuse(RESULT_CODE.ERROR_NOT_OPEN_EXPEDITION);
@@ -33,8 +45,15 @@ partial class GameRequests
         Require(ExpeditionRules.Fields(Tables, Player)
             .Any(field => field.expedition_id == request.expedition_id), RESULT_CODE.ERROR_NOT_OPEN_EXPEDITION);
         Require(place.expedition_flag == (int)EXPEDITION_FLAG.NONE, RESULT_CODE.ERROR_NOT_EMPTY_EXPEDITION);
-        Require(!Player.Expeditions.Exists(other => other.chara_id == character.chara_id), RESULT_CODE.ERROR_CHARA_BUSY);
+        RequireAtHome(character);
+        Require(!Player.Teams.Exists(team => TeamRules.MembersOf(team).Contains(character.chara_id)), RESULT_CODE.ERROR_CHARA_BUSY);
+        Require(character.release_flag == (byte)IS_RELEASE_FLAG.NONE, RESULT_CODE.ERROR_CHARA_NOT_FOUND);
         Require(character.chara_condition == 0, RESULT_CODE.ERROR_CHARA_BAD_CONDITION);
+        Require(request.friend_user_id == 0 || PartnerIds().Contains(request.friend_user_id), RESULT_CODE.ERROR_FRIEND_NOT_FOUND);
+
+        var partner = request.friend_user_id == 0 ? null : PartnerOf(request.friend_user_id);
+        place.friend_expedition_data = partner == null ? [] : [partner];
+        Player.ExpeditionChances[place.position_id] = ExpeditionRules.Chance(Tables.Expeditions[request.expedition_id], character, partner);
         (place.chara_id, place.expedition_id, place.expedition_start_time, place.expedition_flag) =
             (character.chara_id, request.expedition_id, Now, (int)EXPEDITION_FLAG.DOING);
         place.luck = Player.Cards.Find(card => card.card_uniqid == character.card_uniqid)?.card_luck ?? 0;
@@ -53,9 +72,11 @@ partial class GameRequests
             Require(request.force_flag != (int)FORCE_FLAG.NONE, RESULT_CODE.ERROR_NOT_END_EXPEDITION);
             PayAction(BILLING_ACTION_TYPE.FORCE_EXPEDITION, request.force_flag);
         }
-        var result = ExpeditionRules.Result(Tables, place, row, Dice.Shared);
+        UpdatePartner(place);
+        foreach (var partner in place.friend_expedition_data) Friends.CountJourney(partner.user_id);
+        var result = ExpeditionRules.Result(Tables, place, Player.ExpeditionChances.GetValueOrDefault(place.position_id, 100), Dice.Shared);
         CharacterRules.AddExperience(Tables, Holdings.Change(CharacterOf(place.chara_id)), result.reward_love_exp);
-        Holdings.Give(REWARD_TYPE.MONEY, 0, result.reward_money);
+        Holdings.Give(REWARD_TYPE.MONEY, 0, result.reward_money + result.reward_friend_bonus_money);
         Holdings.Give(result.reward_data);
         Free(place);
         Holdings.Tell(answer);
@@ -72,13 +93,16 @@ partial class GameRequests
     }
 
     /// <summary>The client hears of the emptied place: it would keep one that is left out.</summary>
-    static void Free(ExpeditionData place) =>
-        (place.chara_id, place.expedition_id, place.expedition_start_time, place.expedition_flag, place.luck) =
-            (0, 0, 0, (int)EXPEDITION_FLAG.NONE, 0);
+    void Free(ExpeditionData place)
+    {
+        Player.Expeditions[Player.Expeditions.IndexOf(place)] = new ExpeditionData { position_id = place.position_id };
+        Player.ExpeditionChances.Remove(place.position_id);
+    }
 
     protected override void GetExpeditionFriendList(RecvGetExpeditionFriendList request, AnswerWriter answer)
     {
-        answer.ExpeditionFriendNotify([]);
+        Friends.CatchUp();
+        answer.ExpeditionFriendNotify([.. PartnerIds().Select(PartnerOf)]);
         answer.GetExpeditionFriendListR();
     }
 }

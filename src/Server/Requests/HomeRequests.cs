@@ -6,6 +6,8 @@ partial class GameRequests
     protected override void GetMypageSceneData(RecvGetMypageSceneData request, AnswerWriter answer)
     {
         Missions.CountDay();
+        Friends.CatchUp();
+        PayFriendBonus(answer);
         answer.GetNotificationNotify(TellNews());
         TellMissions(answer);
         answer.LoginBonusListNotify(PendingBonuses());
@@ -29,6 +31,7 @@ partial class GameRequests
         {
             news_version = NewsRules.Version,
             new_expedition_field_list = journeys,
+            new_friend = Friends.All.Exists(static relation => relation is { Status: FRIEND_STATUS.PENDING, IsSeen: false }) ? (byte)1 : (byte)0,
             new_q3id_status_list = statuses,
             clear_mission = (byte)missions.Count(mission => mission.is_clear_flag == 1),
             new_mission = Flag(mission => mission.is_read_flag != (byte)IS_READ_FLAG.READ),

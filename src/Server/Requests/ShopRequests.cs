@@ -69,7 +69,7 @@ partial class GameRequests
                 Widen(BoxOf(action), request.buy_amount);
                 break;
             case BILLING_ACTION_TYPE.ADD_EXPEDITION:
-                Require(Player.Expeditions.Count + request.buy_amount <= ExpeditionRules.MostPlaces, RESULT_CODE.ERROR_OVER_EXPEDITION);
+                Require(Player.Expeditions.Count + request.buy_amount <= CMaxValue.EXPEDITION_MAX, RESULT_CODE.ERROR_OVER_EXPEDITION);
                 Holdings.Change(Player.Profile).expedition_max += request.buy_amount;
                 ExpeditionRules.AddPlaces(Player);
                 answer.ExpeditionListNotify([.. Player.Expeditions]);

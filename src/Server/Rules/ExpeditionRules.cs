@@ -3,41 +3,55 @@ namespace Velda.Server;
 /// <summary>Where characters can be sent, and what they bring home.</summary>
 static class ExpeditionRules
 {
-    public const int MostPlaces = 10;
+    /// <summary>The share of the successes that are great.</summary>
     const double GreatSuccess = 0.15;
 
-    /// <summary>The journeys whose course the player has finished.</summary>
-    public static ExpeditionField[] Fields(GameTables tables, Player player) =>
-        [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId))
-            .Select(row => new ExpeditionField(row.ExpeditionId, 1))];
+    /// <summary>The journeys whose course the player has finished. They begin with the end of the workshop's lesson.</summary>
+    public static ExpeditionField[] Fields(GameTables tables, Player player) => Lessons.IsOver(player, SUB_TUTORIAL_ID.WORK_SHOP)
+        ? [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId)).Select(row => new ExpeditionField(row.ExpeditionId, 1))]
+        : [];
 
     public static void AddPlaces(Player player)
     {
-        while (player.Expeditions.Count < Math.Min(player.Profile.expedition_max, MostPlaces))
+        while (player.Expeditions.Count < Math.Min(player.Profile.expedition_max, CMaxValue.EXPEDITION_MAX))
             player.Expeditions.Add(new ExpeditionData { position_id = (uint)player.Expeditions.Count + 1 });
     }
 
     public static bool IsBack(ExpeditionData place, ExpeditionMst row, uint now) => now >= place.expedition_start_time + row.ExpeditionTime;
 
-    public static ExpeditionResult Result(GameTables tables, ExpeditionData place, ExpeditionMst row, Random random)
+    public static int Chance(ExpeditionMst row, CharaData character, FriendExpeditionData? partner)
     {
-        var isGreat = random.NextDouble() < GreatSuccess;
-        var factor = isGreat ? 2u : 1u;
+        var power = character.chara_attack + character.love_victim_attack + character.chara_defense + character.love_victim_defense;
+        return partner == null
+            ? ExpeditionChance.Of(row, character.slayer_rank, power, hasPartner: false)
+            : ExpeditionChance.Of(row, character.slayer_rank + partner.slayer_rank, power + partner.chara_attack + partner.chara_defense, true);
+    }
+
+    /// <param name="chance">In percent.</param>
+    public static ExpeditionResult Result(GameTables tables, ExpeditionData place, int chance, Random random)
+    {
+        var row = tables.Expeditions[place.expedition_id];
+        var (outcome, percent, finds) = random.Next(100) >= chance ? (EXPEDITION_RESULT.MISS, 30u, 1)
+            : random.NextDouble() < GreatSuccess ? (EXPEDITION_RESULT.GREAT, 200u, 6)
+            : (EXPEDITION_RESULT.SUCCESS, 100u, 3);
+        var isWithFriend = place.friend_expedition_data is [{ friend_status: (int)FRIEND_STATUS.FRIEND }, ..];
         return new ExpeditionResult
         {
             position_id = place.position_id,
             expedition_id = row.ExpeditionId,
-            expedition_result = (int)(isGreat ? EXPEDITION_RESULT.GREAT : EXPEDITION_RESULT.SUCCESS),
-            reward_money = row.GetMoney * factor,
-            reward_love_exp = row.GetExp * factor,
-            reward_data = [.. Rewards(tables, row, factor, random)],
+            expedition_result = (int)outcome,
+            reward_money = row.GetMoney * percent / 100,
+            reward_friend_bonus_money = isWithFriend ? tables.Number(ConfigKey.EXPEDITION_FRIEND_BONUS) : 0,
+            reward_love_exp = row.GetExp * percent / 100,
+            reward_data = [.. Find(tables, row, finds, random).GroupBy(static find => (find.reward_type, find.detail_id), static find => find.amount)
+                .Select(static same => new RewardData(same.Key.reward_type, same.Key.detail_id, (uint)same.Sum(static amount => amount)))],
         };
     }
 
-    static IEnumerable<RewardData> Rewards(GameTables tables, ExpeditionMst row, uint draws, Random random)
+    static IEnumerable<RewardData> Find(GameTables tables, ExpeditionMst row, int finds, Random random)
     {
         var rewards = tables.ExpeditionRewards.Where(reward => reward.ExpeditionId == row.ExpeditionId).ToList();
-        for (; draws > 0 && rewards.Count > 0; draws--)
+        for (; finds > 0 && rewards.Count > 0; finds--)
         {
             var lot = random.Next(rewards.Sum(reward => (int)reward.Lot));
             var reward = rewards.First(reward => (lot -= (int)reward.Lot) < 0);

@@ -23,6 +23,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     readonly HashSet<VoiceQuartzData> m_quartz = [];
     readonly HashSet<CharaCostumeData> m_costumes = [];
     readonly List<uint> m_recipes = [];
+    readonly List<CollectionData> m_keepsakes = [];
     bool m_hasNewProofs;
     bool m_hasNewProfile;
     bool m_hasNewBalance;
@@ -52,6 +53,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
                 .Select(tab => new ItemInventoryData((uint)tab.Key, [.. tab]))]);
         if (m_quartz.Count > 0) answer.VoiceQuartzUpdateNotify([.. m_quartz]);
         if (m_recipes.Count > 0) answer.RecipeUpdateNotify([.. m_recipes.Select(id => new RecipeData(id))]);
+        foreach (var keepsake in m_keepsakes) answer.CollectionDataUpdateNotify(keepsake);
         if (m_hasNewProofs) answer.UpdateProofNotify([.. player.Proofs]);
         if (m_hasNewBalance) answer.BillingNotify(player.Profile.billing_data, player.MonthlyPayment);
         if (m_hasNewProfile || m_hasNewBalance) answer.PlayerInfoNotify(player.Profile);
@@ -108,9 +110,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.ITEM, id))); break;
             case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.GIFT, id))); break;
             case REWARD_TYPE.RECIPE: AddRecipe(id); break;
-            case REWARD_TYPE.COLLECTION:
-                AddOnce(player.Collection, entry => entry.collection_id == id, () => new(tables.Collection[id].CharaId, id));
-                break;
+            case REWARD_TYPE.COLLECTION: AddKeepsake(id); break;
             case REWARD_TYPE.ICON: AddIcon(id); break;
             case REWARD_TYPE.TITLE: AddTitle(id); break;
             case REWARD_TYPE.COSTUME: AddCostume(id); break;
@@ -385,6 +385,12 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         if (player.Recipes.Contains(id)) return;
         player.Recipes.Add(id);
         m_recipes.Add(id);
+    }
+
+    void AddKeepsake(uint id)
+    {
+        var keepsake = new CollectionData(tables.Collection[id].CharaId, id);
+        if (AddOnce(player.Collection, entry => entry.collection_id == id, () => keepsake)) m_keepsakes.Add(keepsake);
     }
 
     void AddIcon(uint id)

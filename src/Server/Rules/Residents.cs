@@ -15,6 +15,9 @@ sealed class Residents(GameTables tables, uint now)
     const ulong FirstId = 9_000_001;
     const uint HighestRank = 60;
 
+    /// <summary>The neighbour who has no room for a friend, and the one who is away for long.</summary>
+    const int Popular = 10, Absent = 11;
+
     static readonly string[] s_names =
         ["ルナ", "カイ", "ミオ", "レン", "シオン", "ノア", "ユキ", "アキラ", "ヒナ", "ソラ", "リオ", "マコト", "エマ", "トワ", "ナギ"];
 
@@ -28,6 +31,14 @@ sealed class Residents(GameTables tables, uint now)
 
     /// <summary>Minutes since each was last seen, from moments to weeks.</summary>
     static readonly uint[] s_absences = [2, 14, 45, 130, 420, 900, 1_500, 3_000, 5_000, 9_000, 15_000, 32_000];
+
+    /// <summary>They ask every newcomer to be their friend.</summary>
+    public static IEnumerable<ulong> Greeters => [FirstId, FirstId + 1, FirstId + 7];
+
+    public static IEnumerable<ulong> NeighbourIds => Enumerable.Range(0, Neighbours).Select(static number => FirstId + (ulong)number);
+
+    /// <summary>Whether this is a resident who plays: one who approves requests and goes on expeditions.</summary>
+    public static bool Answers(ulong id) => id - FirstId is < Count and not Absent;
 
     public IEnumerable<OtherPlayer> All => Enumerable.Range(0, Count).Select(At);
 
@@ -49,8 +60,9 @@ sealed class Residents(GameTables tables, uint now)
             user_name = s_bynames[(number / s_names.Length + number % s_names.Length) % s_bynames.Length] + s_names[number % s_names.Length],
             comment = s_comments[number % s_comments.Length],
             user_rank = rank,
+            friend_max = number == Popular ? 0 : PlayerRules.FriendsAt(rank),
             title_id = random.GetItems([.. tables.Titles], 1)[0].TitleId,
-            icon_id = number == Neighbours - 1 ? 0 : random.GetItems([.. tables.Icons], 1)[0].IconId,
+            icon_id = number == Absent ? 0 : random.GetItems([.. tables.Icons], 1)[0].IconId,
             active_time = now - 60 * s_absences[number % s_absences.Length],
         };
         var card = CardOf(rank, random);

@@ -17,6 +17,9 @@ sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS chosen_player (device_key TEXT PRIMARY KEY, game_key TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS device_login (device_key TEXT PRIMARY KEY, nonce TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS relation (
+            player INTEGER NOT NULL, other INTEGER NOT NULL, status INTEGER NOT NULL, since INTEGER NOT NULL, seen INTEGER NOT NULL,
+            journeys INTEGER NOT NULL, UNIQUE (player, other));
         CREATE TABLE IF NOT EXISTS session (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, request BLOB NOT NULL, answer BLOB NOT NULL, used INTEGER NOT NULL) WITHOUT ROWID;
         """;
@@ -79,6 +82,7 @@ sealed class Database : IDisposable
 
     public Account? FindAccount(ulong id) => Accounts("id = $value", (long)id).FirstOrDefault();
     public Account? FindAccount(string gameKey) => Accounts("game_key = $value", gameKey).FirstOrDefault();
+    public Account? FindAccountByCode(string code) => Accounts("code = $value", code).FirstOrDefault();
 
     /// <summary>The player chosen for a device. As long as there is none, all of its person's: the one that was used last comes first.</summary>
     public List<Account> AccountsOf(string deviceKey)
@@ -130,7 +134,29 @@ sealed class Database : IDisposable
     public void Release(string gameKey) => Run(
         "UPDATE player SET device_key = '' WHERE game_key = $game; DELETE FROM chosen_player WHERE game_key = $game", ("$game", gameKey));
 
-    public void DeleteAccount(ulong id) => Run("DELETE FROM player WHERE id = $id", ("$id", (long)id));
+    public void DeleteAccount(ulong id) =>
+        Run("DELETE FROM player WHERE id = $id; DELETE FROM relation WHERE $id IN (player, other)", ("$id", (long)id));
+
+    /// <summary>In the order in which they began.</summary>
+    public List<Relation> RelationsOf(ulong player)
+    {
+        using var row = Query("SELECT other, status, since, seen, journeys FROM relation WHERE player = $id ORDER BY rowid", ("$id", (long)player));
+        var relations = new List<Relation>();
+        while (row.Read())
+            relations.Add(new(player, (ulong)row.GetInt64(0), (FRIEND_STATUS)row.GetInt32(1), (uint)row.GetInt64(2), row.GetBoolean(3), (uint)row.GetInt64(4)));
+        return relations;
+    }
+
+    public void Save(Relation relation) => Run("""
+        INSERT INTO relation VALUES ($player, $other, $status, $since, $seen, $journeys)
+        ON CONFLICT DO UPDATE SET status = $status, since = $since, seen = $seen, journeys = $journeys
+        """,
+        ("$player", (long)relation.Player), ("$other", (long)relation.Other), ("$status", (int)relation.Status), ("$since", relation.Since),
+        ("$seen", relation.IsSeen), ("$journeys", relation.Journeys));
+
+    /// <summary>Both of those between two players.</summary>
+    public void DeleteRelations(ulong one, ulong other) =>
+        Run("DELETE FROM relation WHERE (player, other) IN (VALUES ($one, $other), ($other, $one))", ("$one", (long)one), ("$other", (long)other));
 
     List<Account> Accounts(string condition, object value)
     {

@@ -46,6 +46,12 @@ sealed class Player
     /// <summary>The episodes that are open, and whether they have been read.</summary>
     public Dictionary<uint, bool> Episodes { get; set; } = [];
     public List<ExpeditionData> Expeditions { get; set; } = [];
+
+    /// <summary>By place, the chance in percent with which its character left.</summary>
+    public Dictionary<uint, int> ExpeditionChances { get; set; } = [];
+
+    /// <summary>The residents who ask every newcomer to be their friend have done so.</summary>
+    public bool IsGreeted { get; set; }
     public Dictionary<uint, CourseRecord> Courses { get; set; } = [];
 
     /// <summary>By stage, the fame that has been won there.</summary>

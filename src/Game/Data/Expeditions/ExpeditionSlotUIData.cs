@@ -16,18 +16,8 @@ public sealed class ExpeditionSlotUIData
     public bool mIsCompleted;
     /// <summary>The expedition that runs in it.</summary>
     public ExpeditionData? mData;
-    /// <summary>The line that its character says.</summary>
-    public uint mTextId;
 
-    /// <summary>A minute that has begun counts as a whole one; both are 0 when the time is up or nothing runs.</summary>
-    public void GetRemainTime(out int hour, out int minute)
-    {
-        var left = mData != null && ExpeditionMstTable.FindRow(mData.expedition_id) is { } row
-            ? MngUserData.GetRemainTime(mData.expedition_start_time, row.ExpeditionTime)
-            : TimeSpan.Zero;
-        var seconds = (int)Math.Max(left.TotalSeconds, 0);
-        (hour, minute) = Math.DivRem((seconds + 59) / 60, 60);
-    }
+    public void GetRemainTime(out int hour, out int minute) => ExpeditionDataUtil.GetRemainTime(mData, out hour, out minute);
 
     /// <param name="formatStr">Gets the hours and the minutes that are left.</param>
     public string GetRemainTimeString(string formatStr)

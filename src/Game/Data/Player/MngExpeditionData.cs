@@ -53,6 +53,8 @@ public static class MngExpeditionData
         foreach (var data in datas) mField.Add(data);
     }
 
+    public static FriendExpeditionData? FindFriend(ulong userId) => mFriend.Find(userId);
+
     public static bool ContainsField(uint expeditionId) => GetExpeditionFieldData(expeditionId) != null;
 
     public static ExpeditionField? GetExpeditionFieldData(uint expeditionId) => mField.Find(expeditionId);

@@ -33,9 +33,8 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
     [SceneField] Transform mAmounts = null!;
     [SceneField] DialogAdjust[] mDialogAdjust = [];
     bool mIsEnough;
-    /// <summary>The expedition whose time is counted down, and what the comment says of that time.</summary>
-    ExpeditionSlotUIData? mExpeditionData;
-    (int Hour, int Minute)? mExpeditionTime;
+    /// <summary>Of the expedition that is to be ended.</summary>
+    ExpeditionCountdown? m_countdown;
 
     /// <summary>Does what the player pays for, when the dialog has closed. Not called when he has too little.</summary>
     public Action? OnDecide { get; set; }
@@ -88,7 +87,7 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
         }
         else if (actionType == BILLING_ACTION_TYPE.FORCE_EXPEDITION)
         {
-            mExpeditionData = expeditionData;
+            m_countdown = new(expeditionData);
             Open(SystemTextKey.Expedition_Dialog_CompleteNow_Title.ToText(), "", Orbs(cost));
             DoUpdate();
         }
@@ -102,19 +101,15 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
 
     protected override void DoUpdate()
     {
-        if (mExpeditionData == null) return;
-        mExpeditionData.GetRemainTime(out var hour, out var minute);
+        if (m_countdown == null) return;
+        if (m_countdown.Advance())
+            mComment.SetText(m_countdown.ToText(SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_mm,
+                SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_hhmm, CostOf(BILLING_ACTION_TYPE.FORCE_EXPEDITION)));
         // Nobody pays for what is over.
-        if ((hour, minute) == (0, 0)) Close();
-        if (mExpeditionTime == (hour, minute)) return;
-
-        mExpeditionTime = (hour, minute);
-        var cost = CostOf(BILLING_ACTION_TYPE.FORCE_EXPEDITION);
-        if (hour == 0) mComment.SetText(SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_mm, minute, cost);
-        else mComment.SetText(SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_hhmm, hour, $"{minute:00}", cost);
+        if (m_countdown.IsOver) Close();
     }
 
-    protected override void ClosedEvent() => (mExpeditionData, mExpeditionTime) = (null, null);
+    protected override void ClosedEvent() => m_countdown = null;
 
     protected override void DoDestroy() => OnDecide = null;
 

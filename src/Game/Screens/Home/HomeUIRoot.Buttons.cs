@@ -24,7 +24,7 @@ public partial class HomeUIRoot
 
     static void OpenExpeditions()
     {
-        if (SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock()) ScenePlaces.GoTo(SceneName.Expedition);
+        if (SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock()) ExpeditionUI.LoadScene();
         else SUB_TUTORIAL_ID.WORK_SHOP.OpenDialog(SUB_TUTORIAL_STATUS.LOCK, null);
     }
 

@@ -13,6 +13,7 @@ static class ExpeditionSprites
     public static readonly SpriteTable All = new("ExpeditionUI")
     {
         { "shade", 480, 160, Shade },
+        { "balloon", 324, 96, Balloon },
         { "hourglass", 28, Emblems.Cast(Glyphs.Hourglass, Material.Amber) },
         { "recommended", 116, 38, Words.White("おすすめ", 18, 1).On(Plates.Pill(Material.Rose)) },
         { "number", 44, Plates.Round(Material.Crimson) },
@@ -34,6 +35,17 @@ static class ExpeditionSprites
     /// <summary>Darkens the picture of a place where words stand on it.</summary>
     static void Shade(SKCanvas canvas, SKRect box) => canvas.Fill(Figures.Box(box.Inset(4.5f), 7),
         Ink.Across(box, (0, Palette.DeepNight.Fade(.78f)), (.5f, Palette.DeepNight.Fade(.45f)), (1, Palette.DeepNight.Fade(0))));
+
+    /// <summary>Of parchment, with its tail towards a speaker on the left.</summary>
+    static void Balloon(SKCanvas canvas, SKRect box)
+    {
+        var body = new SKRect(box.Left + 18, box.Top + 4, box.Right - 4, box.Bottom - 6);
+        var tail = Figures.Polygon((box.Left + 3, body.MidY + 12), (body.Left + 4, body.MidY - 10), (body.Left + 4, body.MidY + 12));
+        var shape = Figures.Box(body, 14).And(tail);
+        canvas.Shadow(shape, 1.5f, 2, Palette.DeepNight.Fade(.7f));
+        canvas.Fill(shape, Ink.Down(body, Palette.Parchment.Lighten(.45f), Palette.Parchment));
+        canvas.Stroke(shape, 1.6f, Ink.Gilt(body));
+    }
 
     static Picture Road(string name, string course) => Picture.Alone("Textures/BG", name, RoadWidth, RoadHeight, (canvas, box) =>
         canvas.At(box.Left - 560, box.Top, RoadHeight / Course.ViewHeight, 0, () =>
