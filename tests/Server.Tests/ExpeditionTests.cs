@@ -21,14 +21,15 @@ public sealed class ExpeditionTests : IDisposable
 
     TestAnswer Return() => m_client.Ask(FUNCTIONS.RESULT_EXPEDITION, new RecvResultExpedition { position_id = 1 });
 
+    /// <summary>The walls need rank 5 and power 500 alone, 3 and 300 with a partner; the pilgrimage 70 and 6400.</summary>
     [Theory]
-    [InlineData(20, 25, 800, 1000, 85)]
-    [InlineData(1, 1, 2, 3, 83)]
-    [InlineData(99, 1, 3000, 1000, 100)]
-    [InlineData(1, 60, 0, 0, 50)]
-    [InlineData(1, 11, 0, 100, 40)]
-    public void Half_of_the_chance_is_rank_and_half_is_power(uint rank, uint needRank, uint power, uint needPower, int chance) =>
-        Assert.Equal(chance, ExpeditionChance.Of(new() { NeedRank = needRank, NeedPower = needPower }, rank, power, hasPartner: false));
+    [InlineData(Walls, 1, 180, false, 64)]
+    [InlineData(Walls, 3, 200, true, 83)]
+    [InlineData(Walls, 99, 3000, false, 100)]
+    [InlineData(Walls, 1, 0, false, 46)]
+    [InlineData(45, 1, 3200, false, 25)]
+    public void Half_of_the_chance_is_rank_and_half_is_power(uint mission, uint rank, uint power, bool hasPartner, int chance) =>
+        Assert.Equal(chance, ExpeditionChance.Of(new TestContent().Tables.Expeditions[mission], rank, power, hasPartner));
 
     [Theory]
     [InlineData(0, 1000, 1000)]

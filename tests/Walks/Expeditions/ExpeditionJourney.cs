@@ -1,3 +1,5 @@
+using DvkLibrary;
+
 namespace Velda.Walks;
 
 /// <summary>From an empty slot to the rewards in the bag, with a restart on the way.</summary>
@@ -39,7 +41,8 @@ sealed class ExpeditionJourney : ExpeditionWalk
         Until(() => CanTap("Partner/Card"));
         Tap("Partner/Card");
         Until(() => CanTap("Missions/Detail"));
-        Assert.Equal(3, FindAll("Missions/Recommended").Count());
+        // Together they can manage harder ones, further down.
+        Assert.Empty(FindAll("Missions/Recommended"));
 
         Sort();
         Tap("Missions/Mission");
@@ -53,7 +56,7 @@ sealed class ExpeditionJourney : ExpeditionWalk
         Until("Stage/Departure");
         TapAt(0, 0);
         LookAtMotion("departure", 3.6f);
-        Until("Slot/Running");
+        Until("Top/Running");
         Look("running", 1);
         Assert.Equal("あと2分", Text("Running/Time"));
         Assert.Equal(100, Stored.ExpeditionChances[1]);
@@ -109,7 +112,7 @@ sealed class ExpeditionJourney : ExpeditionWalk
         Look("friend request");
         Tap("Yes");
         UntilSays("フレンド申請を送りました");
-        TapText("OK");
+        TapText("確認");
         Until(() => CanTap("Empty/Select"));
         Back();
         UntilScreen(SceneName.Home, meanwhile: GoOn);

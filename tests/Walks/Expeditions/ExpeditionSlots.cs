@@ -1,8 +1,16 @@
+using DvkLibrary;
+
 namespace Velda.Walks;
 
 /// <summary>Buying slots, calling back, finishing early, and the three kinds of return.</summary>
 sealed class ExpeditionSlots : ExpeditionWalk
 {
+    /// <summary>Every success is a great one.</summary>
+    sealed class Lucky() : Random(1)
+    {
+        public override double NextDouble() => 0;
+    }
+
     uint Orbs => Stored.Profile.billing_data.free_billing_point;
 
     protected override void Prepare(Player player, Holdings holdings)
@@ -22,8 +30,8 @@ sealed class ExpeditionSlots : ExpeditionWalk
         UntilSays("残り時間 25時間00分");
         Look("retire");
         Tap("Yes");
-        TapText("OK");
-        Until("Slot/Empty");
+        TapText("確認");
+        Until("Top/Empty");
         Assert.Equal(0u, Stored.Expeditions[0].chara_id);
 
         Tap(Slot(2, "Retire"));
@@ -44,8 +52,7 @@ sealed class ExpeditionSlots : ExpeditionWalk
         var orbs = Orbs;
         Tap("Running/Now");
         Look("finish early");
-        // The first draws of this seed make a great success.
-        Dice.Shared = new Random(14);
+        Dice.Shared = new Lucky();
         Tap("Yes");
         Until("Stage/Great");
         LookAtMotion("great", 3.4f);
@@ -61,11 +68,11 @@ sealed class ExpeditionSlots : ExpeditionWalk
     {
         for (var slots = 4; slots <= CMaxValue.EXPEDITION_MAX; slots++)
         {
-            Drag(new Vector2(0, -300), new Vector2(0, 300));
+            ScrollDown();
             Tap("Unlock");
             Look($"slot {slots}");
             Tap("Yes");
-            TapText("OK");
+            TapText("確認");
             Settle();
         }
         Look("five");

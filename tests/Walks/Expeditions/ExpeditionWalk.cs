@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>What the walks through the expeditions have in common.</summary>
@@ -22,9 +24,11 @@ abstract class ExpeditionWalk : Walk
         Until(() => CanTap("Partners/Partner"));
     }
 
+    protected void ScrollDown() => Drag(new Vector2(0, -300), new Vector2(0, 300));
+
     protected void GoAlone()
     {
-        Until(() => CanTap("Partner/Nobody"), meanwhile: () => Drag(new Vector2(0, -300), new Vector2(0, 300)));
+        Until(() => CanTap("Partner/Nobody"), meanwhile: ScrollDown);
         Tap("Partner/Nobody");
     }
 
