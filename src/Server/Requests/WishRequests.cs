@@ -61,7 +61,6 @@ partial class GameRequests
         wish.amount = 0;
         var gift = DrawThanks(wish.chara_id);
         Holdings.Give((REWARD_TYPE)gift.reward_type, gift.detail_id, gift.amount);
-        if (gift.reward_type == (byte)REWARD_TYPE.COLLECTION) answer.CollectionDataUpdateNotify(new(wish.chara_id, gift.detail_id));
         Holdings.Tell(answer);
         answer.CharaRequestDataUpdateNotify(wish);
         answer.CharaResponseDataNotify(gift);
