@@ -20,7 +20,7 @@ static class Archivist
         RightArm = ArmPose.AtWaist,
         Tilt = 5,
         Mood = Mood.Smile,
-        Adornments = [Adornments.Glasses(), Adornments.Beret(Dye.Main), Adornments.Plume(70, -150, 30)],
+        Adornments = [Adornments.Glasses(), Adornments.Beret(Dye.Main)],
         Wears =
         [
             Legwear.Stockings(Dye.Dark, .3f), Legwear.Boots(top: .7f), Skirts.Skirt(Dye.Main, 760, 220, 8),

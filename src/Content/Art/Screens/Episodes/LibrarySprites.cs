@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Characters;
 using Velda.Content.Art.Creatures;
 using Velda.Content.Art.Drawing;
@@ -12,7 +13,7 @@ static class LibrarySprites
     const string Atlas = "Library", Background = "adv_bg_";
     const int ThornRose = 11000005;
 
-    static readonly Dictionary<string, Picture> Places = Scenery.All.Concat(StoryPlaces.All)
+    static readonly Dictionary<string, Picture> Settings = Scenery.All.Concat(StoryPlaces.All)
         .Where(picture => picture.Name.StartsWith(Background) && !picture.Name.EndsWith("_wide"))
         .ToDictionary(picture => picture.Name[Background.Length..]);
 
@@ -30,9 +31,9 @@ static class LibrarySprites
         .. SearchSprites.Tab(Atlas, "tab_private", "プライベート"),
         .. SearchSprites.Tab(Atlas, "tab_profile", "プロフィール"),
         .. SearchSprites.Tab(Atlas, "tab_special", "スペシャル"),
-        .. Places.Keys.Select(place => Sprite($"place_{place}", 168, 108, View(place))),
-        .. ((string[])["castle", "forest", "town", "ruin"]).Select(place => Sprite($"kingdom_{place}", 496, 152, Banner(place))),
-        .. People.Select(person => Sprite($"episode_sub_base_{person.Who.Id}", 496, 204, Caption(person.Trade).On(Banner(person.Place)))),
+        .. Settings.Keys.Select(place => Sprite($"place_{place}", 168, 108, View(Settings[place]))),
+        .. Courses.All.Select(course => Sprite($"kingdom_{course.Name}", 496, 152, Banner(Panorama(course)))),
+        .. People.Select(person => Sprite($"episode_sub_base_{person.Who.Id}", 496, 204, Caption(person.Trade).On(Banner(Settings[person.Place])))),
         .. People.Select(person => Sprite($"episode_sub_chara_{person.Who.Id}", 256, 194, Bust(person.Who))),
     ];
 
@@ -41,10 +42,11 @@ static class LibrarySprites
 
     static AtlasSprite Sprite(string name, float width, float height, Painter paint) => new(Atlas, name, width, height, default, paint);
 
+    static Picture Panorama(Course course) => new(course.Name, 1536, 1024, (canvas, box) => Places.Paint(canvas, box, course, 0));
+
     /// <summary>A stripe from the middle of a place, as wide as the box.</summary>
-    static Painter View(string place) => (canvas, box) =>
+    static Painter View(Picture picture) => (canvas, box) =>
     {
-        var picture = Places[place];
         canvas.Save();
         canvas.ClipRect(box);
         canvas.Translate(box.MidX, box.MidY);
@@ -55,7 +57,7 @@ static class LibrarySprites
     };
 
     /// <summary>The same in a frame, and dark at the left, where the game writes a name.</summary>
-    static Painter Banner(string place) =>
+    static Painter Banner(Picture place) =>
         PlaceSprites.Framed(Bars.Fade(Palette.DeepNight.Fade(.8f), Palette.DeepNight.Fade(0), across: true).On(View(place)));
 
     static Painter Caption(string text) => (canvas, box) => canvas.GoldLabel(text, box.Left + 32, box.MidY + 40, 19, align: SKTextAlign.Left);
