@@ -14,7 +14,7 @@ public class SearchCheck : CheckScene
     {
         m_back.OnClick(() => m_list.Hide(isForward: false, () => m_buttons.Node.SetActive(true)));
         m_buttons.Add("アイテム", () => Search(SearchType.Item, REWARD_TYPE.ITEM, 4201001));
-        m_buttons.Add("覚醒の素材", () => Search(SearchType.EvoMaterial, REWARD_TYPE.MATERIAL, 202001));
+        m_buttons.Add("覚醒の素材", () => Search(SearchType.EvoMaterial, REWARD_TYPE.MATERIAL, 202011));
         m_buttons.Add("プロフィール", () =>
         {
             m_profile.Init("コルヴィン", "好きなもの");
