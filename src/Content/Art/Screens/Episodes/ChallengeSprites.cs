@@ -8,6 +8,6 @@ static class ChallengeSprites
 {
     public static readonly SpriteTable All = new("Challenge")
     {
-        { "challenge_window", 552, 240, PlaceSprites.Framed((canvas, box) => Backdrops.Scene(canvas, box, 0, .27f)) },
+        { "challenge_window", 552, 240, PlaceSprites.Framed((canvas, box) => Backdrops.Scene(canvas, box, 1, .27f)) },
     };
 }
