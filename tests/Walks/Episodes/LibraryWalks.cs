@@ -196,8 +196,8 @@ sealed class LibraryFestival : LibraryWalk
     protected override void Play()
     {
         Enter();
-        var (top, isBack) = (Find("TopView"), false);
-        top.SetActive(false);
+        var (library, isBack) = (Find<EpisodeUIRoot>(), false);
+        library.SetActiveView(false);
         MngGiftEventData.SendGetGiftEventTopData(Festival, _ =>
             EventEpisodeMain.CreateInstance(Find("Episode/Screen"), null, Festival, () => isBack = true, null));
         UntilSays("四つの花束");
@@ -209,7 +209,7 @@ sealed class LibraryFestival : LibraryWalk
         Assert.True(Stored.Episodes[10710601]);
         Tap("EventEpisodeUI/BackButton");
         Until(() => isBack);
-        top.SetActive(true);
+        library.SetActiveView(true);
 
         Choose("Pane/Event", "夢のはざま");
         Look("events");

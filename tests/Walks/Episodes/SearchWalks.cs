@@ -10,7 +10,7 @@ sealed class SearchForMaterial : LibraryWalk
     protected override void Play()
     {
         Enter();
-        Find("TopView").SetActive(false);
+        Find<EpisodeUIRoot>().SetActiveView(false);
         SearchListUI? list = null;
         new OnDemand<SearchListUI>(SearchListUI.DefaultBlueprintPath).Get(Find("Episode/Screen").Transform, made => list = made);
         Until(() => list != null);

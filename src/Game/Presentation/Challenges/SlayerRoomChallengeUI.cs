@@ -45,6 +45,8 @@ public class SlayerRoomChallengeUI : SceneComponent
         CreateScrollUI(onComp);
     }
 
+    public void SetMaxCharaBustUp(CharacterBustupImage src) => m_MaxCharaBustUp.CopyCharaImage(src);
+
     protected override void OnWake()
     {
         m_TitleButton.OnBeginClick(() => OnEnableInput?.Invoke(false));
@@ -62,7 +64,7 @@ public class SlayerRoomChallengeUI : SceneComponent
         m_TitleName.SetText(chara.TitleName);
         m_GroupName.SetText(CharaChallengeGroupMstTable.FindRow(chara.ChallegeGroupId)?.GroupName ?? "");
         m_MaxArea.SetActive(IsInLastGroup(CharaId));
-        m_MaxCharaBustUp.CopyCharaImage(srcBustUp);
+        SetMaxCharaBustUp(srcBustUp);
     }
 
     void SetCharacterIcon()

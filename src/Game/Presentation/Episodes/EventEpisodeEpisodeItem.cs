@@ -38,6 +38,15 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
         m_CanUnLockNotice.SetActive(canUnLock);
     }
 
+    public void UnLock()
+    {
+        UpdateLock(canUnLock: false);
+        m_Lock.SetActive(false);
+        Button.SetGrayoutInChildren(false);
+    }
+
+    public void SetCanUnLock() => m_CanUnLockNotice.SetActive(true);
+
     public void HideNewIcon() => m_NewIcon.SetActive(false);
 
     public void SetEnemyTexture(Texture? tex)

@@ -17,6 +17,10 @@ public class EpisodeUIRoot : SceneBase
 
     bool IsAtTop => m_view == mViewEpisodeTop;
 
+    EpisodeView[] Views => [mViewEpisodeTop, mViewMainEpisode, mViewSubEpisode, mViewKingdomEpisode, mViewEventEpisode, mViewSlayerEpisode];
+
+    public void SetActiveView(bool isActive) => Array.ForEach(Views, view => view.Node.SetActive(isActive));
+
     /// <summary>Plays the staff roll over the library, after a story, when the id is that of one.</summary>
     public void PlayStaffRoll(uint epilogueId, Action onComp)
     {
@@ -44,8 +48,7 @@ public class EpisodeUIRoot : SceneBase
         HomeBottomMenuButton.OnClickEpisode = ReturnToTop;
         mBackButton.OnClick(OnPushBackButton);
         mViewEpisodeTop.OnSelectView = OnSelectView;
-        foreach (var view in (EpisodeView[])[mViewMainEpisode, mViewSubEpisode, mViewKingdomEpisode, mViewEventEpisode, mViewSlayerEpisode])
-            view.OnSelectEpisode = OnPlayEpisode;
+        foreach (var view in Views) view.OnSelectEpisode = OnPlayEpisode;
     }
 
     protected override void DoLoadContent(Action onCompleted) => new SingleTask

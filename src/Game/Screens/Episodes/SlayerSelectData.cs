@@ -9,6 +9,9 @@ public sealed record SlayerSelectData(uint CharaId)
 
     public bool IsNew => Private.Concat(Profile).Concat(Special).Any(static episode => episode.IsNew);
 
+    /// <summary>There is nothing to list on any tab.</summary>
+    public bool IsInvalidEpisode => !Enum.GetValues<UIEpisodeTab.TAB_TYPE>().SelectMany(EpisodeDatas).Any();
+
     EpisodeDetailDataWithMst[] Private => MngEpisodeData.GetPrivateEpisodeData(CharaId)?.DetailData ?? [];
     EpisodeDetailDataWithMst[] Profile => MngEpisodeData.GetProfileEpisodeData(CharaId)?.DetailData ?? [];
     EpisodeDetailDataWithMst[] Special => MngEpisodeData.GetSpecialEpisodeData(CharaId)?.DetailData ?? [];

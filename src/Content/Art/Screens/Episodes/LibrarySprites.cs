@@ -18,7 +18,11 @@ static class LibrarySprites
         .ToDictionary(picture => picture.Name[Background.Length..]);
 
     static readonly (Character Who, string Place, string Trade)[] People =
-        [(Shopkeepers.All[0], "town", "よろず屋の女主人"), (Shopkeepers.All[1], "hall", "夜だけの宝石商"), (Archivist.Liesel, "council", "王立書庫の司書")];
+    [
+        (Shopkeepers.All[0], "town", "よろず屋の女主人"),
+        (Shopkeepers.All[1], "hall", "夜だけの宝石商"),
+        (Archivist.Liesel, "council", "王立書庫の司書"),
+    ];
 
     public static readonly SpriteTable Plain = new(Atlas)
     {

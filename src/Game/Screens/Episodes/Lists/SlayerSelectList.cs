@@ -13,6 +13,8 @@ public class SlayerSelectList : SceneComponent
     static CharaDataWithMst[] CharaDatas =>
         [.. MngCharaData.List.OrderBy(static chara => chara.ReleaseFlag == IS_RELEASE_FLAG.LEAVE ? uint.MaxValue : chara.CharaId)];
 
+    public static bool IsEnable(CharaDataWithMst chara) => chara is { CharaType: CHARA_TYPE.MAIN, ReleaseFlag: not IS_RELEASE_FLAG.CLOSE };
+
     public void CreateScrollUI(Action onComp)
     {
         if (mSlayerScrollUI.List.Count > 0)

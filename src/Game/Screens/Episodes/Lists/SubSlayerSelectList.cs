@@ -9,9 +9,11 @@ public class SubSlayerSelectList : SceneComponent
 
     public Action<CharaMst>? OnSelect { get; set; }
 
+    public static bool IsSubChara(uint charaId) => CharaMstTable.FindRow(charaId) is { CharaType: CHARA_TYPE.SUB };
+
     public void SetUI(Action onComp)
     {
-        var characters = CharaMstTable.Instance.FindAll(static row => row.CharaType == CHARA_TYPE.SUB);
+        var characters = CharaMstTable.Instance.FindAll(static row => IsSubChara(row.CharaId));
         mScrollUI.mInitializedItem = data => data.mValue.SetUI(characters[data.mIndex], OnSelect);
         mScrollUI.ClearAndCreate(characters.Count, onComp);
     }
