@@ -206,7 +206,7 @@ sealed class StoryDownload : StoryWalk
 /// <summary>An awakened card's own story plays from its detail, and leads back there.</summary>
 sealed class StoryOfCard : StoryWalk
 {
-    protected override Who Player => Who.Veteran;
+    protected override void Prepare(Player player, Holdings holdings) => holdings.Give(REWARD_TYPE.CARD, 10102012, 1);
 
     protected override void Play()
     {
