@@ -35,7 +35,7 @@ static class EpisodeRules
         EPISODE_TYPE.MAIN or EPISODE_TYPE.SUB or EPISODE_TYPE.NPC => HasCleared(player, row),
         EPISODE_TYPE.EVENT => (row.SubTypeId == Common || row.SubTypeId == TeamIn(player, row)) && HasCleared(player, row),
         EPISODE_TYPE.KINGDOM => player.Fame.GetValueOrDefault(row.CategoryId) >= row.OpenCondition[0],
-        EPISODE_TYPE.SPECIAL => player.Cards.Exists(card => row.OpenCondition.Contains(card.card_id)),
+        EPISODE_TYPE.SPECIAL => player.Details.Exists(details => details.card_album_data.Any(seen => row.OpenCondition.Contains(seen.card_id))),
         _ => false,
     };
 

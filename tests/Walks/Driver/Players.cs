@@ -51,7 +51,7 @@ static class Players
 
         void Fill(REWARD_TYPE type, uint[] ids, long room)
         {
-            for (var i = 0; i < room; i++) holdings.Give(type, ids[i * 7 % ids.Length], 1);
+            for (var i = 0; i < room; i++) holdings.Give(type, ids[i * 31 % ids.Length], 1);
         }
     }
 }

@@ -57,13 +57,19 @@ sealed class SpiritSupporting : SpiritWalk
 {
     protected override Who Player => Who.Veteran;
 
+    protected override bool KnowsGuides => false;
+
     ulong[] Deck => [.. Stored.SupportDeck.Select(place => place.card_uniqid)];
 
     protected override void Play()
     {
-        EnterDeck();
+        ReadUntil(() => CanTap("Footer/Formation"));
+        Tap("Footer/Formation");
+        ReadUntil(() => CanTap("Top/Support") && NavigationUI.IsRead(FirstNaviKey.SupportSpiritTop));
         Tap("Top/Support");
-        Until(() => CanTap("Top/Rely") && IsSettled);
+        Until(() => Shows("Top/Rely") && CanTap("Pictures/Close"));
+        Look("guide");
+        ReadUntil(() => CanTap("Top/Rely") && IsSettled);
         Look("empty");
         var first = Put(1, card => !card.IsEquipped());
         var second = Put(5, card => !card.IsEquipped() && !card.IsSupport());
@@ -111,5 +117,54 @@ sealed class SpiritSupporting : SpiritWalk
     {
         Tap("Candidates/Decide");
         Until(() => CanTap("Top/Rely") && IsSettled);
+    }
+}
+
+/// <summary>Each list keeps its own order over a restart; a slayer who has left can't be chosen.</summary>
+sealed class SpiritSorting : SpiritWalk
+{
+    protected override Who Player => Who.Veteran;
+
+    protected override void Prepare(Player player, Holdings holdings) => player.Characters[^1].release_flag = (byte)IS_RELEASE_FLAG.LEAVE;
+
+    static bool IsByAttack => Grid.List.Select(card => card.Attack).SequenceEqual(Grid.List.Select(card => card.Attack).OrderDescending());
+
+    protected override void Play()
+    {
+        EnterMenu("ToList");
+        if (Recall("sorted") == null) SortAndRestart();
+        Assert.True(IsByAttack);
+        Assert.True(Says("199"));
+        Pick(card => card.CardId == 10904011);
+        Look("three slayers");
+        Tap("Body/Card");
+        foreach (var view in (string[])["framed", "bare", "fitted"])
+        {
+            Look(view);
+            Tap("SpiritDetailDialog/View");
+        }
+        Enter("SpiritDetailDialog/Ok");
+        GoBack();
+        Enter("ToSell");
+        Assert.False(IsByAttack);
+        GoBack();
+        Enter("ToEquip");
+        Look("slayers");
+        Until(() => Shows("Slayers/Mask"), meanwhile: () => Wheel(default, -3));
+        for (var notch = 0; notch < 10; notch++) Wheel(default, -3);
+        Look("departed");
+        Assert.False(Find("Slayers/Mask").Transform.Parent!.GetComponent<BoxArea>()!.Enabled);
+    }
+
+    void SortAndRestart()
+    {
+        Tap("CardGrid/Sort");
+        Tap("Buttons/Attack");
+        Tap("Descending");
+        TapText("決定");
+        Enter("CardGrid/Status");
+        Assert.True(Says("表示：攻撃"));
+        Remember("sorted", "yes");
+        Restart();
     }
 }

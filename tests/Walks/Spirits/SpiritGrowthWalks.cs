@@ -5,9 +5,11 @@ sealed class SpiritCombining : SpiritWalk
 {
     protected override void Prepare(Player player, Holdings holdings)
     {
-        holdings.Give(REWARD_TYPE.CARD, Common, 6);
-        holdings.Give(REWARD_TYPE.CARD, Wisp, 4);
-        holdings.Give(REWARD_TYPE.CARD, Rare, 2);
+        holdings.Give(REWARD_TYPE.CARD, Common, 5);
+        holdings.Give(REWARD_TYPE.CARD, Rare, 1);
+        holdings.Give(REWARD_TYPE.CARD, Wisp, 5);
+        var capped = player.Cards.Single(card => card.chara_id == Isaura);
+        (capped.card_level, capped.card_exp) = (30, Tables.CardLevels[30].NeedExp(RARITY.RARE2));
     }
 
     protected override void Play()
@@ -46,6 +48,21 @@ sealed class SpiritCombining : SpiritWalk
         Assert.Equal(gold - 750, Stored.Profile.money);
         GoBack();
         Assert.Equal(Stored.Cards.Count(left => left.card_id != Wisp), Grid.List.Count);
+        WarnOfCap();
+    }
+
+    void WarnOfCap()
+    {
+        Pick(card => card.MainCharaId == Isaura);
+        Enter("Combination/Choose");
+        Pick(card => card.IsConmbinMtl);
+        Enter("Materials/Decide");
+        Look("capped");
+        Tap("Combination/Go");
+        UntilSays("経験が上限を超えて");
+        TapText("いいえ");
+        Until(() => CanTap("Combination/Go"));
+        Assert.Contains(Stored.Cards, card => card.card_id == Wisp);
     }
 
     void Combine()

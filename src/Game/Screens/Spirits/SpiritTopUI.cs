@@ -33,8 +33,10 @@ public class SpiritTopUI : SpiritMenuScreen
 
     void ShowStrongest(Action ended)
     {
-        var cards = MngCardData.ReleasedCharaCardList.Where(static card => !card.IsConmbinMtl)
-            .OrderByDescending(static card => card.GetTotalParam()).DistinctBy(static card => card.MainCharaId).ToList();
+        var ranked = MngCardData.ReleasedCharaCardList.Where(static card => !card.IsConmbinMtl)
+            .OrderByDescending(static card => card.GetTotalParam()).ToList();
+        // A slayer shows twice only when there are too few others.
+        var cards = ranked.DistinctBy(static card => card.MainCharaId).Union(ranked).ToList();
         foreach (var (i, picture) in mShowpieces.Index())
         {
             picture.SetActive(i < cards.Count);

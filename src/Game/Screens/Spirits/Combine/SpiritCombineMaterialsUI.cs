@@ -72,7 +72,7 @@ public class SpiritCombineMaterialsUI : SpiritPanel
     /// <summary>Any card of the base's kind would, until enough are chosen; then only those do.</summary>
     bool BreaksLimit(CardDataWithMst card)
     {
-        if (card.SameCardId != mCardData.SameCardId || card.IsEquipped()) return false;
+        if (card.SameCardId != mCardData.SameCardId || !m_choice.IsSelectable(card)) return false;
         var left = (long)mCardData.MaxLimitBreak - mCardData.LimitBreakNum;
         for (var i = 0; i < m_choice.Cards.Count && m_choice.Cards[i] != card; i++)
             if (m_choice.Cards[i].SameCardId == card.SameCardId) left--;
