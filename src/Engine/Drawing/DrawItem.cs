@@ -11,7 +11,8 @@ public sealed class DrawItem
     static int s_lastSerial;
 
     readonly int m_serial = ++s_lastSerial;
-    Vertex[] m_vertices = [];
+    /// <summary>Most items are one quad: the frame in which they first show allocates nothing.</summary>
+    Vertex[] m_vertices = new Vertex[4];
     ushort[]? m_indices;
     int m_indexCount;
     Rect m_bounds;
