@@ -11,6 +11,7 @@ public sealed class DrawItem
     static int s_lastSerial;
 
     readonly int m_serial = ++s_lastSerial;
+
     /// <summary>Most items are one quad: the frame in which they first show allocates nothing.</summary>
     Vertex[] m_vertices = new Vertex[4];
     ushort[]? m_indices;

@@ -1,0 +1,36 @@
+namespace Velda.Walks;
+
+/// <summary>The lists of the spirit menu open and sort with a full box. A frame of these screens has 33 ms.</summary>
+sealed class SpiritsBench : ScreenBench
+{
+    const double Budget = 33;
+
+    protected override Who Player => Who.Veteran;
+
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        player.Capacities[INVENTORY_TYPE.CARD] = CMaxValue.ADD_CARD_INVENTORY_MAX;
+        foreach (var row in Tables.Cards.Take(CMaxValue.ADD_CARD_INVENTORY_MAX - player.Cards.Count)) holdings.AddCard(row.CardId);
+    }
+
+    protected override void Play()
+    {
+        Tap("Footer/Formation");
+        Tap("Top/Spirits");
+        foreach (var entry in (string[])["ToList", "ToEquip", "ToCombine", "ToAwake", "ToSell"])
+        {
+            Tap(entry);
+            Report($"{entry}: opening, worst frame (ms)", Measure(60).Quantile(1), Budget);
+            if (entry == "ToList") Sort();
+            Tap("BackButton");
+        }
+    }
+
+    void Sort()
+    {
+        Tap("CardGrid/Sort");
+        Tap("Buttons/Attack");
+        TapText("決定");
+        Report("sorting: worst frame (ms)", Measure(60).Quantile(1), Budget);
+    }
+}
