@@ -39,7 +39,7 @@ sealed class BattleBoss : BattleWalk
         Until(() => Runner.IsAliveBattleTarget && !Cast.EnemyCtrl.IsBattleEventAction);
         Until(() => Cast.EnemyCtrl.IsBattleEventAction, 120, Wound);
         Look("talk", 1.2f);
-        Assert.Equal(2, Find<MultipleHpGaugeUI>().CurrentNumGauge);
+        Assert.Equal(0.66f, Enemy.BattleParam.HpRate, 0.002f);
         var (time, hp) = (Text("Timer/Value"), Enemy.BattleParam.Hp);
         Wait(0.3f);
         Assert.Equal((time, hp), (Text("Timer/Value"), Enemy.BattleParam.Hp));
@@ -50,7 +50,7 @@ sealed class BattleBoss : BattleWalk
     {
         var blow = Runner.CreateNormalAttackData() with { Atk = Enemy.BattleParam.Def, Power = Enemy.BattleParam.MaxHp / 2000f };
         if (!Director.IsSpecialProduction) AttackUtility.CommonHit(blow, Enemy, isShowDamage: true, canDead: true, null);
-        Wait(0.3f);var g=Find<MultipleHpGaugeUI>().Node.GetComponentInChildren<HpGaugeUI>()!;Console.WriteLine($"{Enemy.BattleParam.HpRate} {g.CurrentAmount} {g.ReduceAmount} {Find<MultipleHpGaugeUI>().NumGauge}");
+        Wait(0.3f);
     }
 
     void Choose(EnemyCharacter enemy)

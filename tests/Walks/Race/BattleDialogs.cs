@@ -2,7 +2,9 @@ using Velda.Race;
 
 namespace Velda.Walks;
 
-/// <summary>What a player opens during a race: support items, skills, options, and the offer to go on. And a window of another size.</summary>
+/// <summary>
+/// What a player opens during a race: support items, skills, options, and the offer to go on. And a window of another size.
+/// </summary>
 sealed class BattleDialogs : BattleWalk
 {
     const uint Bouquet = 4101001;
@@ -73,7 +75,8 @@ sealed class BattleDialogs : BattleWalk
         Until(() => IsWipedOut, 60, () =>
         {
             if (IsCalm && !Runner.IsDead && Runner.IsAliveBattleTarget)
-                AttackUtility.CommonHit(Enemy.CreateNormalAttackData() with { Power = 99 }, Runner, isShowDamage: true, canDead: true, null);
+                AttackUtility.CommonHit(
+                    Enemy.CreateNormalAttackData() with { Power = 99 }, Runner, isShowDamage: true, canDead: true, null);
             Wait(0.3f);
         });
         Look("continue");
