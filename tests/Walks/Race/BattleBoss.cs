@@ -25,7 +25,6 @@ sealed class BattleBoss : BattleWalk
         Look("escort chosen");
         Choose(boss);
         UseSlot(1);
-        Until(() => Director.IsSpecialProduction);
         Assert.True(Loss(boss, () => LookAtMotion("special skill", 4.8f)) > 0);
 
         var gauge = Find<MultipleHpGaugeUI>();

@@ -46,10 +46,12 @@ abstract class BattleWalk : RaceWalk
         if (user.SkillMgr.GetSkillData(skillId) == null) user.SkillMgr.AddSkill(ActiveSkillMstTable.Require(skillId));
     }
 
-    protected void UseSlot(int number)
+    /// <summary>Presses again where a blow has come between.</summary>
+    protected void UseSlot(int number) => Until(() => Runner.SkillMgr.IsExecute, 30, () =>
     {
         Until(() => IsCalm);
         Runner.SkillMgr.AllRecastFull();
         Tap($"Display/Skill{number}");
-    }
+        Wait(Team.IsBossBattle ? 0.4f : 0f);
+    });
 }

@@ -135,7 +135,7 @@ public class CharacterArmat : CachableSceneComponent
 
     public void ChangeFillColor(ARMAT_PARTS_TYPE parts, Color col) => PartOf(parts)?.ChangeFillColor(col);
 
-    public void SetFlash(ARMAT_PARTS_TYPE parts, bool enable) => ChangeFillColor(parts, Color.White with { A = enable ? 1f : 0f });
+    public void SetFlash(ARMAT_PARTS_TYPE parts, bool enable) => ChangeFillColor(parts, Color.White with { A = enable ? 0.65f : 0f });
 
     public void ChangeSprite(ARMAT_PARTS_TYPE parts, string slot, Sprite? sprite) => PartOf(parts)?.ChangeSprite(sprite, slot);
 

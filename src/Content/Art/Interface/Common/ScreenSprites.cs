@@ -36,7 +36,7 @@ static class ScreenSprites
         // Announcements
         Text("race_announce_commentary_text_1", 400, 40, "ゴールまであと少し!", 26),
         Text("race_announce_commentary_text_2", 400, 40, "ライバルがゴール!", 26),
-        Text("race_announce_commentary_text_3", 400, 40, "ボスの力が目覚める!", 26),
+        Text("race_announce_commentary_text_3", 400, 40, "一番乗りで力アップ!", 26),
         Text("race_announce_commentary_text_4", 400, 40, "ラストスパート!", 28),
         Text("race_announce_commentary_text_5", 400, 40, "体力が残りわずか!", 26),
         Text("race_announce_commentary_text_10", 400, 40, "ボスが近づいている…", 26),
