@@ -97,7 +97,8 @@ partial class GameRequests
         foreach (var runner in runners)
         {
             var character = CharacterOf(runner.chara_id);
-            if (character.chara_condition != 0 || RaceRules.ConditionAfter(Tables, runner, character, Dice.Shared) is not { } condition) continue;
+            if (character.chara_condition != 0 || RaceRules.ConditionAfter(Tables, runner, character, Dice.Shared) is not { } condition)
+                continue;
             (Holdings.Change(character).chara_condition, character.last_condition_time) = ((byte)condition.ConditionId, Now);
             Array.Find(result.chara_update_data, update => update.chara_id == runner.chara_id)?.chara_condition = character.chara_condition;
         }

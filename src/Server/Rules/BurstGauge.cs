@@ -1,6 +1,8 @@
 namespace Velda.Server;
 
-/// <summary>The gauge on the proof of the spirit burst: full when it is given, empty after a use, and full again some hours later.</summary>
+/// <summary>
+/// The gauge on the proof of the spirit burst: full when it is given, empty after a use, and full again some hours later.
+/// </summary>
 static class BurstGauge
 {
     public const uint ProofId = 1000001, Full = 10000;

@@ -24,7 +24,8 @@ static class CourseMap
         world == EventWorld ? (byte)1 : (byte)0);
 
     public static RaceData[] Races(GameTables tables, Player player, uint world, uint stage, uint rank) =>
-        [.. tables.Courses.Where(row => TutorialStepOf(tables, row) == (TUTORIAL_ID)player.Profile.tutorial_id && StageOf(row.CourseId) == stage)
+        [.. tables.Courses.Where(row =>
+            TutorialStepOf(tables, row) == (TUTORIAL_ID)player.Profile.tutorial_id && StageOf(row.CourseId) == stage)
             .Concat(CoursesOf(tables, world, stage, rank)).GroupBy(row => RaceOf(row.CourseId))
             .Select(race => new RaceData(race.Key, [.. race.Select(row => Course(tables, player, row))]))];
 

@@ -6,7 +6,9 @@ static partial class RaceRules
     const int Rivals = 3, Lanes = 4;
     const uint FirstBoxDrop = 101;
 
-    /// <summary>In blows of a runner of its level: what fells an ordinary enemy, an escort, a boss that four attack, and one met alone.</summary>
+    /// <summary>
+    /// In blows of a runner of its level: what fells an ordinary enemy, an escort, a boss that four attack, and one met alone.
+    /// </summary>
     const float EnemyBlows = 5.2f, EscortBlows = 12f, BossBlows = 90f, LoneBossBlows = 80f;
 
     /// <summary>The share of such a runner's health that one blow takes.</summary>
@@ -66,7 +68,8 @@ static partial class RaceRules
     };
 
     /// <summary>The list in its order, and then its last three by turns: a lesson's enemy stands first, and comes once.</summary>
-    static IEnumerable<uint> Waves(uint[] ids) => ids.Concat(Enumerable.Repeat(ids.TakeLast(3), CourseLayout.GoalWaves).SelectMany(turn => turn));
+    static IEnumerable<uint> Waves(uint[] ids) =>
+        ids.Concat(Enumerable.Repeat(ids.TakeLast(3), CourseLayout.GoalWaves).SelectMany(turn => turn));
 
     static CourseEnemyData Enemy(CourseEnemyMst row, uint level, uint[] lots, float blows, float bite, Random random)
     {
@@ -95,9 +98,11 @@ static partial class RaceRules
         random.Shuffle(others);
         random.Shuffle(lanes);
         var par = new Par(Math.Max(course.CourseEnemyLevel.FirstOrDefault(), 1));
+        // On the first courses they go easy on a new player.
+        var keenness = Math.Clamp(0.55f + 0.028f * par.Level, 0.8f, 1.5f);
         return [.. others.Take(Rivals).Select((id, i) =>
         {
-            var (rival, form) = (CharacterRules.Create(id, 0), 1.14f + 0.08f * i);
+            var (rival, form) = (CharacterRules.Create(id, 0), keenness + 0.08f * i);
             return new CourseRivalData
             {
                 chara_id = id, chara_level = par.Level, chara_hp = (uint)(2 * par.Hp), chara_hp_max = (uint)(2 * par.Hp),

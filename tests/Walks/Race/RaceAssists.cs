@@ -35,7 +35,8 @@ sealed class RaceAssists : RaceWalk
         Until("Assists/Rival", 60, () =>
         {
             // Chance alone would take many races.
-            if (Runner.ActionMode == CHARACTER_MODE.RUN && Attacked() is { } rival) Cast.EnableFriendshipSystem(FRIEND_SHIP_MODE.RIVAL_HELP, rival, null);
+            if (Runner.ActionMode == CHARACTER_MODE.RUN && Attacked() is { } rival)
+                Cast.EnableFriendshipSystem(FRIEND_SHIP_MODE.RIVAL_HELP, rival, null);
             else if (Runner.IsAliveBattleTarget) TapAt(-200, -150);
         });
         Accept("Rival");
@@ -75,7 +76,8 @@ sealed class RaceAssists : RaceWalk
     void Swap()
     {
         var before = Runner;
-        Until(() => Director.IsSpecialProduction && !ProductionManager.CollectionSystem.IsRaceTimerRunning, 10, () => TryTap("Display/Sub2"));
+        Until(() => Director.IsSpecialProduction && !ProductionManager.CollectionSystem.IsRaceTimerRunning, 10,
+            () => TryTap("Display/Sub2"));
         LookAtMotion("swap", 1.5f, 6);
         Until(() => Runner != before && !Director.IsSpecialProduction);
         Assert.True(ProductionManager.CollectionSystem.IsRaceTimerRunning);

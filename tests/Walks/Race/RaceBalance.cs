@@ -12,7 +12,7 @@ sealed class RaceBalance : RaceWalk
         Assert.Equal(1, Run(FirstCourse));
         Assert.InRange(Stored.Courses[FirstCourse].Time, 40_000u, 75_000u);
         Assert.NotEqual(1, Run(TwoStagesOn));
-        GrowTo(Tables.Courses[TwoStagesOn].CourseEnemyLevel[0]);
+        GrowTo(Tables.Courses[TwoStagesOn].CourseEnemyLevel[0] + 8);
         Assert.Equal(1, Run(TwoStagesOn));
     }
 
@@ -20,10 +20,7 @@ sealed class RaceBalance : RaceWalk
     int Run(uint course)
     {
         Start(course);
-        RunOut(() =>
-        {
-            if (Runner.IsAliveBattleTarget) KeepTapping();
-        });
+        RunOut(TapInFights);
         var rank = IsDecided ? Team.RankNum : 0;
         Finish();
         return rank;

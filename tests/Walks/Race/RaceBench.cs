@@ -45,7 +45,8 @@ sealed class RaceBench : ScreenBench
             player.Characters.ForEach(character => character.chara_condition = 0);
             RaceWalk.Grow(player, 36);
         });
-        // The same rivals every time.
+        // The same rivals and the same tips every time: what else stays behind is a leak.
+        Chance.Seed(1);
         Dice.Shared = new Random(1);
         RaceWalk.Depart(Tables.Courses[Course], 1, []);
         Until(() => RaceWalk.IsIn(RACE_STATE.RUN));

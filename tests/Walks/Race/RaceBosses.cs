@@ -23,10 +23,14 @@ sealed class RaceBoss : RaceWalk
         Until(() => boss.BattleParam.Hp < boss.BattleParam.MaxHp / 3, 200, KeepTapping);
         Look("ranks");
         RunOut(KeepTapping);
-        LookAtMotion("fall", 10);
+        LookAtMotion("fall", 9);
         Until(() => Stored.Race == null);
         Assert.Equal(Team.RankNum, Stored.LastRace!.Result.course_update_data.race_result);
-        Finish();
+
+        MngJudgmentData.IsAppeared = true;
+        Until("JudgmentCall/Telop");
+        LookAtMotion("judgment", 4.5f, 6);
+        Leave();
     }
 }
 

@@ -39,7 +39,10 @@ class RaceSweep : RaceWalk
         GrowTo(course.CourseEnemyLevel.Concat(course.BossEnemyLevel).First());
         SetAuto(!isRestless);
         Start(course.CourseId);
-        var start = Clock.RealNow;
+        var (start, stage, config) = (Clock.RealNow, ProductionManager.RaceStageManager, RaceConfigDataManager.Instance);
+        Assert.Equal(config.MaxKillCount, Enumerable.Range(0, 99).Count(wave => stage.GetEnemySpawnData(wave) != null));
+        Assert.Equal(config.ItemBoxArray.Length, stage.BlockDataArray.Count(block => block.IsItemBox));
+        Look($"{course.CourseId}", 1);
         RunOut(isRestless ? Fidget : null, 400);
         var health = string.Join("/", Team.GetPlayerList().Select(member => 100 * member.BattleParam.Hp / member.BattleParam.MaxHp));
         Console.WriteLine($"{(IsDecided ? $"rank {Team.RankNum}" : "lost")} after {Clock.RealNow - start:F0} s, health {health}");
@@ -52,7 +55,8 @@ class RaceSweep : RaceWalk
         if (DialogBehaviour.ExistsActiveDialog)
         {
             Wait(m_whim.NextSingle() * 0.5f);
-            if (!IsWipedOut) Back();
+            if (!IsWipedOut && !TryTap("Window/Close")) TryTap("Window/No");
+            Wait(0.4f);
             return;
         }
         switch (m_whim.Next(100))

@@ -24,10 +24,7 @@ sealed class RaceToGoal : RaceWalk
         LookAtMotion("drops", 2.4f);
         Until(() => gathered.CoinNum > 0);
 
-        Until("Guides/Box", 30, () =>
-        {
-            if (Runner.IsAliveBattleTarget) KeepTapping();
-        });
+        Until("Guides/Box", 30, TapInFights);
         var box = Find<StageObject>();
         Until(() => box.Transform.Position.X - Runner.Position.X < 2);
         Look("box", 0);
@@ -49,12 +46,13 @@ sealed class RaceToGoal : RaceWalk
     bool Escapes()
     {
         Start(FirstCourse);
-        Until(() => Shows("Telops/Escape") || IsDecided, 90, KeepTapping);
+        Until(() => Shows("Telops/Escape") || IsDecided, 90, TapInFights);
         var hasEscaped = !IsDecided;
         if (hasEscaped) Look("escape");
         RunOut(KeepTapping);
         Finish();
-        Assert.Equal(hasEscaped, Stored.LastRace!.Result.race_reward_data.Any(kind => kind.race_reward_type == (int)RACE_REWARD_TYPE.ESCAPE_BONUS));
+        Assert.Equal(
+            hasEscaped, Stored.LastRace!.Result.race_reward_data.Any(kind => kind.race_reward_type == (int)RACE_REWARD_TYPE.ESCAPE_BONUS));
         return hasEscaped;
     }
 }

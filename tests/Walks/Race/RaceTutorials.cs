@@ -90,7 +90,8 @@ sealed class RaceLessons : RaceWalk
     }
 
     static readonly (SUB_TUTORIAL_ID Lesson, uint Course)[] s_lessons =
-        [(SUB_TUTORIAL_ID.RACE_ITEM, 1010103), (SUB_TUTORIAL_ID.RACE_1, 1010201), (SUB_TUTORIAL_ID.RACE_2, 1010202), (SUB_TUTORIAL_ID.SKILL, 1010203)];
+        [(SUB_TUTORIAL_ID.RACE_ITEM, 1010103), (SUB_TUTORIAL_ID.RACE_1, 1010201), (SUB_TUTORIAL_ID.RACE_2, 1010202),
+            (SUB_TUTORIAL_ID.SKILL, 1010203)];
 
     protected override void Play()
     {
@@ -101,7 +102,8 @@ sealed class RaceLessons : RaceWalk
             Until(() => NavigationUI.IsPlaying, 2);
             Look(lesson.ToString(), 1);
             if (lesson == SUB_TUTORIAL_ID.RACE_1) Until("Duel/Guide", 20, KeepTapping);
-            if (lesson == SUB_TUTORIAL_ID.RACE_2) Until(() => Runner.BattleTarget is EnemyCharacter { IsChargeBreak: true }, 20, KeepTapping);
+            if (lesson == SUB_TUTORIAL_ID.RACE_2)
+                Until(() => Runner.BattleTarget is EnemyCharacter { IsChargeBreak: true }, 20, KeepTapping);
             RunOut(KeepTapping);
             Finish();
             Assert.True(Lessons.IsOver(Stored, lesson));

@@ -65,6 +65,12 @@ abstract class RaceWalk : Walk
         Wait(0.15f);
     }
 
+    /// <summary>Saves the taps for the enemies, and so keeps in stride.</summary>
+    protected void TapInFights()
+    {
+        if (Runner.IsAliveBattleTarget) KeepTapping();
+    }
+
     /// <summary>Turns the pages of whatever the guide shows.</summary>
     protected void ReadOn()
     {
@@ -87,7 +93,8 @@ abstract class RaceWalk : Walk
     });
 
     protected static bool IsWipedOut =>
-        DialogBehaviour.ExistsActiveDialog && !Shows("MenuDialog/Frame/Window") && Array.TrueForAll(Team.GetPlayerList(), member => member.IsDead);
+        DialogBehaviour.ExistsActiveDialog && !Shows("MenuDialog/Frame/Window")
+            && Array.TrueForAll(Team.GetPlayerList(), member => member.IsDead);
 
     /// <summary>Goes home from wherever the race stands.</summary>
     protected void Leave()
@@ -133,13 +140,14 @@ abstract class RaceWalk : Walk
 
     void Ready(Player player, uint courseId)
     {
-        player.Profile.stamina = 50;
+        (player.Profile.stamina, player.Profile.tower_count) = (50, 1);
         foreach (var character in player.Characters)
         {
             character.chara_condition = 0;
             character.title_id = Math.Max(character.title_id, Tables.Courses[courseId].TargetCharaTitleId);
         }
         if (CourseMap.StatusOf(Tables, player, Tables.Courses[courseId]) > QUEST_STATUS.NO_OPEN) return;
-        foreach (var other in Tables.Courses.Where(row => row.CourseId != courseId)) player.Courses.TryAdd(other.CourseId, new("000", 1, 60_000));
+        foreach (var other in Tables.Courses.Where(row => row.CourseId != courseId))
+            player.Courses.TryAdd(other.CourseId, new("000", 1, 60_000));
     }
 }

@@ -26,7 +26,8 @@ static class Floors
         foreach (var y in new[] { carpet.Top + 5, carpet.Top + 17, carpet.Bottom - 22, carpet.Bottom - 7 })
             canvas.Fill(SKRect.Create(0, y, Block, 2.2f), Palette.Gold.Fade(.7f));
         for (var x = 16; x < Block; x += 32)
-            foreach (var y in new[] { carpet.Top + 12, carpet.Bottom - 13 }) canvas.Fill(Figures.Diamond(x, y, 9, 4), Palette.Gold.Fade(.6f));
+            foreach (var y in new[] { carpet.Top + 12, carpet.Bottom - 13 })
+                canvas.Fill(Figures.Diamond(x, y, 9, 4), Palette.Gold.Fade(.6f));
         for (var x = 128; x < Block; x += 256)
         {
             canvas.Stroke(Figures.Diamond(x, carpet.MidY, 96, 34), 2.4f, Palette.Gold.Fade(.4f));
@@ -48,7 +49,8 @@ static class Floors
             canvas.Fill(path, Ink.Down(path.Bounds, earth.Darken(.3f), earth, earth.Darken(.1f)));
             for (var pebble = 0; pebble < 46; pebble++)
             {
-                var (x, y, size) = (random.NextSingle() * Block, lane + (random.NextSingle() - .5f) * half * 1.4f, 2 + random.NextSingle() * 5);
+                var (x, y, size) =
+                    (random.NextSingle() * Block, lane + (random.NextSingle() - .5f) * half * 1.4f, 2 + random.NextSingle() * 5);
                 var stone = SKRect.Create(x, y, size * 2, size);
                 canvas.Fill(Figures.Oval(stone), Ink.Down(stone, earth.Lighten(.3f), earth.Darken(.35f)));
             }
@@ -60,7 +62,8 @@ static class Floors
             for (var tuft = 0; tuft < 7; tuft++)
             {
                 var (x, green) = (random.NextSingle() * Block, Far(course, SKColor.Parse("#2E7048").Lighten(random.NextSingle() * .2f), y));
-                for (var blade = -2; blade <= 2; blade++) canvas.Leaf(x + blade * 2, y, size * (1.2f - Math.Abs(blade) * .2f), -90 + blade * 24, green);
+                for (var blade = -2; blade <= 2; blade++)
+                    canvas.Leaf(x + blade * 2, y, size * (1.2f - Math.Abs(blade) * .2f), -90 + blade * 24, green);
             }
             if (random.Next(6) == 0) Mushroom(canvas, random.NextSingle() * Block, y, size * .55f);
         }
@@ -93,7 +96,8 @@ static class Floors
             foreach (var (row, y, height) in Rows(8, 1.036f).TakeWhile(row => row.Y < 700))
             {
                 var reach = 8 + Noise.At(x, row * 3.1f, 2) * 30;
-                canvas.Fill(Figures.Oval(SKRect.Create(x - reach, y + 2, reach * 2, height * .3f)), SKColor.Parse("#FFC070").Fade((700 - y) / 620));
+                canvas.Fill(Figures.Oval(SKRect.Create(x - reach, y + 2, reach * 2, height * .3f)), SKColor.Parse("#FFC070")
+                    .Fade((700 - y) / 620));
             }
     }
 
@@ -109,12 +113,15 @@ static class Floors
             {
                 var (column, first) = ((place + across) % across, place * 2 + row % 2);
                 (float X, float Y)[] corners =
-                    [Corner(first, row), Corner(first + 1, row), Corner(first + 2, row), Corner(first + 2, row + 1), Corner(first + 1, row + 1), Corner(first, row + 1)];
+                    [Corner(first, row), Corner(first + 1, row), Corner(first + 2, row), Corner(first + 2, row + 1),
+                        Corner(first + 1, row + 1), Corner(first, row + 1)];
                 var (x, y) = (corners.Average(corner => corner.X), corners.Average(corner => corner.Y));
                 var tone = Noise.At(column * 7.3f, row * 3.9f, 5);
-                var plate = Figures.Polygon([.. corners.Select(corner => (x + (corner.X - x) * (1.01f - tone * .06f), y + (corner.Y - y) * (1.02f - tone * .12f)))]);
+                var plate = Figures.Polygon([.. corners.Select(corner =>
+                    (x + (corner.X - x) * (1.01f - tone * .06f), y + (corner.Y - y) * (1.02f - tone * .12f)))]);
                 var rock = Far(course, SKColor.Parse("#2A1A24").Lighten(Noise.At(column * 2.1f, row * 8.7f, 9) * .12f), y);
-                canvas.Fill(plate, Ink.Down(plate.Bounds, (0, rock.Lighten(.1f)), (.7f, rock), (1, rock.Mix(SKColor.Parse("#B02A14"), tone * .7f))));
+                canvas.Fill(plate,
+                    Ink.Down(plate.Bounds, (0, rock.Lighten(.1f)), (.7f, rock), (1, rock.Mix(SKColor.Parse("#B02A14"), tone * .7f))));
             }
 
         (float X, float Y) Corner(int step, int row)

@@ -36,6 +36,12 @@ public class PoolSystem<T>(Transform trans) where T : SceneComponent
         return found;
     }
 
+    /// <summary>Makes copies ahead of their need, until there are so many.</summary>
+    public void Stock(int key, int count)
+    {
+        for (var have = mPoolTableList.GetValueOrDefault(key)?.Count ?? 0; have < count; have++) MakePooled(key);
+    }
+
     /// <summary>A new one that the pool forgets.</summary>
     public T? GetNoPoolObject(int key)
     {

@@ -5,6 +5,7 @@ public sealed partial class MwSoundManager
     /// <summary>Registered sheets; null for one that couldn't be read.</summary>
     readonly Dictionary<string, CueSheet?> m_CueSheetList = [];
     readonly string[] m_IgnoreReleaseCueSheets = ["local", "common"];
+    readonly List<string> m_heldSheets = [];
 
     public LocalSoundDataMst? GetLocalSoundDataMst(string CueName) => mLocalSoundDataMstTable.TryGetValue(CueName, out var row) ? row : null;
 
@@ -67,10 +68,22 @@ public sealed partial class MwSoundManager
         }
     }
 
-    /// <summary>Releases a sheet, unless it is one of those that always stay or another player still plays from it.</summary>
+    /// <summary>Loads sheets and keeps them until the result is disposed: otherwise each sound that is stopped releases its own.</summary>
+    public IDisposable HoldCueSheets(string[] sheetNames)
+    {
+        AddCueSheets(sheetNames);
+        m_heldSheets.AddRange(sheetNames);
+        return Disposable.Create(() =>
+        {
+            foreach (var name in sheetNames) m_heldSheets.Remove(name);
+            RemoveCueSheets(sheetNames);
+        });
+    }
+
+    /// <summary>Releases a sheet, unless it is held, is one of those that always stay, or another player still plays from it.</summary>
     public void RemoveCueSheet(string? sheetName)
     {
-        if (string.IsNullOrEmpty(sheetName) || m_IgnoreReleaseCueSheets.Contains(sheetName)) return;
+        if (string.IsNullOrEmpty(sheetName) || m_IgnoreReleaseCueSheets.Contains(sheetName) || m_heldSheets.Contains(sheetName)) return;
         if (m_players.Exists(player => player.source.SheetName == sheetName && (player.IsPlaying() || player.IsFadeing()))) return;
         if (m_CueSheetList.Remove(sheetName)) SoundSystem.RemoveSheet(sheetName);
     }

@@ -40,6 +40,12 @@ public class EffectManager : SceneComponent
         });
     }
 
+    /// <summary>Keeps so many of each of these loaded effects at hand.</summary>
+    public void Stock(IEnumerable<uint> ids, int count)
+    {
+        foreach (var id in ids) Pool.Stock((int)id, count);
+    }
+
     /// <summary>Like <see cref="GetPoolEffectObject(uint)"/>, after loading the effect if it has to.</summary>
     public void DelayGetPoolEffectObject(uint key, Action<EffectObject?> func)
     {

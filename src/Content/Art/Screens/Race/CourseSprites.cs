@@ -27,7 +27,8 @@ static class CourseSprites
         canvas.Fill(Figures.Oval(new(0, 94, 110, 110)), Palette.DeepNight.Fade(.5f));
         var (lid, face) = (new SKRect(11, 8, 99, 26), new SKRect(9, 24, 101, 104));
         Plank(canvas, lid, Wood.Lighten(.3f));
-        for (var row = 0; row < 4; row++) Plank(canvas, SKRect.Create(face.Left, face.Top + row * 20, face.Width, 20), Wood.Darken(.2f + row * .06f));
+        for (var row = 0; row < 4; row++)
+            Plank(canvas, SKRect.Create(face.Left, face.Top + row * 20, face.Width, 20), Wood.Darken(.2f + row * .06f));
         foreach (var x in new[] { face.Left, face.Right - 15 })
         {
             Plank(canvas, SKRect.Create(x, face.Top, 15, face.Height), Wood);

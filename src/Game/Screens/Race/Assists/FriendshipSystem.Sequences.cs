@@ -21,7 +21,8 @@ partial class FriendshipSystem
     static VeldaRaceCamera Camera => ProductionManager.VeldaRaceCamera;
 
     /// <param name="self">The one who is helped.</param>
-    public void OnStartFriendshipEvent(PlayerCharacter self, PlayerCharacter help, Action? onCompleted) => StartRoutine(Play(self, help, onCompleted));
+    public void OnStartFriendshipEvent(PlayerCharacter self, PlayerCharacter help, Action? onCompleted) =>
+        StartRoutine(Play(self, help, onCompleted));
 
     IEnumerator Play(PlayerCharacter self, PlayerCharacter help, Action? onCompleted)
     {
@@ -92,7 +93,8 @@ partial class FriendshipSystem
     /// <summary>Without a line for each of the two there is no cut-in.</summary>
     IEnumerator OnCutInSeq(uint selfCharaId, uint helpCharaId)
     {
-        var (own, answer) = (GetRaceTextMst(selfCharaId, helpCharaId, isSelf: true), GetRaceTextMst(helpCharaId, selfCharaId, isSelf: false));
+        var (own, answer) =
+            (GetRaceTextMst(selfCharaId, helpCharaId, isSelf: true), GetRaceTextMst(helpCharaId, selfCharaId, isSelf: false));
         if (own == null || answer == null) yield break;
         SoundDataKey.SE1073.Play();
         yield return RaceWait.For(ended => mSelfCutIn.SetTexture(selfCharaId, CharacterImage.VIEW_PATTERN.JUDGMENT, ended));

@@ -42,14 +42,16 @@ public partial class FriendshipSystem : CachableSceneComponent
     public static float CalcFriendshipAffect(float weight, uint rank) => Math.Clamp(1f - weight + weight * rank / HighestRank, 0f, 1f);
 
     public static bool CheckSelfChain(PlayerCharacter self, PlayerCharacter help) =>
-        CheckCommon() && self is { IsDead: false, IsAliveBattleTarget: true, IsSkillBattleTarget: false, ActionMode: not CHARACTER_MODE.RUN }
+        CheckCommon()
+            && self is { IsDead: false, IsAliveBattleTarget: true, IsSkillBattleTarget: false, ActionMode: not CHARACTER_MODE.RUN }
         && Draw(ConfigKey.RACE_FRIENDSHIP_SELF_CHAIN_RATE, self, help);
 
     /// <summary>True once for each blow that an enemy aims at the fighter.</summary>
     /// <param name="isCheck">The caller's mark that this blow has been seen.</param>
     public static bool IsGuardDue(PlayerCharacter self, ref bool isCheck)
     {
-        if (self is not { IsDead: false, ActionState: not BATTLE_ACTION_STATE.SKILL_1, BattleTarget: { IsDead: false } enemy }) return false;
+        if (self is not { IsDead: false, ActionState: not BATTLE_ACTION_STATE.SKILL_1, BattleTarget: { IsDead: false } enemy })
+            return false;
         if (Player.IsCharaChangeDisable || Director.IsSpecialProduction || Director.IsMenu || !CheckCommon()) return false;
         if (isCheck)
         {

@@ -24,7 +24,8 @@ partial class CharacterManager
     public void SetupFriendshipSystem() => mFriendshipSystem?.SetClickEvent(OnFriendshipSystem);
     public PlayerCharacter? GetSaveFrendshipTarget() => mFriendshipTarget;
     public void EndFriendshipSystem() => mFriendshipTarget = null;
-    public PlayerCharacter? GetFrendshipHelper() => PlayerCtrl.IsAliveOtherPlayer ? RandomUtils.Random([.. PlayerCtrl.AliveOtherPlayers]) : null;
+    public PlayerCharacter? GetFrendshipHelper() =>
+        PlayerCtrl.IsAliveOtherPlayer ? RandomUtils.Random([.. PlayerCtrl.AliveOtherPlayers]) : null;
 
     /// <summary>Offers an assist, unless one is under way or this kind has had its turn in the race.</summary>
     /// <param name="saveTarget">The team-mate who would help, or the rival who would be helped.</param>
@@ -37,14 +38,16 @@ partial class CharacterManager
         }
         mFriendshipTarget = saveTarget;
         var place = PlayerCtrl.Position;
-        assists.ShowTriggerButtonUI(mode == FRIEND_SHIP_MODE.RIVAL_HELP ? place with { Y = saveTarget.HalfHeight.Y } : place, mode, onCompleted);
+        if (mode == FRIEND_SHIP_MODE.RIVAL_HELP) place.Y = saveTarget.HalfHeight.Y;
+        assists.ShowTriggerButtonUI(place, mode, onCompleted);
     }
 
     void OnFriendshipSystem()
     {
         var (mode, runner, other) = (mFriendshipSystem!.Mode, PlayerCtrl.CurPlayer!, mFriendshipTarget!);
         var (self, help) = mode == FRIEND_SHIP_MODE.RIVAL_HELP ? (other, runner) : (runner, other);
-        if (self.IsAliveBattleTarget) ProductionManager.CollectionSystem.AddCutinEvent(mode.ToCutinType(), self.GetCharaID, help.GetCharaID);
+        if (self.IsAliveBattleTarget)
+            ProductionManager.CollectionSystem.AddCutinEvent(mode.ToCutinType(), self.GetCharaID, help.GetCharaID);
         mFriendshipSystem.OnStartFriendshipEvent(self, help, EndFriendshipSystem);
     }
 

@@ -12,7 +12,11 @@ partial class CharacterManager
     public void PreLoadActiveSkill(CardDataWithMst[] cardDatas, uint[] skillIds, Action onCompleted)
     {
         SetupActiveSkill();
-        new MultiTask { ended => mActiveSkillMgr.PreLoad(cardDatas, ended), ended => mActiveSkillMgr.PreLoad(skillIds, ended) }.Play(onCompleted);
+        new MultiTask
+        {
+            ended => mActiveSkillMgr.PreLoad(cardDatas, ended),
+            ended => mActiveSkillMgr.PreLoad(skillIds, ended),
+        }.Play(onCompleted);
     }
 
     public void ChangeActiveSkillMode(bool isBoss) => mActiveSkillMgr.ChangeActiveSkillMode(isBoss);
@@ -57,9 +61,11 @@ partial class CharacterManager
     public void CallRaceItemSkipActiveSkill(uint skillId, BattleCharacter chara) => mActiveSkillMgr.PlaySkill(ItemCast(skillId, chara));
 
     static SkillCast Cast(uint skillId, BattleCharacter chara, int lane) => new(
-        chara.GetCharaID, chara.UniqueId, (uint)lane, skillId, chara.GetSortingLayerName(), chara.GetSortOrder(), chara.Position.AsVector2());
+        chara.GetCharaID, chara.UniqueId, (uint)lane, skillId, chara.GetSortingLayerName(), chara.GetSortOrder(),
+            chara.Position.AsVector2());
 
-    SkillCast ItemCast(uint skillId, BattleCharacter chara) => Cast(skillId, chara, 0) with { SortOrder = GetActiveSkillOffsetSortOrder(chara) };
+    SkillCast ItemCast(uint skillId, BattleCharacter chara) =>
+        Cast(skillId, chara, 0) with { SortOrder = GetActiveSkillOffsetSortOrder(chara) };
 
     void SetupActiveSkill()
     {
@@ -87,7 +93,8 @@ partial class CharacterManager
     void OnCutInSkill(ActiveSkillMst skill, BattleCharacter chara, int lane)
     {
         // Only the player's team has cards to show.
-        if (!chara.IsPlayer || Array.Find(Config.PlayerConfigureArray, member => member.CharaId == chara.ConfigIndex)?.CardDataWithMst is not { } card)
+        if (!chara.IsPlayer
+            || Array.Find(Config.PlayerConfigureArray, member => member.CharaId == chara.ConfigIndex)?.CardDataWithMst is not { } card)
         {
             chara.OrderSkillEnd(isReActSkill: false);
             return;
@@ -130,12 +137,14 @@ partial class CharacterManager
 
     void ActiveSkillChangeMotion(int uniqueId, string motionName)
     {
-        if (GetBattleCharacter(uniqueId) is { } caster) caster.PlayActiveSkillMotion(motionName, () => caster.OrderSkillEnd(isReActSkill: false));
+        if (GetBattleCharacter(uniqueId) is { } caster)
+            caster.PlayActiveSkillMotion(motionName, () => caster.OrderSkillEnd(isReActSkill: false));
     }
 
     void ActiveSkillHit(int mainUniqueId, int targetUniqueId, SkillEffectData? effect, bool isLast)
     {
-        if (effect == null || GetBattleCharacter(mainUniqueId) is not { } caster || GetBattleCharacter(targetUniqueId) is not { } target) return;
+        if (effect == null || GetBattleCharacter(mainUniqueId) is not { } caster || GetBattleCharacter(targetUniqueId) is not { } target)
+            return;
         // The target of a special skill falls only when all its blows have landed.
         var isStaged = caster != target && ActiveSkillMstTable.Require(effect.ActiveSkillId).IsSpecialSkill;
         if (isStaged) target.DoProductionPlay();

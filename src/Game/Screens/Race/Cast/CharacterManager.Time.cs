@@ -54,6 +54,11 @@ partial class CharacterManager
 
     public void SetTimeScale(float timeScale) => mBattleCharaList.ForEach(fighter => fighter.SetTimeScale(timeScale));
     public void ResetTimeScale() => SetTimeScale(1f);
+    public void OnChangedTimeScale(int uniqueId, float timeScale) => GetBattleCharacter(uniqueId)?.SetTimeScale(timeScale);
+    public void PlayerPause(bool flg) => CharacterPause(CHARACTER_TYPE.PLAYER, flg);
+    public void NpcPause(bool flg) => CharacterPause(CHARACTER_TYPE.NPC, flg);
+    public void EnemyPause(bool flg) => CharacterPause(CHARACTER_TYPE.ENEMY, flg);
+
     public void SetSortUpdateStop(bool flg) => mIsSortUpdateStop = flg;
     public void CharacterUpdate() => UpdateSortOrder();
 

@@ -31,7 +31,8 @@ public partial class CharacterManager : CachableSceneComponent
 
     public BattleCharacter? GetBattleCharacter(CHARACTER_TYPE type) => mBattleCharaList.Find(fighter => fighter.CharaType == type);
 
-    public BattleCharacter[] GetAliveBattleCharacters(CHARACTER_TYPE type, int lane) => [.. Active(type).Where(fighter => fighter.BelongLane == lane)];
+    public BattleCharacter[] GetAliveBattleCharacters(CHARACTER_TYPE type, int lane) =>
+        [.. Active(type).Where(fighter => fighter.BelongLane == lane)];
 
     public NpcController? FindRival(int rank)
     {
@@ -96,8 +97,10 @@ public partial class CharacterManager : CachableSceneComponent
     IEnumerable<BattleCharacter> Active() => mBattleCharaList.Where(static fighter => fighter.IsActive);
     IEnumerable<BattleCharacter> Active(CHARACTER_TYPE type) => Active().Where(fighter => fighter.CharaType == type);
 
-    static ArmatWeapon? WeaponOf(PlayerConfigData member) => WeaponOf(member.CharaMst, member.IsAdaptEquipView ? member.EquipWeaponMst : null);
-    static ArmatWeapon? WeaponOf(CharaMst chara, EquipMst? equip) => chara.CharaType == CHARA_TYPE.MAIN ? ArmatWeapon.Of(chara, equip) : null;
+    static ArmatWeapon? WeaponOf(PlayerConfigData member) =>
+        WeaponOf(member.CharaMst, member.IsAdaptEquipView ? member.EquipWeaponMst : null);
+    static ArmatWeapon? WeaponOf(CharaMst chara, EquipMst? equip) =>
+        chara.CharaType == CHARA_TYPE.MAIN ? ArmatWeapon.Of(chara, equip) : null;
 
     /// <summary>The figure wears its usual one by itself.</summary>
     static CharaCostumeMst? CostumeOf(PlayerConfigData member) => member.CostumeMst is { IsDefault: 0 } costume ? costume : null;

@@ -170,10 +170,11 @@ partial class EnemyCharacter
         });
     }
 
-    void PlayChargeEffect(uint effectId, Action onNext) => DelayPlayCharacterEffect(effectId, createEvent: effect => effect.SetNextEvent(() =>
-    {
-        if (!IsDead) onNext();
-    }));
+    void PlayChargeEffect(uint effectId, Action onNext) =>
+        DelayPlayCharacterEffect(effectId, createEvent: effect => effect.SetNextEvent(() =>
+        {
+            if (!IsDead) onNext();
+        }));
 
     void FireChargedSkill()
     {
@@ -184,8 +185,9 @@ partial class EnemyCharacter
 
     void EndCharge()
     {
-        foreach (var effectId in (ReadOnlySpan<uint>)[Settings.ChargeLoopEffectId, Settings.ChargeShotEffectId, Settings.ChargeNotShotEffectId])
-            RemoveCharacterEffect(effectId);
+        RemoveCharacterEffect(Settings.ChargeLoopEffectId);
+        RemoveCharacterEffect(Settings.ChargeShotEffectId);
+        RemoveCharacterEffect(Settings.ChargeNotShotEffectId);
         if (mIsCharge) mEnableChargeBreakInput.Call(false);
         mIsCharge = mIsNotAttackTiming = false;
         mActiveTimer.SetDuration(BattleParam.ActiveWaitTime);

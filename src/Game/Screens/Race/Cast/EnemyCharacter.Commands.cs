@@ -13,7 +13,8 @@ partial class EnemyCharacter
 
     /// <summary>The rows that start a skill after a number of actions.</summary>
     public EnemyAiMst[] CountedActions => field ??=
-        [.. EnemyMst.ActionAiList.Select(EnemyAiMstTable.Require).Where(static row => row.ActionCondition == ENEMY_ACTION_CONDITION.ACTION_COUNT)];
+        [.. EnemyMst.ActionAiList.Select(EnemyAiMstTable.Require)
+            .Where(static row => row.ActionCondition == ENEMY_ACTION_CONDITION.ACTION_COUNT)];
 
     static bool IsTutorial => ProductionManager.Exists && ProductionManager.CollectionSystem.IsTutorial;
 
@@ -39,7 +40,8 @@ partial class EnemyCharacter
 
     protected override bool OnMyBossBattleCommand(IAISystem ai)
     {
-        if (mLockTarget == null && (IsIdle || mIsNotAttackTiming) && GetBossTargetsFunc?.Invoke() is { Count: > 0 }) AutoSelectBossTargets();
+        if (mLockTarget == null && (IsIdle || mIsNotAttackTiming) && GetBossTargetsFunc?.Invoke() is { Count: > 0 })
+            AutoSelectBossTargets();
         if (!IsActiveTimerEnd) return false;
         if (mLockTarget is not { IsDead: false, IsRunning: true } target)
         {

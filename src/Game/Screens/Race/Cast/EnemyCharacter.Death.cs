@@ -109,7 +109,8 @@ partial class EnemyCharacter
         }
         RaceCamera?.CallParentShakeCamera(LastShakeWidth, 0f, LastShakeTime);
         if (ProductionManager.Exists)
-            yield return RaceWait.For(static ended => ProductionManager.VeldaRenderTextureCamera.StartRenderTextureFade(Settings.BossDeadAlphaTime, ended));
+            yield return RaceWait.For(static ended =>
+                ProductionManager.VeldaRenderTextureCamera.StartRenderTextureFade(Settings.BossDeadAlphaTime, ended));
         DeadReset();
     }
 

@@ -39,7 +39,8 @@ public sealed partial class EnemyCharacter : BattleCharacter
 
     public override void CheckPlayVoice(SoundDataKey playKey, SoundDataKey checkKey)
     {
-        if (!MwSoundManager.IsPlaySound(MwSoundManager.GetCharaSoundCue(EnemyMst.SoundPrefixName, checkKey.toString()))) PlayVoice(playKey, false);
+        if (!MwSoundManager.IsPlaySound(MwSoundManager.GetCharaSoundCue(EnemyMst.SoundPrefixName, checkKey.toString())))
+            PlayVoice(playKey, false);
     }
 
     protected override void SetupParam() => mMoveCtr.SetFixSpeed(BattleParam.BasicParam.MoveSpeed);
@@ -59,12 +60,14 @@ public sealed partial class EnemyCharacter : BattleCharacter
     {
         mMyArmat.RegistEventTrigger("OnHitAttack", _ => Strike());
         mMyArmat.RegistEventTrigger("OnAttackEffect", _ => DelayPlayTargetEffect(
-            EnemyMst.AttackEffectId[0], isRemove: true, createEvent: effect => effect.Transform.LocalScale = new(mArmatScale, mArmatScale, 1f)));
+            EnemyMst.AttackEffectId[0], isRemove: true, createEvent: effect =>
+                effect.Transform.LocalScale = new(mArmatScale, mArmatScale, 1f)));
     }
 
     protected override void SetupMyActiveSkill()
     {
-        foreach (var aiId in EnemyMst.ActionAiList) mSkillMgr.AddSkill(ActiveSkillMstTable.Require(EnemyAiMstTable.Require(aiId).ExecutionSkillId));
+        foreach (var aiId in EnemyMst.ActionAiList)
+            mSkillMgr.AddSkill(ActiveSkillMstTable.Require(EnemyAiMstTable.Require(aiId).ExecutionSkillId));
     }
 
     protected override void OnMyWakeup(Action? onCompleted)
@@ -97,7 +100,8 @@ public sealed partial class EnemyCharacter : BattleCharacter
     {
         if (mIsNotAttackTiming) return;
         PlayMotion(IsBattleActionLimit ? "fatigue" : "wait", isLoop: true);
-        if (!IsBattleActionLimit && WaitEffectId > 0 && !IsDead && !mEffectManager.ContainsKey(WaitEffectId)) LoopPlayTrackingEffect(WaitEffectId);
+        if (!IsBattleActionLimit && WaitEffectId > 0 && !IsDead && !mEffectManager.ContainsKey(WaitEffectId))
+            LoopPlayTrackingEffect(WaitEffectId);
     }
 
     protected override void OnAttack(int attackCount)
@@ -174,7 +178,8 @@ public sealed partial class EnemyCharacter : BattleCharacter
         var target = BattleTarget;
         OnNormalAttackHitEvent(target);
         if (target is not { IsPlayer: true, IsDead: false } || AbnormalMstTable.FindRow(EnemyMst.AbnormalStatus) is not { } ailment) return;
-        var hit = AttackUtility.CreateNormalAbnormalData(ailment.AbnormalStatus, EnemyMst.AbnormalRate, ailment.EffectTime, this, target.UniqueId);
+        var hit = AttackUtility.CreateNormalAbnormalData(
+            ailment.AbnormalStatus, EnemyMst.AbnormalRate, ailment.EffectTime, this, target.UniqueId);
         AttackUtility.CommonHit(ref hit, target, isShowDamage: false, canDead: true, CallTargetDead);
         if (hit.AbnormalExecuted) BattleParam.AddTemporaryAttackAbnormalData(ailment.AbnormalStatus, target.UniqueId);
     }

@@ -32,7 +32,8 @@ partial class PlayerCharacter
     public void SetMoveCallback(Action<Vector3>? onMoved) => mMoveCallback = onMoved;
     public void SetCloseCombatCallback(Action<PlayerCharacter, BattleCharacter>? start) => mCloseCombatCallback = start;
     public void SetDeadEndCallback(Action? onFallen) => mDeadEndCallback = onFallen;
-    public void SetGetInputStateCallback(Func<bool> takeTap, Func<bool> isHeld) => (mGetInputStateCallback, mGetLongPressStateCallback) = (takeTap, isHeld);
+    public void SetGetInputStateCallback(Func<bool> takeTap, Func<bool> isHeld) =>
+        (mGetInputStateCallback, mGetLongPressStateCallback) = (takeTap, isHeld);
 
     public void AddSkillId(uint skillId)
     {
@@ -115,7 +116,8 @@ partial class PlayerCharacter
     {
         mPrevPos = Position with { Z = 0f };
         if (!IsBattleTarget || IsDead) onCompleted.Call();
-        else MoveTo(new(BattleTarget.Position.X - BattleTarget.TargetRange, BattleTarget.Position.Y - BeforeTarget, 0f), "run01", true, onCompleted);
+        else MoveTo(new(BattleTarget.Position.X - BattleTarget.TargetRange, BattleTarget.Position.Y - BeforeTarget, 0f), "run01", true,
+            onCompleted);
     }
 
     public void OrderStepMove(Vector3 position, Action? onCompleted)
@@ -153,7 +155,8 @@ partial class PlayerCharacter
     {
         if (IsSpecialProduction && !mIsChargeBreakRush) return;
         var isLastBlow = mNormalAttackCount + 1 >= Weapon.AttackComboId.Length;
-        PlayVoice(isLastBlow ? SoundDataKey.CV1001_300080 : s_attackVoices[RandomUtils.Range(s_attackVoices.Length - (IsMobSlayer ? 1 : 0))], false);
+        PlayVoice(isLastBlow ? SoundDataKey.CV1001_300080
+            : s_attackVoices[RandomUtils.Range(s_attackVoices.Length - (IsMobSlayer ? 1 : 0))], false);
     }
 
     /// <summary>The events of the motions of a duel and a rush.</summary>

@@ -17,7 +17,8 @@ partial class PlayerCharacter
     /// <summary>It has had its burst, and lives.</summary>
     public bool IsFinalSpiritBurstEnd => mIsSpiritBurstEnd && !IsDead;
     public bool IsExecuteSpiritBurst => !mIsSpiritBurst && !IsDead && ActionState != BATTLE_ACTION_STATE.SKILL_1;
-    public bool IsCharacterChange => !IsBattleActionLimit && ActionMode != CHARACTER_MODE.PRODUCTION && ActionState <= BATTLE_ACTION_STATE.GUARD_1;
+    public bool IsCharacterChange =>
+        !IsBattleActionLimit && ActionMode != CHARACTER_MODE.PRODUCTION && ActionState <= BATTLE_ACTION_STATE.GUARD_1;
     public BattleCharacter? SaveBattleTarget => mSaveBattleTarget;
 
     public void ResetSaveBattleTarget() => mSaveBattleTarget = null;
@@ -168,7 +169,8 @@ partial class PlayerCharacter
 
     public void EnableSpiritBurst(bool enable) => mIsSpiritBurstEnd = !enable;
     public void SetSpiritBurstPlayCallback(Action<uint, Action>? playCutIn) => mSpiritBurstPlayCallback = playCutIn;
-    public void SetSpiritBurstEffectCallback(Action? onBegun, Action? onEnded) => (mSpiritBurstEffectCallback, mSpiritBurstEffectEndCallback) = (onBegun, onEnded);
+    public void SetSpiritBurstEffectCallback(Action? onBegun, Action? onEnded) =>
+        (mSpiritBurstEffectCallback, mSpiritBurstEffectEndCallback) = (onBegun, onEnded);
 
     public void ExecuteSpiritBurst()
     {

@@ -24,6 +24,13 @@ partial class RaceConfigDataManager
     public IEnumerable<CharaMst> Runners => PlayerConfigureArray.Select(static player => player.CharaMst)
         .Concat(RivalConfigureArray.Select(static rival => rival.CharaMst)).NotNull();
 
+    /// <summary>The sounds of a race, the voices of all who take part, and the music of a boss.</summary>
+    public string[] GetUseCueSheets() =>
+    [
+        .. Runners.Select(static runner => runner.SoundPrefixName), .. Enemies.Select(static enemy => enemy.SoundPrefixName),
+        "se_race", IsBossRace ? SoundDataKey.BGM_BOSS01.toString() : "",
+    ];
+
     public uint[] GetUseEffectList() => Existing(
     [
         mSettings.EnemyDeathEffectId, IsBossRace ? mSettings.BossDeathEffectId : 0,

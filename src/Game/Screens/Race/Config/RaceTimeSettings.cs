@@ -9,7 +9,9 @@ public enum CONTINUE_STEP
 
 public enum GRAND_BOSS_STEP { GRAND_BOSS_TALK_START, GRAND_BOSS_BATTLE_START, GRAND_BOSS_END }
 
-/// <summary>The waits between the steps with which a race ends, goes on or meets its grand boss. A step without an entry has none.</summary>
+/// <summary>
+/// The waits between the steps with which a race ends, goes on or meets its grand boss. A step without an entry has none.
+/// </summary>
 public class RaceTimeSettings : DataAsset
 {
     public class StepTimeData<TStep> where TStep : struct, Enum

@@ -40,7 +40,9 @@ public sealed record EnemySettingData : SettingData
     [SceneField("lane")] public ENEMY_SETTING_LANE_PATTERN EnemySettingLane;
 }
 
-/// <summary>The sheet of a course: its length, and what stands on which block. Lists are sorted, with at most one entry for a block.</summary>
+/// <summary>
+/// The sheet of a course: its length, and what stands on which block. Lists are sorted, with at most one entry for a block.
+/// </summary>
 public class RaceStageData : DataAsset
 {
     [SceneField] public uint CourseId;

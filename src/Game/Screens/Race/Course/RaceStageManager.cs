@@ -150,6 +150,7 @@ public partial class RaceStageManager : CachableSceneComponent
         if (BlockDataArray[CalcStageProgress(position)] is not { IsItemBox: true, IsItemBoxCheck: false } block) return;
         block.IsItemBoxCheck = true;
         var lane = RaceConfigDataManager.Instance.PlayerBelongLane;
-        mStageObjectMgr.CreateObject(STAGE_OBJECT_TYPE.OBJECT_WOODEN_BOX, mStageSettings.CalcItemPossition(block.WorldPosition, lane - 1), lane);
+        mStageObjectMgr.CreateObject(
+            STAGE_OBJECT_TYPE.OBJECT_WOODEN_BOX, mStageSettings.CalcItemPossition(block.WorldPosition, lane - 1), lane);
     }
 }

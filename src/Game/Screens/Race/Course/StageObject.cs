@@ -71,7 +71,8 @@ public class StageObject : CachableSceneComponent
         if (!ProductionManager.Exists) return;
         mPanel.SortingOrder = Runner.GetSortOrder() - SORT_ORDER_OFFSET;
         if (CanBreak && !IsBreak)
-            mInputGuideUITrans.LocalPosition = ProductionManager.Instance.GetWgtScreenPos(Transform.Position + Vector3.UnitY * mGuideUIOffsetY);
+            mInputGuideUITrans.LocalPosition =
+                ProductionManager.Instance.GetWgtScreenPos(Transform.Position + Vector3.UnitY * mGuideUIOffsetY);
     }
 
     void OnContactCharacter(PlayerCharacter runner, bool isInReach)

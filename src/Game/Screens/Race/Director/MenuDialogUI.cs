@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>The race's menu: the course's missions, the team's skills, the options and giving up. The race waits while it is open.</summary>
+/// <summary>
+/// The race's menu: the course's missions, the team's skills, the options and giving up. The race waits while it is open.
+/// </summary>
 public class MenuDialogUI : StandardDialog
 {
     const string MissionDone = "race_icon_mission_on", MissionOpen = "race_icon_mission_off";
@@ -101,7 +103,8 @@ public class MenuDialogUI : StandardDialog
     void ShowCourse(CourseDataWithMst course)
     {
         mCourseNameUI.SetText(course.CourseName);
-        var floor = EventCourseDetailMstTable.Instance.Find(row => row.CourseId == course.CourseId && row.EventId == MngTowerEventData.TowerEventId);
+        var floor = EventCourseDetailMstTable.Instance.Find(row =>
+            row.CourseId == course.CourseId && row.EventId == MngTowerEventData.TowerEventId);
         string[] texts = floor != null && course.IsCompMission
             ? [.. floor.ChallengeBonusIdList.Select(TowerEventUtil.ChallengeBonusMissionDetail)]
             : [.. course.MissonList.Select(static mission => mission?.MissionDetail ?? "")];

@@ -29,7 +29,8 @@ partial class ProductionManager
     }
 
     /// <param name="waitCallback">The screen is covered.</param>
-    public void CrimsonRushToRace(Action? waitCallback, Action? onCompleted) => mRaceToCrimsonChangeUI.CrimsonToRace(waitCallback, onCompleted);
+    public void CrimsonRushToRace(Action? waitCallback, Action? onCompleted) =>
+        mRaceToCrimsonChangeUI.CrimsonToRace(waitCallback, onCompleted);
 
     public void ShowBalloonMessage(string text, Vector3 characterPos, bool isFlip, Action? onCompleted)
     {

@@ -91,7 +91,8 @@ partial class ProductionManager
     /// <summary>Once the boss is weak enough, the leader is named.</summary>
     public void EnableBossRankAnnounceUI(float hpRate)
     {
-        if (mAnnounceUI.IsEnableRankState || Config.IsGrandBoss || hpRate > RaceConfigDataManager.RaceSettings.BossRankViewCondition) return;
+        if (mAnnounceUI.IsEnableRankState || Config.IsGrandBoss || hpRate > RaceConfigDataManager.RaceSettings.BossRankViewCondition)
+            return;
         var leader = mCharaMgr.Runners.FirstOrDefault(static runner => runner.IsBossBattle && runner.RankNum == CommonController.TOP_NUM);
         if (leader != null) mAnnounceUI.EnableRankState(leader.CurPlayer!.GetCharaID);
     }
@@ -116,7 +117,8 @@ partial class ProductionManager
         SoundDataKey.SE1072.Play();
 
         var banner = mBuffEventAnimator;
-        var state = !isRare ? banner.PlayStateName : status == TARGET_STATUS_TYPE.RARE_DROP ? banner.PlayEndStateName : banner.PlayStopStateName;
+        var state =
+            !isRare ? banner.PlayStateName : status == TARGET_STATUS_TYPE.RARE_DROP ? banner.PlayEndStateName : banner.PlayStopStateName;
         var effectId = isRare ? settings.BuffEffectId_Rare : settings.BuffEffectId_Normal;
         new MultiTask
         {

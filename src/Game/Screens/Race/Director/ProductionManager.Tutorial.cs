@@ -5,7 +5,8 @@ partial class ProductionManager
 {
     public const uint TUTORIAL_ADD_SUPPORT_ITEM = 4101001;
 
-    static readonly SUB_TUTORIAL_ID[] Lessons = [SUB_TUTORIAL_ID.RACE_ITEM, SUB_TUTORIAL_ID.RACE_1, SUB_TUTORIAL_ID.RACE_2, SUB_TUTORIAL_ID.SKILL];
+    static readonly SUB_TUTORIAL_ID[] Lessons =
+        [SUB_TUTORIAL_ID.RACE_ITEM, SUB_TUTORIAL_ID.RACE_1, SUB_TUTORIAL_ID.RACE_2, SUB_TUTORIAL_ID.SKILL];
 
     [SceneField] RaceTutorial mTutorial = null!;
 

@@ -33,6 +33,9 @@ public partial class ProductionManager : RaceSystem<ProductionManager>
     [SceneField] SceneNode[] mDestroyObjectArray = [];
     [SceneField] SceneNode mDummyCameraObj = null!;
 
+    /// <summary>Never seen: its copies only hold pictures.</summary>
+    [SceneField] CharacterImage mKeptFace = null!;
+
     bool mIsEndState;
     bool mIsSuspended;
 
@@ -88,8 +91,22 @@ public partial class ProductionManager : RaceSystem<ProductionManager>
         return place with { Y = place.Y * InGameCamera.Size / CAMERA_DEFAULT_SIZE };
     }
 
+    /// <summary>Keeps the faces at hand that cut-ins can show, so that none has to wait for a file.</summary>
+    public void LoadCutInFaces(Action onCompleted)
+    {
+        var team = Config.PlayerConfigureArray.Select(static member => member.CharaId).ToArray();
+        var faces = team.Concat(Config.RivalConfigureArray.Select(static rival => rival.CharaId))
+            .Select(static id => (Id: id, Look: CharacterImage.VIEW_PATTERN.JUDGMENT))
+            .Concat(team.Select(static id => (Id: id, Look: CharacterImage.VIEW_PATTERN.SMILE)));
+        new MultiTask
+        {
+            faces.SelectTask(face => ended => Instantiate(mKeptFace, mKeptFace.Transform.Parent).SetCharaImage(face.Id, face.Look, ended)),
+        }.Play(onCompleted);
+    }
+
     public void SetRankingRootUIActive(bool flg) => mRankingRootUI.SetActive(flg);
     public void EnableProducitonUI(bool flg) => mProductionUIRoot.SetActive(flg);
+    public void CallSpecialSkill() => EnableProducitonUI(false);
     public void SetEnableAttributeUI(bool flg) => mAttributeUIObj.SetActive(flg);
 
     public void SafeSetEnableAttributeUI(bool flg)
@@ -98,7 +115,8 @@ public partial class ProductionManager : RaceSystem<ProductionManager>
     }
 
     public void SetCharacterProductionFunc(BattleCharacter chara) =>
-        chara.SetProductionFunc(() => IsSpecialProduction, flg => IsSpecialProduction = flg, () => mVeldaCamera, mCharaMgr.SetProductionPause);
+        chara.SetProductionFunc(
+            () => IsSpecialProduction, flg => IsSpecialProduction = flg, () => mVeldaCamera, mCharaMgr.SetProductionPause);
 
     public void EnableInputSystem(bool enable, bool isEnd)
     {
@@ -123,6 +141,8 @@ public partial class ProductionManager : RaceSystem<ProductionManager>
     public void ChangePreStageCler()
     {
         IsStageClear = true;
+        // A blow that was on its way when the menu opened can still fell the boss.
+        mMenuDialogUI.CloseRaceMenu(static () => { });
         PreEndRace();
     }
 

@@ -91,7 +91,8 @@ public class DropItemManager : RaceSystem<DropItemManager>
     public void CreateSkillBallEffect(int type, Vector3 startPos, float time, int slot, DropSkillBall.COLOR_TYPE color)
     {
         if (slot == 0) SoundDataKey.SE1060.Play();
-        var bend = new Vector3(RandomUtils.Range(FlightBends.Min.X, FlightBends.Max.X), RandomUtils.Range(FlightBends.Min.Y, FlightBends.Max.Y), 0f);
+        var bend = new Vector3(
+            RandomUtils.Range(FlightBends.Min.X, FlightBends.Max.X), RandomUtils.Range(FlightBends.Min.Y, FlightBends.Max.Y), 0f);
         var flight = Take(mSkillBallEffectPool, type);
         flight.ChangeSprite(color);
         flight.StartPointMove(startPos, PlaceOf(mSkillBallTargetArray[slot]), bend, () =>
@@ -123,9 +124,8 @@ public class DropItemManager : RaceSystem<DropItemManager>
         for (var key = 0; key < templates.Length; key++)
         {
             pool.RegistBaseObj(key, templates[key]);
-            for (var i = 0; i < ready; i++) pool.GetPoolObject(key);
+            pool.Stock(key, ready);
         }
-        foreach (var made in pool.GetAllPoolList()) made.SetActive(false);
         return pool;
     }
 

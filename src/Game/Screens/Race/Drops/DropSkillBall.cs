@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Velda.Race;
 
-/// <summary>A stone that bounces over the course and then speeds up the skills of its colour; a large one more so when it is touched.</summary>
+/// <summary>
+/// A stone that bounces over the course and then speeds up the skills of its colour; a large one more so when it is touched.
+/// </summary>
 public class DropSkillBall : DropBaseItem
 {
     public enum COLOR_TYPE { RED, GREEN, BLUE }
@@ -85,7 +87,8 @@ public class DropSkillBall : DropBaseItem
 
         var seconds = IsTouched ? RECAST_L : IsLarge ? RECAST_M : RECAST_S;
         var start = Drops.ConvertUIScreen(mCurPos with { Z = 0f });
-        for (var slot = 0; slot < DropItemManager.SkillSlots; slot++) Drops.CreateSkillBallEffect(GetSkillBallType(), start, seconds, slot, mColor);
+        for (var slot = 0; slot < DropItemManager.SkillSlots; slot++)
+            Drops.CreateSkillBallEffect(GetSkillBallType(), start, seconds, slot, mColor);
     }
 
     /// <summary>One frame of its flight.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Velda.Race;
 
-/// <summary>Base of the drops that gather by themselves: they bounce where they fell, hop to the runner, and fly on to their counter.</summary>
+/// <summary>
+/// Base of the drops that gather by themselves: they bounce where they fell, hop to the runner, and fly on to their counter.
+/// </summary>
 public abstract class DropUIItem : DropBaseItem
 {
     const float PRE_GET_WAIT_TIME = 0.6f;

@@ -5,6 +5,9 @@ namespace Velda.Race;
 /// <summary>Builds the course, loads all that the race can show, and makes the fighters.</summary>
 public sealed class LoadState : RaceState
 {
+    /// <summary>Of each kind: the lanes often show the same one at once.</summary>
+    const int EffectsAtHand = 3;
+
     static uint CourseId => MngQuestData.RaceStartData?.CourseId ?? RaceManager.DUMMY_COURSE_ID;
 
     public override void begin(RaceManager race) => new SingleTask
@@ -21,11 +24,7 @@ public sealed class LoadState : RaceState
         Collection.Initilize();
         Stage.LoadStageData(CourseId, isBuilt =>
         {
-            if (!isBuilt)
-            {
-                Log.Error($"The course {CourseId} has no sheet");
-                return;
-            }
+            if (!isBuilt) throw new InvalidOperationException($"The course {CourseId} has no sheet");
             ProductionManager.VeldaRaceCamera.SetStageLimit(Stage.GetBlockPosition(Stage.FinalBlockIndex).X);
             if (!Config.IsSoloRace && !Config.IsGrandBoss) Config.ChangeExclusionLane(Stage.GetExclusionLanes);
             onCompleted();
@@ -54,6 +53,7 @@ public sealed class LoadState : RaceState
         var loads = new MultiTask
         {
             Characters.AllLoadArmat,
+            Director.LoadCutInFaces,
             Characters.PlayerCtrl.PreLoadEffect,
             ended => Effects.AllLoadEffect(Config.GetUseEffectList(), ended),
             ended => Characters.PreLoadActiveSkill(Config.GetUseCardDataList(), Config.GetUseSkillList(), ended),
@@ -86,6 +86,8 @@ public sealed class LoadState : RaceState
                 Characters.EnemyCtrl.PreCreateEnemy(spawn);
                 yield return null;
             }
+        Effects.Stock(Config.GetUseEffectList(), EffectsAtHand);
+        MwSoundManager.Instance?.HoldCueSheets(Config.GetUseCueSheets()).AddTo(Director);
         yield return Wait.For(Characters.CheckCharacterReady);
         onCompleted();
     }

@@ -52,7 +52,8 @@ public class RaceResultCollectionSystem : CachableSceneComponent
     public void SetCrimsonOccurred(bool flg) => Data.IsCrimson = flg;
     public void SetCrimsonPoint(int point) => Data.CrimsonPoint = point;
     public void EnableEscapeBornus() => Data.EscapeBornus = 1;
-    public void AddUseItemData(ulong uniqueId, uint itemId) => Data.UseItemList.Add(new() { item_uniqid = uniqueId, item_id = itemId, amount = 1 });
+    public void AddUseItemData(ulong uniqueId, uint itemId) =>
+        Data.UseItemList.Add(new() { item_uniqid = uniqueId, item_id = itemId, amount = 1 });
 
     public void AddTreasureBox(int count = 1)
     {

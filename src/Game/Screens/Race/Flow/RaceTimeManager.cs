@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>The race's own clock. Menus stop it by the race scale and lessons by the event scale, so that neither releases the other.</summary>
+/// <summary>
+/// The race's own clock. Menus stop it by the race scale and lessons by the event scale, so that neither releases the other.
+/// </summary>
 public class RaceTimeManager : RaceSystem<RaceTimeManager>
 {
     public const float RACE_RESUME_TIME = 1f;

@@ -52,6 +52,12 @@ static class HudExtensions
         return free;
     }
 
+    /// <summary>Makes copies of a hidden blueprint ahead of their need.</summary>
+    public static void Stock<T>(this List<T> pool, T blueprint, int count) where T : Component
+    {
+        while (pool.Count < count) pool.Add(SceneObject.Instantiate(blueprint, blueprint.Transform.Parent));
+    }
+
     public static void SetFace(this SpriteWidget widget, uint charaId) =>
         widget.SetSpriteName(CharaImageMstTable.Require(charaId).RaceSubSpriteName);
 }

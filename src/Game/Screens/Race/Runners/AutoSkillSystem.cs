@@ -25,7 +25,8 @@ public class AutoSkillSystem : AutoSystem
 
     protected override bool UpdateAuto()
     {
-        if (mPlayer == null || mCheckCanSkill?.Invoke(mPlayer) != true || mGetUseSkillList(mPlayer) is not { Count: > 0 } slots) return false;
+        if (mPlayer == null || mCheckCanSkill?.Invoke(mPlayer) != true || mGetUseSkillList(mPlayer) is not { Count: > 0 } slots)
+            return false;
         var slot = slots[RandomUtils.Range(slots.Count)];
         return CheckSupportSkill(mPlayer, mPlayer.SkillMgr.GetSkillSlotData(slot)!) && mExecuteSkill(mPlayer, slot);
     }

@@ -49,7 +49,8 @@ partial class CommonController
     void UpdateMarker(Vector3 position, float rate)
     {
         mRunnerUI.SetMinPosition(rate);
-        if (mIsStart) mRunnerUI.SetArrowPosition(position, Director.GetWgtScreenPos(position) with { Z = 0f }, this is PlayerController, RankNum);
+        if (mIsStart)
+            mRunnerUI.SetArrowPosition(position, Director.GetWgtScreenPos(position) with { Z = 0f }, this is PlayerController, RankNum);
         if (mIsScreeenOutAnnounceUI && !IsNotScreen) EndAnnoucneRank();
     }
 

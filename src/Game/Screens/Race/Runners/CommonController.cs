@@ -161,6 +161,7 @@ public abstract partial class CommonController : CachableSceneComponent
     }
 
     public void SetStateWin(bool flg) => IsWin = flg;
+    public void ChangeSortingLayer(string name) => CurPlayer?.SetSortingLayerName(name);
 
     public void SetRendererEnable(bool enable)
     {

@@ -49,7 +49,8 @@ partial class EnemyController
     public void ChangeBossBattleMode(EnemyCharacter enemy)
     {
         enemy.ChangeBossBattleMode(GetEnemyBossTargets);
-        if (enemy.IsStageBoss) enemy.SetBossTargetSelect((target, isAll) => ChangeBossTargetUI(target is { IsDead: false } ? target : null, isAll));
+        if (enemy.IsStageBoss)
+            enemy.SetBossTargetSelect((target, isAll) => ChangeBossTargetUI(target is { IsDead: false } ? target : null, isAll));
     }
 
     /// <summary>The runners that stand before the boss, the player's first.</summary>
@@ -57,7 +58,8 @@ partial class EnemyController
     {
         // Asked for in every frame of the fight: the array is made anew only when it has changed.
         var count = 0;
-        if (Characters.PlayerCtrl is { IsBossBattle: true, CurPlayer: { IsActive: true, IsNonTarget: false, IsDead: false } player }) Put(player);
+        if (Characters.PlayerCtrl is { IsBossBattle: true, CurPlayer: { IsActive: true, IsNonTarget: false, IsDead: false } player })
+            Put(player);
         foreach (var rival in Characters.Rivals)
             if (rival.IsBossBattle) Put(rival.CurPlayer!);
         return count == mBossTargets.Length ? mBossTargets : mBossTargets = mBossTargets[..count];
@@ -72,7 +74,8 @@ partial class EnemyController
     /// <summary>The grand boss has the last word.</summary>
     public IEnumerator PlayGameOverTalk()
     {
-        if (mBattleEventManager.OtherBattleEventDataList is not [var talk, ..] || Characters.GetMainBossEnemy() is not { } boss) yield break;
+        if (mBattleEventManager.OtherBattleEventDataList is not [var talk, ..] || Characters.GetMainBossEnemy() is not { } boss)
+            yield break;
         SetWorldTimeScale(1f);
         EndBattleEventManager(boss);
         if (boss.IsSameState(BATTLE_ACTION_STATE.SKILL_1)) boss.OrderSkillEnd(false);
@@ -149,7 +152,8 @@ partial class EnemyController
             if (status == TARGET_STATUS_TYPE.HP)
                 mBattleEventManager.RegistBattleEventData(key, BATTLE_EVENT_TYPE.EVENT_TALK, status, talk.TargetStatusNum, talk.TalkTextId);
             else
-                mBattleEventManager.RegistOtherBattleEventData(key, BATTLE_EVENT_TYPE.EVENT_TALK, status, talk.TargetStatusNum, talk.TalkTextId);
+                mBattleEventManager.RegistOtherBattleEventData(
+                    key, BATTLE_EVENT_TYPE.EVENT_TALK, status, talk.TargetStatusNum, talk.TalkTextId);
         }
     }
 }

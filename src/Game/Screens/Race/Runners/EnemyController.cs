@@ -60,11 +60,13 @@ public partial class EnemyController : CachableSceneComponent
     public void CreateEenemyPositionUI()
     {
         if (Config.IsBossRace)
-            mEnemyPositionUI.CreateEnemyPositions(0, EnemyPositionUI.ENEMY_TYPE.BOSS, 0, Stage.GetStagePositonRate(Stage.GetBossSpawnPostion()[0].X));
+            mEnemyPositionUI.CreateEnemyPositions(
+                0, EnemyPositionUI.ENEMY_TYPE.BOSS, 0, Stage.GetStagePositonRate(Stage.GetBossSpawnPostion()[0].X));
         foreach (var (wave, spawn) in Config.EnemySpawnArray.Where(static spawn => !spawn.IsBelongBoss).Index())
         {
             var place = Stage.GetEnemySpawnPosition(wave, Config.PlayerBelongLane, CHARA_SIZE_TYPE.SIZE_S);
-            mEnemyPositionUI.CreateEnemyPositions(spawn.SpawnId, EnemyPositionUI.ENEMY_TYPE.NORMAL, wave, Stage.GetStagePositonRate(place.X));
+            mEnemyPositionUI.CreateEnemyPositions(
+                spawn.SpawnId, EnemyPositionUI.ENEMY_TYPE.NORMAL, wave, Stage.GetStagePositonRate(place.X));
         }
     }
 

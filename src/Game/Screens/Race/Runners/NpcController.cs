@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Velda.Race;
 
-/// <summary>Drives one rival. It keeps the race close: left behind, it speeds up, uses skills and makes short work of its enemies.</summary>
+/// <summary>
+/// Drives one rival. It keeps the race close: left behind, it speeds up, uses skills and makes short work of its enemies.
+/// </summary>
 public class NpcController : CommonController
 {
     /// <summary>This near the player a rival is heard, and uses its attack skill.</summary>
@@ -88,7 +90,8 @@ public class NpcController : CommonController
         if (!mIsStart) return;
         CheckRunMonitoring();
         CheckPlayerDistance();
-        if (mCurPlayer.CharaMst.CharaType == CHARA_TYPE.MAIN && FriendshipSystem.CheckRivalHelp(mCurPlayer, Player.CurPlayer!, ref mIsFriendshipTemp))
+        if (mCurPlayer.CharaMst.CharaType == CHARA_TYPE.MAIN
+            && FriendshipSystem.CheckRivalHelp(mCurPlayer, Player.CurPlayer!, ref mIsFriendshipTemp))
             Characters.EnableFriendshipSystem(FRIEND_SHIP_MODE.RIVAL_HELP, mCurPlayer, null);
     }
 
@@ -129,14 +132,16 @@ public class NpcController : CommonController
     {
         if (mCurPlayer.ActionMode != CHARACTER_MODE.BATTLE || !mCurPlayer.IsAliveBattleTarget || !mIsNearPlayer || !CanUseSkill) return;
         var limit = IsBossBattle ? ConfigKey.RACE_RIVAL_SKILL_BOSS_LIMIT : ConfigKey.RACE_RIVAL_SKILL_NORMAL_LIMIT;
-        if (mUseSkillCount >= limit.ToIntOrDefault(0) || RandomUtils.Range(100) >= ConfigKey.RACE_RIVAL_SKILL_USE_RATE.ToIntOrDefault(0)) return;
+        if (mUseSkillCount >= limit.ToIntOrDefault(0) || RandomUtils.Range(100) >= ConfigKey.RACE_RIVAL_SKILL_USE_RATE.ToIntOrDefault(0))
+            return;
         mUseSkillCount++;
         mCurPlayer.OrderSkill(mRivalData!.mAttackSkillId, null);
     }
 
     void CheckSupportSkillExecute()
     {
-        if (mSupportSkillCountTable.Count == 0 || IsNoneRemainingeEnemy || IsBossBattle || mCurPlayer.ActionMode == CHARACTER_MODE.BATTLE) return;
+        if (mSupportSkillCountTable.Count == 0 || IsNoneRemainingeEnemy || IsBossBattle || mCurPlayer.ActionMode == CHARACTER_MODE.BATTLE)
+            return;
         if (mCurPlayer.BattleParam.IsStatusFluctuation() || !CanUseSkill) return;
         mReleaseSupportSkillRutine?.Stop();
 

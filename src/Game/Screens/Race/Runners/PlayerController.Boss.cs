@@ -95,7 +95,8 @@ partial class PlayerController
     {
         if (RankNum != TOP_NUM) return;
         Announce.CallAnnounceCommentary(AnnounceCommentaryUI.ANNOUNCE_TYPE.BOSS_TOP_EFFECT, mCurPlayer.GetCharaID);
-        if (RaceConfigDataManager.GetSkillMst(Settings.BossRankSkillId_1) is { } skill) OnSimpleSkillEffect(skill.SkillEffectMsts[0], mCurPlayer);
+        if (RaceConfigDataManager.GetSkillMst(Settings.BossRankSkillId_1) is { } skill)
+            OnSimpleSkillEffect(skill.SkillEffectMsts[0], mCurPlayer);
     }
 
     bool OnBossSelect(int uniqueId)

@@ -12,6 +12,9 @@ partial class PlayerController
     /// <summary>What a defeated enemy adds.</summary>
     [SceneField] uint mSpiritBurstEnergyAdd;
 
+    /// <summary>A circle below the runner, which lights up with the gauge, where the scene has one.</summary>
+    [SceneField] Animator? mPlayerCircleEffect;
+
     bool mHasSpiritBurstProof;
 
     public uint SpiritBurstEnergy { get; private set; }
@@ -45,6 +48,7 @@ partial class PlayerController
     {
         mSpiritBurstGaugeUI.SetFillAmount((float)SpiritBurstEnergy / SpiritBurstEnergyMax);
         mSpiritBursTapUI.SetActive(IsSpiritBurstFull);
+        mPlayerCircleEffect?.Play(IsSpiritBurstFull ? "ef_circle_01" : "ef_circle_00");
         mMainPlayerUI.SetSpiritBurstCharaEffect(mCurPlayer.GetCharaID, IsSpiritBurstFull);
     }
 

@@ -32,7 +32,8 @@ partial class PlayerController
         mEscapeBornusUI.SetTexture(charaId, CharacterImage.VIEW_PATTERN.SMILE, () =>
         {
             SoundDataKey.SE1168.Play();
-            mEscapeBornusUI.PlayCutIn(line?.Text ?? "", () => MwSoundManager.PlayVoice(line?.VoiceName ?? ""), mEscapeBornusUI.ReleaseTexture);
+            mEscapeBornusUI.PlayCutIn(
+                line?.Text ?? "", () => MwSoundManager.PlayVoice(line?.VoiceName ?? ""), mEscapeBornusUI.ReleaseTexture);
         });
     }
 

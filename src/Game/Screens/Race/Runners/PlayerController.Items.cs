@@ -108,7 +108,8 @@ partial class PlayerController
     {
         var row = ItemMstTable.Require(held.ItemId);
         var barred = IsBossBattle ? RACE_USE_CONDITION_TYPE.RACE_TYPE : RACE_USE_CONDITION_TYPE.BOSS_TYPE;
-        if (row.RaceUseCondition == barred || UsesLeft(row.RaceUseGroupType) <= 0 || !mUseItemSystem.CheckUseItem(held.ItemId)) onCompleted(false);
+        if (row.RaceUseCondition == barred || UsesLeft(row.RaceUseGroupType) <= 0 || !mUseItemSystem.CheckUseItem(held.ItemId))
+            onCompleted(false);
         else if (held.UniqueId == 0) OnAnswer(true);
         else Collection.SendUseSpportItem([mCurPlayer.GetCharaID], held.UniqueId, 1, OnAnswer);
 

@@ -11,7 +11,8 @@ partial class PlayerController
 
     readonly List<int> mUsableSlots = [];
 
-    bool CanUseSkill => !(IsBossBattle && IsCharaChangeDisable) && !Director.IsSpecialProduction && mCurPlayer is { IsSkill: true, IsDead: false };
+    bool CanUseSkill =>
+        !(IsBossBattle && IsCharaChangeDisable) && !Director.IsSpecialProduction && mCurPlayer is { IsSkill: true, IsDead: false };
 
     /// <summary>Greys out the skills that are of no use against this boss.</summary>
     public void SetBossUseSkillButtonEnable()
@@ -27,7 +28,8 @@ partial class PlayerController
 
     /// <summary>An enemy behind the runner counts too.</summary>
     public bool IsSkillTargetEnemy(float range) =>
-        range <= 0f || Characters.EnemyCtrl.GetBelongLaneEnemy(BelongLane).Any(enemy => enemy.IsActive && enemy.Position.X - Position.X <= range);
+        range <= 0f
+            || Characters.EnemyCtrl.GetBelongLaneEnemy(BelongLane).Any(enemy => enemy.IsActive && enemy.Position.X - Position.X <= range);
 
     ActiveSkillMst? SkillIn(int slot) => mCurPlayer.SkillMgr.GetSkillSlotData(slot);
 
@@ -55,7 +57,8 @@ partial class PlayerController
             if (!CanUseSkill || !IsSlotReady(slot)) return false;
             if (CheckSkillHit(SkillIn(slot)!)) return ExecuteSkill(mCurPlayer, slot);
         }
-        mNoUseSkillLabel.Transform.Position = mNoUseSkillLabel.Transform.Position with { X = mSkillButtonUIArray[slot].Transform.Position.X };
+        mNoUseSkillLabel.Transform.Position =
+            mNoUseSkillLabel.Transform.Position with { X = mSkillButtonUIArray[slot].Transform.Position.X };
         mNoUseSkillLabel.Play(null);
         return false;
     }
@@ -65,8 +68,10 @@ partial class PlayerController
     {
         var effect = skill.SkillEffectMsts[0];
         if (IsBossBattle)
-            return skill.SkillHitType != HIT_TYPE.DEBUFF || !effect.IsRivalTargetType || Characters.Rivals.Any(static rival => rival.IsBossBattle);
-        return skill.SkillHitType is not (HIT_TYPE.DAMAGE or HIT_TYPE.DEBUFF) || !effect.IsEnemyTargetType || IsSkillTargetEnemy(skill.SkillRange);
+            return skill.SkillHitType != HIT_TYPE.DEBUFF || !effect.IsRivalTargetType
+                || Characters.Rivals.Any(static rival => rival.IsBossBattle);
+        return skill.SkillHitType is not (HIT_TYPE.DAMAGE or HIT_TYPE.DEBUFF) || !effect.IsEnemyTargetType
+            || IsSkillTargetEnemy(skill.SkillRange);
     }
 
     bool IsActiveSkill(PlayerCharacter player) =>
@@ -111,7 +116,8 @@ partial class PlayerController
         {
             if (!player.OrderSlotSkill(slot, ended)) ended();
         });
-        if (skill.EffectType == EFFECT_TYPE.ATTACK && Characters.GetFrendshipHelper() is { } partner && FriendshipSystem.CheckSelfChain(player, partner))
+        if (skill.EffectType == EFFECT_TYPE.ATTACK && Characters.GetFrendshipHelper() is { } partner
+            && FriendshipSystem.CheckSelfChain(player, partner))
             yield return RaceWait.For(ended => Characters.EnableFriendshipSystem(FRIEND_SHIP_MODE.SELF_CHAIN, partner, ended));
     }
 

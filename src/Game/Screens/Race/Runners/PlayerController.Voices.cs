@@ -26,11 +26,13 @@ partial class PlayerController
 
     protected override void ChangeRankNumber(int num)
     {
-        if (num != RankNum && mCurPlayer.ActionMode == CHARACTER_MODE.RUN && Clock.Now >= mVoiceRecastEnd) PlayRankVoice(isUp: num < RankNum);
+        if (num != RankNum && mCurPlayer.ActionMode == CHARACTER_MODE.RUN && Clock.Now >= mVoiceRecastEnd)
+            PlayRankVoice(isUp: num < RankNum);
         base.ChangeRankNumber(num);
     }
 
-    static void ShowBalloonProduction(CharacterBalloonUI balloon, string word, Vector3 speaker, Vector3 offset, bool isFlip, Action? onCompleted)
+    static void ShowBalloonProduction(
+        CharacterBalloonUI balloon, string word, Vector3 speaker, Vector3 offset, bool isFlip, Action? onCompleted)
     {
         var mouth = speaker + (isFlip ? BalloonPoint with { X = -BalloonPoint.X } : BalloonPoint);
         balloon.SetFlip(isFlip);
@@ -54,7 +56,8 @@ partial class PlayerController
         var isRare = Array.Exists(Config.PlayerConfigureArray, member => member.CharaId == charaId && member.IsFirstRareVoice)
             || RandomUtils.Range(100) < ConfigKey.RACE_START_VOICE_RARE_RANDOM_RATE.ToIntOrDefault(0)
             && SaveDataManager.Instance.OptionSaveData.IsPlayedRaceWithEquipSet(charaId);
-        mCurPlayer.PlayVoice(isRare ? SoundDataKey.CV1001_300030 : RandomUtils.Random(SoundDataKey.CV1001_300010, SoundDataKey.CV1001_300020), false);
+        mCurPlayer.PlayVoice(isRare ? SoundDataKey.CV1001_300030
+            : RandomUtils.Random(SoundDataKey.CV1001_300010, SoundDataKey.CV1001_300020), false);
     }
 
     void CheckSuperiorityVoice()

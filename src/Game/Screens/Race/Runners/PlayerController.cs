@@ -73,6 +73,7 @@ public partial class PlayerController : CommonController
     public override void DisableController()
     {
         base.DisableController();
+        mHpCautionUI.SetActive(false);
         mCurPlayer.ShowOffBattleUI();
         mInputMgr.DisableInputManager();
         StopEscapeMonitoring();
@@ -120,7 +121,8 @@ public partial class PlayerController : CommonController
     {
         foreach (var member in mPlayerList.Where(static member => member.BattleData.IsIllness))
             if (CharaConditionMstTable.FindRow(member.BattleData.ConditionId) is { } illness)
-                member.AddAbnormalStatus(new StatusAilmentData(illness.PenaltyAbnormalStatus, TARGET_STATUS_TYPE.NONE, IllnessTime, 0, false));
+                member.AddAbnormalStatus(
+                    new StatusAilmentData(illness.PenaltyAbnormalStatus, TARGET_STATUS_TYPE.NONE, IllnessTime, 0, false));
         PlayAutoSkillSystem();
         SetEnableSpiritBurstButton(IsSpiritBurstFull);
         mCurPlayer.EnableBattleUIManager();
@@ -146,7 +148,8 @@ public partial class PlayerController : CommonController
     {
         if (Config.IsGrandBoss) return;
         Stage.CalcCharaStageProgress(pos, isItemSpawn: true);
-        if (mIsLastSpurtUI || Config.IsBossRace || !Announce.IsAnnounce || !IsInStride || !Stage.IsLastSpurt(mCurPlayer.GetCurrentPathBlock)) return;
+        if (mIsLastSpurtUI || Config.IsBossRace || !Announce.IsAnnounce || !IsInStride
+            || !Stage.IsLastSpurt(mCurPlayer.GetCurrentPathBlock)) return;
         mIsLastSpurtUI = true;
         mCurPlayer.PlayVoice(SoundDataKey.CV1001_300140, false);
         SoundDataKey.SE1011.Play();
@@ -196,7 +199,8 @@ public partial class PlayerController : CommonController
     {
         if (!mIsStart || !IsAliveOtherPlayer || !FriendshipSystem.IsGuardDue(mCurPlayer, ref mIsFriendshipTemp)) return;
         var partner = Characters.GetFrendshipHelper()!;
-        if (FriendshipSystem.CheckSelfHelp(mCurPlayer, partner)) Characters.EnableFriendshipSystem(FRIEND_SHIP_MODE.SELF_HELP, partner, null);
+        if (FriendshipSystem.CheckSelfHelp(mCurPlayer, partner))
+            Characters.EnableFriendshipSystem(FRIEND_SHIP_MODE.SELF_HELP, partner, null);
     }
 
     void ShowForRace(bool isShown)

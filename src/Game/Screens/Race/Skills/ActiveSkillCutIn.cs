@@ -7,18 +7,29 @@ public sealed class ActiveSkillCutIn : CachableSceneComponent
 {
     const float FadeSeconds = 0.3f, Darkness = 0.72f;
 
+    readonly Dictionary<uint, CardInfo> mCards = [];
+
     [SceneField] SimpleAnimator mSimpleAnimator = null!;
     [SceneField] ParticleSystem[] mParticleSystems = [];
+
+    /// <summary>Is copied for each card, so that no skill waits for its pictures.</summary>
     [SceneField] CardInfo mCardInfoUI = null!;
 
     /// <summary>Stands in the world, between the scenery and the fighters.</summary>
     [SceneField] SpriteRenderer mFadeUI = null!;
 
-    public void Play(CardDataWithMst cardData, uint activeSkillId, Action onCompleted)
+    public void PreLoad(CardDataWithMst cardData, Action onCompleted)
     {
-        var name = ActiveSkillMstTable.Require(activeSkillId).ActiveSkillName.ReplaceLineEndings("");
-        mCardInfoUI.SetUI(CardMstTable.Require(cardData.ViewEvoCardId), () => mSimpleAnimator.PlayText(name, onCompleted));
+        var id = cardData.ViewEvoCardId;
+        if (mCards.ContainsKey(id)) onCompleted();
+        else (mCards[id] = Instantiate(mCardInfoUI, mCardInfoUI.Transform.Parent)).SetUI(CardMstTable.Require(id), onCompleted);
     }
+
+    public void Play(CardDataWithMst cardData, uint activeSkillId, Action onCompleted) => PreLoad(cardData, () =>
+    {
+        foreach (var (id, card) in mCards) card.SetActive(id == cardData.ViewEvoCardId);
+        mSimpleAnimator.PlayText(ActiveSkillMstTable.Require(activeSkillId).ActiveSkillName.ReplaceLineEndings(""), onCompleted);
+    });
 
     public void ShowFade(Vector2 cameraPos)
     {

@@ -45,8 +45,12 @@ public sealed partial class ActiveSkillManager : CachableSceneComponent
 
     public void ChangeActiveSkillMode(bool isBossMode) => IsBossMode = isBossMode;
 
-    public void PreLoad(IEnumerable<CardDataWithMst> cards, Action onCompleted) =>
-        PreLoad(cards.SelectMany(static card => card.ActiveSkillIdsSV), () => mEffectManager.PreLoad(onCompleted));
+    public void PreLoad(IEnumerable<CardDataWithMst> cards, Action onCompleted) => new MultiTask
+    {
+        ended => PreLoad(cards.SelectMany(static card => card.ActiveSkillIdsSV), ended),
+        mEffectManager.PreLoad,
+        mCutIn == null ? [] : cards.SelectTask(card => ended => mCutIn.PreLoad(card, ended)),
+    }.Play(onCompleted);
 
     public void PreLoad(IEnumerable<uint> activeSkillIds, Action onCompleted)
     {

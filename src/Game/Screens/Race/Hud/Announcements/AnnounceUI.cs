@@ -122,6 +122,13 @@ public sealed class AnnounceUI : SceneComponent
         CheckAnnounceEnd();
     }
 
+    protected override void OnWake()
+    {
+        mStatusPool.Stock(mBaseStatusUI, MostLines + 1);
+        mCommentaryPool.Stock(mBaseCommentaryUI, 2);
+        mIndividualRankPool.Stock(mBaseRankUI, 4);
+    }
+
     /// <summary>The lines take the place of the attributes' table.</summary>
     static void ShowAttributes(bool isShown) => ProductionManager.Instance?.SafeSetEnableAttributeUI(isShown);
 

@@ -53,6 +53,7 @@ public sealed class BattleUIManager : CachableSceneComponent
 
     public void CreateHpUI(ATTRIBUTE_TYPE attribute, WEAPON_TYPE weapon, Vector3 offset, bool isPlayer)
     {
+        mDamgeUIList.Stock(mDamageBlueprint, Rungs);
         mEnemyUI.SetLocalPosition(offset);
         mEnemyUI.SetHpColor(isPlayer);
         mEnemyUI.SetAttributeIcon(attribute, weapon);
