@@ -45,6 +45,7 @@ sealed class RaceToGoal : RaceWalk
     /// <summary>A lead may bring the bonus, but need not.</summary>
     bool Escapes()
     {
+        GrowTo(40);
         Start(FirstCourse);
         Until(() => Shows("Telops/Escape") || IsDecided, 90, TapInFights);
         var hasEscaped = !IsDecided;
