@@ -35,6 +35,7 @@ partial class GameRequests
     protected override void SetEquipDeckList(RecvSetEquipDeckList request, AnswerWriter answer)
     {
         CharacterOf(request.chara_id);
+        RequireAtHome(request.chara_id);
         var pieces = request.equip_deck_data_list.Where(place => place.equip_uniqid != 0).Select(place => PieceOf(place.equip_uniqid))
             .ToList();
         foreach (var piece in Player.Equipment.Where(piece => piece.chara_id == request.chara_id && !pieces.Contains(piece)).ToList())
@@ -50,12 +51,18 @@ partial class GameRequests
         CharacterOf(character);
         var row = Tables.Equipment[piece.equip_id];
         Require(row.EquipType is EQUIP_TYPE.WEAPON or EQUIP_TYPE.ARMOR or EQUIP_TYPE.ACCESSORY, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(row.CombineMaterialFlag == 0, RESULT_CODE.ERROR_DATA_MISMATCH);
+        RequireAtHome(piece.chara_id);
         Require(row.EquipType != EQUIP_TYPE.WEAPON
             || row.WeaponType == Tables.Characters[character].WeaponType, RESULT_CODE.ERROR_DATA_MISMATCH);
         foreach (var other in Player.Equipment.Where(other => other.chara_id == character && Tables.Equipment[other.equip_id].EquipType == row.EquipType))
             Holdings.Change(other).chara_id = 0;
         Holdings.Change(piece).chara_id = character;
     }
+
+    /// <summary>What is away on an expedition stays as it is.</summary>
+    void RequireAtHome(uint wearer) =>
+        Require(wearer == 0 || !Player.Expeditions.Exists(place => place.chara_id == wearer), RESULT_CODE.ERROR_CHARA_BUSY);
 
     protected override void SellEquip(RecvSellEquip request, AnswerWriter answer)
     {
@@ -73,7 +80,11 @@ partial class GameRequests
         Require(Player.Recipes.Contains(request.recipe_id), RESULT_CODE.ERROR_DATA_MISMATCH);
         var recipe = Tables.Recipes[request.recipe_id];
         var pieces = FreePieces(request.material_id_list);
-        foreach (var need in Tables.RecipeMaterials.Where(row => row.RecipeId == recipe.RecipeId))
+        var needs = Tables.RecipeMaterials.Where(row => row.RecipeId == recipe.RecipeId).ToList();
+        Require(pieces.TrueForAll(piece => needs.Exists(need => need.RewardType == REWARD_TYPE.EQUIP && need.MaterialId == piece.equip_id)),
+            RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(Player.Equipment.Count < Player.Capacities[INVENTORY_TYPE.EQUIP], RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY);
+        foreach (var need in needs)
         {
             if (need.RewardType != REWARD_TYPE.EQUIP) Holdings.TakeMaterial(need.MaterialId, need.MaterialNum);
             else Require(pieces.Count(piece => piece.equip_id == need.MaterialId) == need.MaterialNum, RESULT_CODE.ERROR_SHORTAGE_MATERIAL);
@@ -91,8 +102,10 @@ partial class GameRequests
         var piece = PieceOf(request.base_equip_uniqid);
         var materials = FreePieces(request.material_equip_uniqid_list);
         Require(materials.Count > 0 && !materials.Contains(piece), RESULT_CODE.ERROR_SHORTAGE_COMBINE_MATERIAL);
-        var isGreat = Dice.Shared.NextDouble() < GreatSuccess;
-        Holdings.Pay(CONSUMPTION_TYPE.MONEY, Tables.Equipment[piece.equip_id].CombineCost * (uint)materials.Count);
+        Require(materials.Count <= EquipGrowth.MostMaterials && EquipmentRules.CanGrow(Tables, piece), RESULT_CODE.ERROR_DATA_MISMATCH);
+        RequireAtHome(piece.chara_id);
+        var isGreat = Dice.Shared.NextDouble() < EquipmentRules.GreatSuccess;
+        Holdings.Pay(CONSUMPTION_TYPE.MONEY, EquipGrowth.Price(Tables.Equipment[piece.equip_id], materials.Count));
         EquipmentRules.Combine(Tables, Holdings.Change(piece), materials, isGreat);
         foreach (var material in materials) Holdings.Lose(material);
         Holdings.Tell(answer);

@@ -33,12 +33,25 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
         [110] = Deed.ChangeName,
         [111] = Deed.WriteComment,
         [112] = Deed.ChangeIcon,
+        [151] = Deed.CreateEquipment,
+        [152] = Deed.CreateEquipment,
+        [153] = Deed.CreateEquipment,
+        [154] = Deed.RunRace,
+        [155] = Deed.RunRace,
+        [156] = Deed.RunRace,
+        [157] = Deed.SendExpedition,
+        [158] = Deed.SendExpedition,
+        [159] = Deed.SendExpedition,
         [201] = Deed.SpendDay,
         [202] = Deed.RunRace,
     };
 
     /// <summary>These come when the reward of another mission has been collected.</summary>
-    static readonly Dictionary<uint, uint> s_previous = new() { [RankTen] = RankFive, [107] = 106, [109] = 108 };
+    static readonly Dictionary<uint, uint> s_previous = new()
+    {
+        [RankTen] = RankFive, [107] = 106, [109] = 108,
+        [151] = 104, [152] = 151, [153] = 152, [154] = 101, [155] = 154, [156] = 155, [158] = 157, [159] = 158,
+    };
 
     readonly EventData[] m_events = EventRules.Schedule(tables, now);
 

@@ -1,7 +1,7 @@
 namespace Velda.Walks;
 
 /// <summary>The sub menu's shop, and then the item shops, which show what it has announced.</summary>
-sealed class ShopCounters : Walk
+sealed class ShopCounters : WorkshopWalk
 {
     protected override void Prepare(Player player, Holdings holdings)
     {
@@ -13,7 +13,8 @@ sealed class ShopCounters : Walk
     protected override void Play()
     {
         VisitSubMenu();
-        SceneLoader.LoadScene("Checks/ItemShops");
+        EnterFacilities();
+        Tap("Shop/Entry");
         Until(() => CanTap("Members/Button"));
         Look("counters");
         BuyForGold();
@@ -25,6 +26,7 @@ sealed class ShopCounters : Walk
         Look("members", 2);
         Assert.False(Says("天蚕の絹"));
         Tap("BackButton");
+        GoBackTo(Workshop.Proc.ID.Facility);
         TapText("精霊石の交換所");
         TapText("召喚符");
         UntilSays("精霊石が足りません");
@@ -33,6 +35,7 @@ sealed class ShopCounters : Walk
 
         MngUserData.SetQ3idStatusData(new() { q3id_status = 1 });
         Tap("BackButton");
+        Tap("Shop/Entry");
         Until(() => CanTap("Gold/Button"));
         Assert.False(Shows("Members/Button"));
     }

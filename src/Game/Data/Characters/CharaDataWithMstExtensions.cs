@@ -16,7 +16,7 @@ public static class CharaDataWithMstExtensions
     public static EquipDataWithMst? ToArmorData(this CharaDataWithMst chara) => chara.FindEquip(EQUIP_TYPE.ARMOR);
     public static EquipDataWithMst? ToAccessoryData(this CharaDataWithMst chara) => chara.FindEquip(EQUIP_TYPE.ACCESSORY);
 
-    static EquipDataWithMst? FindEquip(this CharaDataWithMst chara, EQUIP_TYPE type) =>
+    public static EquipDataWithMst? FindEquip(this CharaDataWithMst chara, EQUIP_TYPE type) =>
         chara.ToEquipDatas().FirstOrDefault(equip => equip.EquipType == type);
 
     /// <summary>The character wears three pieces of one set that is made for it.</summary>

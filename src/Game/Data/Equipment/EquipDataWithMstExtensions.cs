@@ -4,18 +4,8 @@ namespace Common;
 public static class EquipDataWithMstExtensions
 {
     /// <param name="expSum">The piece's own experience when not given.</param>
-    public static uint GetRank(this EquipDataWithMst? equip, uint? expSum = null)
-    {
-        if (equip == null || equip.Rarity is < RARITY.RARE1 or > RARITY.RARE4) return 0;
-        var exp = expSum ?? equip.Exp;
-        var reached = 0u;
-        foreach (var row in LevelupEquipMstTable.Instance)
-        {
-            if (row.NeedExp(equip.Rarity) > exp) break;
-            reached = row.EquipRank;
-        }
-        return reached;
-    }
+    public static uint GetRank(this EquipDataWithMst? equip, uint? expSum = null) =>
+        equip == null ? 0 : EquipGrowth.RankOf(equip.Rarity, expSum ?? equip.Exp, LevelupEquipMstTable.Instance);
 
     public static uint GetRankLimit(this EquipDataWithMst? equip) => equip == null ? 0 : LevelupEquipMstTable.Highest;
 

@@ -43,8 +43,8 @@ public static class MngEquipData
     }
 
     /// <param name="equipUniqueIds">In the order of their places on the character.</param>
-    public static void SendSetCharaEquip(uint charaId, ulong[] equipUniqueIds, Action? onCompleted) => Protocol.ClientProtocol
-        .Recv_set_equip_deck_list_r_completed_once(answer => answer.ShowThen(onCompleted))
+    public static void SendSetCharaEquip(uint charaId, ulong[] equipUniqueIds, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
+        .Recv_set_equip_deck_list_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_set_equip_deck_list(charaId, [.. equipUniqueIds.Select(static (id, i) => new CharaEquipDeckData((uint)i + 1, id))]);
 
     public static void SendLockEquip(ulong equipUniqueId, bool isLock, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol

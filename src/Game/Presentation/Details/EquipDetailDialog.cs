@@ -23,28 +23,33 @@ public class EquipDetailDialog : StandardDialog
     public bool Lock
     {
         get;
-        private set
+        set
         {
             field = value;
             m_LockButton.GetComponent<SpriteWidget>().SetSpriteName(value ? AtlasConst.CommonUI.spirit_icon_lock_on : AtlasConst.CommonUI.spirit_icon_lock_off);
         }
     }
 
+    public bool LockButton { set => m_LockButton.SetActive(value); }
+    public bool EnableLockButton { set => m_LockButton.SetEnableCollider(value); }
+    public bool EnableCloseButton { set => m_CloseButton.SetEnableCollider(value); }
+
+    /// <summary>A dialog that is open already only shows the piece anew.</summary>
     /// <param name="canLock">Only for pieces that the player has.</param>
-    public void Open(EquipDataWithMst equipData, bool canLock)
+    public void Open(EquipDataWithMst equipData, bool canLock, bool immediately = false)
     {
         m_EquipData = MngEquipData.FindByUniqueId(equipData.EquipUniqueId);
         m_ExpRoot.SetActive(equipData.HasRank);
         m_Description.SetText("");
-        Show(equipData, canLock && m_EquipData != null);
+        Show(equipData, canLock && m_EquipData != null, immediately);
     }
 
-    public void Open(EquipMst equipMst)
+    public void Open(EquipMst equipMst, bool immediately = false)
     {
         m_EquipData = null;
         m_ExpRoot.SetActive(false);
         m_Description.SetText(equipMst.EquipDetail);
-        Show(new EquipDataWithMst(equipMst.EquipId), canLock: false);
+        Show(new EquipDataWithMst(equipMst.EquipId), canLock: false, immediately);
     }
 
     public void ReleaseResource() => m_Content.ReleaseResource();
@@ -55,16 +60,17 @@ public class EquipDetailDialog : StandardDialog
         m_CloseButton.OnClick(() => SendLock(() => Close()));
     }
 
-    void Show(EquipDataWithMst piece, bool canLock)
+    void Show(EquipDataWithMst piece, bool canLock, bool immediately)
     {
         Lock = m_EquipData is { IsLocked: true };
-        m_LockButton.SetActive(canLock);
+        LockButton = canLock;
         m_ParamRoot.SetActive(piece.HasRank);
         var owner = CharaMstTable.FindRow(piece.SetCharaId);
         m_SetNote.SetActive(owner != null);
         if (owner != null) m_SetNote.SetText(SystemTextKey.EquipDetailDialog_EquipSetNote, owner.CharaName);
         m_Content.Setup(piece);
-        Open();
+        if (immediately) OpenImmediately();
+        else Open();
     }
 
     /// <summary>The dialog closes whether or not the server agrees.</summary>

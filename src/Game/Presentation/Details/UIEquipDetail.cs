@@ -2,19 +2,19 @@ using UI;
 
 namespace Velda;
 
-/// <summary>Shows a piece of equipment with its value, rank and skill, and how they change when it grows.</summary>
+/// <summary>Shows a piece of equipment with its value, rank and skill, and how they change when it grows. Any part may be missing.</summary>
 public class UIEquipDetail : CachableSceneComponent
 {
-    [SceneField] UIEquipIconBehaviour m_Icon = null!;
-    [SceneField] Label m_EquipName = null!;
-    [SceneField] SpriteWidget m_Attribute = null!;
-    [SceneField] SpriteWidget m_ParamIcon = null!;
-    [SceneField] Label m_ParamType = null!;
-    [SceneField] Label m_ParamValue = null!;
-    [SceneField] Label m_AutoSkill = null!;
-    [SceneField] Label m_Rank = null!;
-    [SceneField] Label m_ExpText = null!;
-    [SceneField] SpriteWidget m_ExpGauge = null!;
+    [SceneField] UIEquipIconBehaviour? m_Icon;
+    [SceneField] Label? m_EquipName;
+    [SceneField] SpriteWidget? m_Attribute;
+    [SceneField] SpriteWidget? m_ParamIcon;
+    [SceneField] Label? m_ParamType;
+    [SceneField] Label? m_ParamValue;
+    [SceneField] Label? m_AutoSkill;
+    [SceneField] Label? m_Rank;
+    [SceneField] Label? m_ExpText;
+    [SceneField] SpriteWidget? m_ExpGauge;
 
     Color? m_EquipNameDefaultColor;
 
@@ -36,16 +36,24 @@ public class UIEquipDetail : CachableSceneComponent
         ShowParam(equipDataBase, target);
         ShowRank(equipDataBase, target);
         ShowExp(equipDataBase);
-        m_Icon.Setup(equipDataBase?.Mst, onLoadComplete, onClickIcon, onLongPressIcon, UIEquipIcon.Display.Simple);
+        if (m_Icon == null) onLoadComplete.Call();
+        else m_Icon.Setup(equipDataBase?.Mst, onLoadComplete, onClickIcon, onLongPressIcon, UIEquipIcon.Display.Simple);
     }
 
-    public void ReleaseResource() => m_Icon.ReleaseResource();
+    public void ReleaseResource()
+    {
+        if (m_Icon != null) m_Icon.ReleaseResource();
+    }
 
-    public void HideRarityEffect() => m_Icon.HideRarityEffect();
+    public void HideRarityEffect()
+    {
+        if (m_Icon != null) m_Icon.HideRarityEffect();
+    }
 
     /// <summary>What belongs to a set stands out.</summary>
     void ShowName(EquipDataWithMst? piece)
     {
+        if (m_EquipName == null) return;
         m_EquipNameDefaultColor ??= m_EquipName.Color;
         m_EquipName.Color = piece is { IsSetEquip: true } ? VeldaColor.Yellow : m_EquipNameDefaultColor.Value;
         m_EquipName.SetText(piece?.EquipName ?? SystemTextKey.EquipDetail_NoEquip.ToText());
@@ -66,14 +74,14 @@ public class UIEquipDetail : CachableSceneComponent
         m_ParamType.SetText(name);
         var value = after?.GetParam(type) ?? 0;
         m_ParamValue.SetText(value);
-        m_ParamValue.Color = ColorOfChange(before?.GetParam(type) ?? 0, value);
+        if (m_ParamValue != null) m_ParamValue.Color = ColorOfChange(before?.GetParam(type) ?? 0, value);
     }
 
     void ShowRank(EquipDataWithMst? before, EquipDataWithMst? after)
     {
         var rank = before is { HasRank: true } ? after!.Rank : 0;
         m_Rank.SetText(LevelupEquipMstTable.FindRow(rank)?.Capital ?? "―");
-        m_Rank.Color = ColorOfChange(before?.Rank ?? 0, after?.Rank ?? 0);
+        if (m_Rank != null) m_Rank.Color = ColorOfChange(before?.Rank ?? 0, after?.Rank ?? 0);
     }
 
     void ShowExp(EquipDataWithMst? piece)

@@ -102,6 +102,7 @@ public class HomeBottomMenuButton : FooterMenu
         else if (button != Button.SlayerRoom || MngTutorialData.IsEnd) SoundDataKey.BGM_MENU.PlayBgm();
         if (button == Button.SlayerRoom) SlayerRoomDataManager.Reset(keepsCharacter: IsInSlayerRoom);
         if (button != Button.Home || SceneLoader.CurrentScenePath == SceneName.Home) ms_OnClick[(int)button].Call();
+        if (button == Button.Workshop) WorkshopSetting.Instance.ClearEquipMakeTemplateSetting();
     }
 
     /// <summary>The details of a character belong to the room when it has opened them.</summary>

@@ -36,6 +36,7 @@ static class ElementSprites
             Icon($"icon_target_status_type_{element.Name}_up", 44, Emblems.Trend(element.Glyph, element.Material, up: true))),
         { "icon_target_status_type_spiritburst", 44, Emblems.Tile(Glyphs.Rays, Material.Crimson) },
         { "icon_announce_status_arrow_up", 30, Emblems.Cast(Glyphs.UpArrow, Material.Crimson) },
+        { "icon_announce_status_arrow_same", 30, Emblems.Cast(Glyphs.UpArrow, Material.Steel, degrees: 90) },
         { "icon_announce_status_arrow_down", 30, Emblems.Cast(Glyphs.UpArrow, Material.Azure, degrees: 180) },
         { "icon_event_bonus_attack", 44, Emblems.Medal(Glyphs.Sword, Material.Crimson, .2f, 42) },
         { "icon_event_bonus_defense", 44, Emblems.Medal(Glyphs.Shield, Material.Azure, .24f) },

@@ -15,7 +15,7 @@ static class TitleSprites
             ("Expedition", "遠征"), ("Expedition_MissionSelect", "遠征先選択"), ("Expedition_PartnerSelect", "同行者選択"),
             ("Expedition_SlayerSelect", "スレイヤー選択"),
             ("Facility", "施設"), ("Facility_ItemShop", "アイテムショップ"), ("Facility_ItemShop_Purchase", "アイテム購入"),
-            ("Facility_ItemShop_Sell", "アイテム売却"), ("Facility_SpiritGemExchange", "精霊石交換"),
+            ("Facility_ItemShop_Sell", "アイテム売却"), ("Facility_SpiritGemExchange", "精霊石交換"), ("Facility_PhantomPointExchange", "幻影交換"),
             ("Gacha", "召喚"), ("ItemList", "アイテム"), ("PlayerMission", "ミッション"), ("Profile", "プロフィール"),
             ("Slayer", "スレイヤー"), ("SlayerRoom", "スレイヤールーム"), ("SlayerRoom_Challenge", "チャレンジ"), ("SlayerRoom_Present", "プレゼント"),
             ("SlayerRoom_Slayer", "スレイヤー詳細"), ("SlayerRoom_SpiritAlbum", "精霊アルバム"), ("SlayerRoom_Voice", "ボイス"),

@@ -74,7 +74,7 @@ public partial class CharaDetailScene : SceneBase
         mBackButton.OnClick(OnBack);
         mArmatButton.OnClick(mArmatRootUI.PlayRandomMotion);
         mSpiritEquipButton.OnClick(() => UnlessAway(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Spirit, OpenSpiritEquip));
-        mEquipButton.OnClick(() => UnlessAway(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Equip, ScenePlaces.SayClosed));
+        mEquipButton.OnClick(() => UnlessAway(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Equip, OpenEquipChange));
         mCostumeButton.OnClick(OnOpenCharaCostumeDlg);
         mFriendshipButton.OnClick(() => mFriendshipDialog.Open(Chara.FrinedShipDatas));
         mCharaChangeButton.OnClick(() => mCharaSelectDialog.Open(CharaScrollItemUI.TYPE.Status));

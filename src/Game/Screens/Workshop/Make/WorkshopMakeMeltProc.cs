@@ -1,0 +1,55 @@
+using static Workshop.WorkshopMenuEquipment;
+
+namespace Workshop;
+
+/// <summary>The choice of the pieces that a recipe uses up.</summary>
+public class WorkshopMakeMeltProc() : WorkshopProc<WorkshopMakeMeltMenu>("UI/Scenens/Workshop/EquipMake/Melt/EquipMakeMeltMenu.blueprint")
+{
+    /// <param name="Chosen">What the player has chosen before.</param>
+    public sealed record Order(RecipeMaterialMst Material, EquipDataWithMst[] Chosen, Action<IReadOnlyList<EquipDataWithMst>> SendMaterialList);
+
+    Order m_order = null!;
+
+    public override Proc.ID ID => Proc.ID.EquipMake_Melt;
+
+    public void Setup(Order order) => m_order = order;
+
+    protected override void TakeOver(WorkshopProc template) => Setup(((WorkshopMakeMeltProc)template).m_order);
+
+    protected override void Show(bool isForward, Action onComplete) => Menu.Show(m_order.Material, m_order.Chosen, pieces =>
+    {
+        m_order.SendMaterialList(pieces);
+        GoBack();
+    }, onComplete);
+
+    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
+}
+
+/// <summary>The pieces of one kind, of which exactly as many are to be chosen as the recipe says.</summary>
+public class WorkshopMakeMeltMenu : WorkshopListMenu
+{
+    [SceneField] Label m_EquipName = null!;
+    [SceneField] Label m_EquipAmount = null!;
+
+    public void Show(RecipeMaterialMst material, EquipDataWithMst[] selection, Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
+    {
+        m_EquipName.SetText(material.ToName());
+        m_EquipAmount.SetText(material.MaterialNum);
+        ShowList(ProfileOf(material), selection, sendList, onComplete);
+    }
+
+    static Profile ProfileOf(RecipeMaterialMst material) => new()
+    {
+        MenuName = "EquipMakeMelt",
+        Features = Feature.DecideButton | Feature.RecommendButton | Feature.SortButton | Feature.DisplayEquipCount | Feature.BlockLocked,
+        SelectLimitLower = (int)material.MaterialNum,
+        SelectLimitUpper = (int)material.MaterialNum,
+        SelectLimitTitle = SystemTextKey.EquipMake_Dialog_EquipMaterialLimit_Title,
+        SelectLimitMessage = SystemTextKey.EquipMake_Dialog_EquipMaterialLimit_Message,
+        EquipType = EquipMstTable.Require(material.MaterialId).EquipType,
+        RecommendRarityLimit = RARITY.RARE5,
+        RecommendCompare = static (a, b) => (a.Rank, a.Exp).CompareTo((b.Rank, b.Exp)),
+        DisplayEquipIf = material.Accepts,
+        BlockOf = static piece => piece.IsEquipped ? new(WorkshopMenuEquipmentItem.Tag.Equipped) : null,
+    };
+}
