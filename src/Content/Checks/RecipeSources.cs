@@ -5,7 +5,7 @@ namespace Velda.Content.Checks;
 /// <summary>Every recipe can be had, and so can all that it needs.</summary>
 sealed class RecipeSources : ContentCheck
 {
-    const int RowsOnScreen = 5;
+    const int RowsOnScreen = CProtocolSendLimit.EQUIP_MAKE_MATERIAL;
 
     protected override void Run()
     {

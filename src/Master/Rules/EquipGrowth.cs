@@ -3,8 +3,6 @@ namespace Velda;
 /// <summary>How a piece of equipment grows by taking in others. The preview and the server both count by this, in single precision.</summary>
 public static class EquipGrowth
 {
-    public const int MostMaterials = 5;
-
     const float SameKind = CCombineEquipSameEquipCombineValue.NORMAL / 100f;
     const float SameAttribute = CCombineEquipAttributeCombineValue.NORMAL / 100f;
     const float SameWeapon = CCombineEquipWeaponTypeCombineValue.NORMAL / 100f;

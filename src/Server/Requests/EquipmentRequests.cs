@@ -102,7 +102,8 @@ partial class GameRequests
         var piece = PieceOf(request.base_equip_uniqid);
         var materials = FreePieces(request.material_equip_uniqid_list);
         Require(materials.Count > 0 && !materials.Contains(piece), RESULT_CODE.ERROR_SHORTAGE_COMBINE_MATERIAL);
-        Require(materials.Count <= EquipGrowth.MostMaterials && EquipmentRules.CanGrow(Tables, piece), RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(materials.Count <= CProtocolSendLimit.EQUIP_COMBINE_MATERIAL, RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(EquipmentRules.CanGrow(Tables, piece), RESULT_CODE.ERROR_DATA_MISMATCH);
         RequireAtHome(piece.chara_id);
         var isGreat = Dice.Shared.NextDouble() < EquipmentRules.GreatSuccess;
         Holdings.Pay(CONSUMPTION_TYPE.MONEY, EquipGrowth.Price(Tables.Equipment[piece.equip_id], materials.Count));

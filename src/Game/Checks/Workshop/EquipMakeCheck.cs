@@ -12,7 +12,7 @@ public class EquipMakeCheck : CheckScene
     protected override void Show(Action onCompleted) => GoLoader.Load<EquipMakeCheckMenu>("UI/Checks/EquipMakeCheckMenu", m_screen, menu =>
     {
         menu!.Open(recipe => EquipMake.Begin(new(recipe.EquipId), () => m_screen.SetActive(false), () => m_screen.SetActive(true)));
-        DataDownLoadUtil.DownLoadMnagerInitialize(onCompleted);
+        onCompleted();
     });
 
     protected override void DoOnDestroy() => EquipMake.DestroyScene();

@@ -11,7 +11,9 @@ public abstract class GrowthProduction<TSetting> : SceneBase where TSetting : cl
     static Action? ms_OnCombineComplete;
 
     [SceneField] BackButton m_SkipButton = null!;
-    [SceneField] BackButton m_OkButton = null!;
+
+    /// <summary>None in a production that is confirmed in another way.</summary>
+    [SceneField] BackButton? m_OkButton;
 
     protected static TSetting Current => ms_Setting!;
 
@@ -37,8 +39,8 @@ public abstract class GrowthProduction<TSetting> : SceneBase where TSetting : cl
 
     protected virtual void Confirm(Action ended)
     {
-        m_SkipButton.SetActive(false);
-        m_OkButton.SetActive(true);
+        HideSkipButton();
+        m_OkButton!.SetActive(true);
         m_OkButton.OnClickOnce(() =>
         {
             MwSoundManager.StopAll(MwSoundManager.SOUND_TYPE.SE, fadeout: true);
@@ -46,6 +48,8 @@ public abstract class GrowthProduction<TSetting> : SceneBase where TSetting : cl
             ended();
         });
     }
+
+    protected void HideSkipButton() => m_SkipButton.SetActive(false);
 
     /// <summary>Waits for the end of the state that an animation has just been sent to. A tap leads there at once, and in silence.</summary>
     protected void AwaitState(AnimatorController animation, Action? onSkip, Action ended) => RoutineUtils.CallWaitForOneFrame(() =>

@@ -22,7 +22,7 @@ public class EquipChangeCharaSelect : WorkshopMenu
 
     void Build(Action ended)
     {
-        m_CharaDataList = MngCharaData.CharaList(MngCharaData.SortFlag.Favorite, MngCharaData.LeaveCharaFlag.WithIn);
+        m_CharaDataList = MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithIn);
         LoadingManager.ActiveSmall();
         m_CharaImageCache.Create(m_CharaDataList.Select(static chara => chara.CharaId), () =>
         {

@@ -38,7 +38,7 @@ public class WorkshopEnhanceMaterialMenu : WorkshopListMenu
         Features = Feature.DecideButton | Feature.RecommendButton | Feature.SortButton | Feature.DisplayFilter | Feature.DisplayMaterial
             | Feature.DisplayEquipCount | Feature.BlockLocked,
         SelectLimitLower = 1,
-        SelectLimitUpper = EquipGrowth.MostMaterials,
+        SelectLimitUpper = CProtocolSendLimit.EQUIP_COMBINE_MATERIAL,
         SelectLimitTitle = SystemTextKey.Equip_Enhance_Dialog_Limit_Title,
         SelectLimitMessage = SystemTextKey.Equip_Enhance_Dialog_Limit_Message,
         TabGroup = WorkshopEquipMenuTab.TabGroup.WA,

@@ -1,3 +1,5 @@
+using SortCriterion = Velda.SORT_CRITERION;
+
 namespace Workshop;
 
 public partial class WorkshopMenuEquipment
@@ -79,20 +81,20 @@ public partial class WorkshopMenuEquipment
 
             (ulong, uint, ulong) KeyOf(EquipDataWithMst piece) => (rule.SortCriterion switch
             {
-                SORT_CRITERION.OBTAIN => piece.EquipUniqueId,
-                SORT_CRITERION.RANK => piece.Rank,
-                SORT_CRITERION.RARITY => (ulong)piece.Rarity,
-                SORT_CRITERION.ATTACK => ValueOf(piece, TARGET_STATUS_TYPE.ATTACK),
-                SORT_CRITERION.DEFENSE => ValueOf(piece, TARGET_STATUS_TYPE.DEFENSE),
+                SortCriterion.OBTAIN => piece.EquipUniqueId,
+                SortCriterion.RANK => piece.Rank,
+                SortCriterion.RARITY => (ulong)piece.Rarity,
+                SortCriterion.ATTACK => ValueOf(piece, TARGET_STATUS_TYPE.ATTACK),
+                SortCriterion.DEFENSE => ValueOf(piece, TARGET_STATUS_TYPE.DEFENSE),
                 _ => 0,
             }, piece.EquipId, piece.EquipUniqueId);
         }
 
-        public bool Offers(SORT_CRITERION criterion) => criterion switch
+        public bool Offers(SortCriterion criterion) => criterion switch
         {
-            SORT_CRITERION.OBTAIN or SORT_CRITERION.RANK or SORT_CRITERION.RARITY => true,
-            SORT_CRITERION.ATTACK => EquipType == EQUIP_TYPE.WEAPON,
-            SORT_CRITERION.DEFENSE => EquipType == EQUIP_TYPE.ARMOR,
+            SortCriterion.OBTAIN or SortCriterion.RANK or SortCriterion.RARITY => true,
+            SortCriterion.ATTACK => EquipType == EQUIP_TYPE.WEAPON,
+            SortCriterion.DEFENSE => EquipType == EQUIP_TYPE.ARMOR,
             _ => false,
         };
     }

@@ -1,3 +1,5 @@
+using SortCriterion = Velda.SORT_CRITERION;
+
 namespace Workshop;
 
 /// <summary>The list from which pieces of equipment are chosen. What for, it doesn't know: a <see cref="Profile"/> says how it behaves.</summary>
@@ -164,12 +166,12 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
     void OpenSortDialog()
     {
         var rule = SortRules.LoadSortRule(CurrentProfile.MenuName);
-        if (!CurrentProfile.Offers(rule.SortCriterion)) rule.SortCriterion = SORT_CRITERION.OBTAIN;
+        if (!CurrentProfile.Offers(rule.SortCriterion)) rule.SortCriterion = SortCriterion.OBTAIN;
         m_SortDialog.Open(rule, chosen =>
         {
             SortRules.SaveSortRule(CurrentProfile.MenuName, chosen);
             Rebuild(null);
-        }, Array.FindAll(Enum.GetValues<SORT_CRITERION>(), criterion => !CurrentProfile.Offers(criterion)));
+        }, Array.FindAll(Enum.GetValues<SortCriterion>(), criterion => !CurrentProfile.Offers(criterion)));
     }
 
     void OnChangeTab(EQUIP_TYPE equipType, WEAPON_TYPE weaponType)

@@ -35,7 +35,7 @@ public class WorkshopMenuEquipmentItem : ScrollItemBehaviour
     [SceneField] SceneNode m_RemoveButton = null!;
 
     public EquipDataWithMst? Data { get; private set; }
-    public bool IsBlocked => m_BlockMask.GetActive();
+    public bool IsBlocked => m_BlockMask.ActiveSelf;
 
     TapActions Actions => field ??= new(GetComponent<UIButtonEvent>()!);
 
@@ -73,7 +73,7 @@ public class WorkshopMenuEquipmentItem : ScrollItemBehaviour
     /// <summary>By the clock, so that all arrows blink together.</summary>
     protected override void OnUpdate()
     {
-        if (m_StatusDiffMark.IsRunning) m_StatusDiffMark.Alpha = 0.75f + 0.25f * MathF.Cos((float)Clock.Time * MathF.Tau * BlinksPerSecond);
+        if (m_StatusDiffMark.IsRunning) m_StatusDiffMark.Alpha = 0.75f + 0.25f * MathF.Cos((float)Clock.Now * MathF.Tau * BlinksPerSecond);
     }
 
     static Tag TagOf(EquipDataWithMst piece) =>

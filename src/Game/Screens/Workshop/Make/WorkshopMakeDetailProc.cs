@@ -6,6 +6,7 @@ public class WorkshopMakeDetailProc()
 {
     [SceneField] WorkshopMakeMeltProc m_MakeMeltProc = null!;
     [SceneField] WorkshopMakeResultProc m_MakeResultProc = null!;
+    [SceneField] WorkshopMakeTraceProc m_MakeTraceProc = null!;
 
     /// <summary>The pieces that the player has chosen to use up.</summary>
     readonly List<EquipDataWithMst> m_MaterialEquipList = [];
@@ -37,7 +38,11 @@ public class WorkshopMakeDetailProc()
         else OpenRecipeOf(material.MaterialId);
     }
 
-    void Trace(RecipeMaterialMst material) => ScenePlaces.SayClosed();
+    void Trace(RecipeMaterialMst material)
+    {
+        m_MakeTraceProc.Setup(material);
+        Open(m_MakeTraceProc);
+    }
 
     void ChoosePieces(RecipeMaterialMst material)
     {

@@ -5,8 +5,6 @@ namespace Workshop;
 /// <summary>Shows what is about to be sold and what it brings, and warns of what the player may regret.</summary>
 public class WorkshopSellConfirmDialog : StandardDialog
 {
-    const long MostMoney = 999_999_999;
-
     [SceneField] Grid m_UIGrid = null!;
     [SceneField] UIEquipIconBehaviour[] m_EquipIconNodes = [];
     [SceneField] Label m_MoneyBefore = null!;
@@ -22,10 +20,10 @@ public class WorkshopSellConfirmDialog : StandardDialog
         m_NotifyOK = notifyOK;
         var after = moneyHold + equipDatas.Sum(static piece => piece.SellPrice);
         m_MoneyBefore.SetText(moneyHold);
-        m_MoneyAfter.SetText(Math.Min(after, MostMoney));
+        m_MoneyAfter.SetText(Math.Min(after, CMaxValue.MONEY));
         m_warnings.Clear();
         if (equipDatas.Any(Util.IsRare)) m_warnings.Add(SystemTextKey.Equip_Sell_Dialog_Warning_Message_HiRarity.ToText());
-        if (after > MostMoney) m_warnings.Add(SystemTextKey.Equip_Sell_Dialog_Warning_Message_MoneyOverflow.ToText());
+        if (after > CMaxValue.MONEY) m_warnings.Add(SystemTextKey.Equip_Sell_Dialog_Warning_Message_MoneyOverflow.ToText());
         Open();
         foreach (var (i, icon) in m_EquipIconNodes.Index())
         {

@@ -39,7 +39,7 @@ public class WorkshopSellMenu : WorkshopListMenu
         Features = Feature.DecideButton | Feature.RecommendButton | Feature.SortButton | Feature.DisplayFilter | Feature.DisplayMaterial
             | Feature.DisplayEquipCount | Feature.BlockLocked,
         SelectLimitLower = 1,
-        SelectLimitUpper = 10,
+        SelectLimitUpper = CProtocolSendLimit.EQUIP_SELL,
         SelectLimitTitle = SystemTextKey.Equip_Sell_Dialog_Limit_Title,
         SelectLimitMessage = SystemTextKey.Equip_Sell_Dialog_Limit_Message,
         TextNoItem = SystemTextKey.EquipMenu_NoItem_EquipSell,

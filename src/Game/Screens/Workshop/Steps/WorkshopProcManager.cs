@@ -12,6 +12,7 @@ public class WorkshopProcManager : SceneComponent
     [SceneField] WorkshopTopProc m_TopProc = null!;
     [SceneField] WorkshopMakeSelectProc m_MakeSelectProc = null!;
     [SceneField] WorkshopMakeDetailProc m_MakeDetailProc = null!;
+    [SceneField] WorkshopMakeTraceProc m_MakeTraceProc = null!;
     [SceneField] WorkshopMakeRaceProc m_MakeRaceProc = null!;
 
     readonly List<WorkshopProc> m_ProcStack = [];
@@ -60,9 +61,10 @@ public class WorkshopProcManager : SceneComponent
     {
         m_MakeSelectProc.Setup(equip.EquipType, equip.WeaponType);
         m_MakeDetailProc.Setup(new RecipeDataWithMst(new RecipeData(material.RecipeId)));
+        m_MakeTraceProc.Setup(material, SearchListUI.TabType.Cource);
         m_MakeRaceProc.Setup(0, material);
         var tasks = new SingleTask();
-        foreach (var template in (WorkshopProc[])[m_FacilityProc, m_TopProc, m_MakeSelectProc, m_MakeDetailProc, m_MakeRaceProc])
+        foreach (var template in (WorkshopProc[])[m_FacilityProc, m_TopProc, m_MakeSelectProc, m_MakeDetailProc, m_MakeTraceProc, m_MakeRaceProc])
             tasks.Add(ended => PushCopy(template, ended));
         tasks.Play(() => SwitchBackward(onComplete));
     }

@@ -1,0 +1,53 @@
+using Workshop;
+
+namespace Velda.Walks;
+
+/// <summary>A missing material leads to a course and to an expedition, and each of them back to where the player came from.</summary>
+sealed class WorkshopDetours : WorkshopWalk
+{
+    const uint Scrap = 201001;
+
+    protected override Who Player => Who.Veteran;
+
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        holdings.Give(REWARD_TYPE.RECIPE, SilverSword, 1);
+        holdings.TakeMaterial(Scrap, 96);
+        player.Profile.money = 1999;
+    }
+
+    protected override void Play()
+    {
+        EnterWorkshop();
+        Go("MakeWeapon/Entry", Proc.ID.EquipMake);
+        TapText("銀月の剣");
+        UntilStep(Proc.ID.EquipMake_Detail);
+        Look("short");
+        Go("Material2/Row", Proc.ID.EquipMake_Trace);
+        Look("expeditions");
+        SendExpedition();
+
+        Go("Material2/Row", Proc.ID.EquipMake_Trace);
+        Find<SearchListUI>().SetTab(SearchListUI.TabType.Cource);
+        Look("courses");
+        Tap(Find<StageSelectCourseMenuItem>());
+        UntilScreen(SceneName.StageSelect);
+        Look("team", 1);
+        Tap("BackButton");
+        UntilStep(Proc.ID.EquipMake_Trace);
+        Look("back from the map");
+        Assert.Equal(SearchListUI.TabType.Cource, Find<SearchListUI>().CurrentTabType);
+        foreach (var step in (Proc.ID[])[Proc.ID.EquipMake_Detail, Proc.ID.EquipMake, Proc.ID.Workshop]) GoBackTo(step);
+        Until("Clerk/Talk");
+        GoBackTo(Proc.ID.Facility);
+    }
+
+    void SendExpedition()
+    {
+        Tap(Find<SearchListExpeditionScrollItem>().GetBaseButton()!);
+        UntilScreen(SceneName.Expedition);
+        Look("who goes", 1);
+        GoBackTo(Proc.ID.EquipMake_Trace);
+        GoBackTo(Proc.ID.EquipMake_Detail);
+    }
+}
