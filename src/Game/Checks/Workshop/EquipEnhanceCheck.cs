@@ -45,6 +45,6 @@ public class EquipEnhanceCheck : ProductionCheck
             return;
         }
         var after = Util.GetEnhanceResult(before, Util.GetEnhanceExp(before, materials));
-        EquipEnhance.Begin(new(before, materials, after, m_GreatSuccess.Value), onStart, onComplete);
+        EquipEnhance.Begin(new(before, materials, after, m_GreatSuccess.IsOn), onStart, onComplete);
     }
 }
