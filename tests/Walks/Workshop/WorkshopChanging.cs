@@ -27,7 +27,7 @@ sealed class WorkshopChanging : WorkshopWalk
         Go("Change/Entry", Proc.ID.EquipChange);
         Look("slayers");
         TapText("コルヴィン");
-        Until(() => CanTap("Slots/Weapon"));
+        Until(() => CanTap("Slots/Weapon/Piece"));
         Look("no weapon");
         Assert.False(CanTap("Looks"));
 
@@ -57,7 +57,7 @@ sealed class WorkshopChanging : WorkshopWalk
         Hear("に装備しました");
         Assert.DoesNotContain(Stored.Equipment, piece => piece.chara_id == Isaura);
 
-        Tap("Slots/Weapon");
+        Tap("Slots/Weapon/Piece");
         TapText("はずす");
         Tap("Buttons/Decide");
         Hear("コルヴィンの武器を外しました");
@@ -66,7 +66,7 @@ sealed class WorkshopChanging : WorkshopWalk
         GoBackTo(Proc.ID.Workshop);
         Go("Change/Entry", Proc.ID.EquipChange);
         TapText("コルヴィン");
-        Tap("Slots/Armor");
+        Tap("Slots/Armor/Piece");
         EnterFacilities();
         ChangeFromDetail();
     }
@@ -88,7 +88,7 @@ sealed class WorkshopChanging : WorkshopWalk
 
     void Choose(uint weapon)
     {
-        Tap("Slots/Weapon");
+        Tap("Slots/Weapon/Piece");
         Until(() => CanTap("Buttons/Decide"));
         Assert.All(Cells.Skip(1), cell => Assert.Equal(WEAPON_TYPE.SWORD, cell.Data!.WeaponType));
         Tap(CellOf(weapon));

@@ -118,8 +118,6 @@ sealed class WorkshopCrafting : WorkshopWalk
 /// <summary>The lesson leads to a first sword that costs nothing, also past a refusal, and then home.</summary>
 sealed class WorkshopLesson : WorkshopWalk
 {
-    protected override bool KnowsGuides => true;
-
     protected override void Prepare(Player player, Holdings holdings) => player.Courses[1010302] = new CourseRecord("100", 1, 60_000);
 
     protected override void Play()
@@ -134,7 +132,7 @@ sealed class WorkshopLesson : WorkshopWalk
         UntilStep(Proc.ID.Workshop);
         Follow("Entry", "weapons");
         UntilStep(Proc.ID.EquipMake);
-        Follow("Skill", "recipe");
+        Follow("Piece", "recipe");
         UntilStep(Proc.ID.EquipMake_Detail);
         RefuseNext(FUNCTIONS.UPDATE_SUB_TUTORIAL);
         Follow("Decide", "decide");
@@ -161,7 +159,8 @@ sealed class WorkshopLesson : WorkshopWalk
 
     void ReadOn()
     {
-        TapAt(270, 470);
+        if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
+        else TapAt(270, 470);
         Wait(0.8f);
     }
 }

@@ -8,7 +8,7 @@ sealed class WorkshopSelling : WorkshopWalk
     protected override void Prepare(Player player, Holdings holdings)
     {
         EmptyBox(player);
-        player.Profile.money = 999_999_000;
+        player.Profile.money = 999_997_000;
         holdings.AddEquipment(SilverSword).chara_id = Corvin;
         holdings.Give(REWARD_TYPE.EQUIP, CrimsonSword, 2);
         holdings.Give(REWARD_TYPE.EQUIP, PlainSword, 30);

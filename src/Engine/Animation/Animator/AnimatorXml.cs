@@ -42,7 +42,7 @@ public static class AnimatorXml
             var states = element.Elements("state").Select(ReadState).ToList();
             if (states.Count == 0) throw Fault(element, "there are no states");
             var layer = new AnimatorLayer(layerName, states, element.Elements("any").Elements("to").Select(ReadTransition).ToList());
-            foreach (var to in element.Descendants("to"))
+            foreach (var to in element.Elements().Elements("to"))
                 if (layer.Find(Text(to, "state")) == null) throw Fault(to, $"there is no state \"{Text(to, "state")}\"");
             return layer;
         }

@@ -74,7 +74,7 @@ public class EquipChangeCharaDetailEquip : SceneComponent
     [SceneField] SceneNode m_EquipIcon = null!;
     [SceneField] SpriteWidget m_EquipEmpty = null!;
 
-    TapActions Actions => field ??= new(GetComponent<UIButtonEvent>()!);
+    TapActions Actions => field ??= new(m_Detail.GetComponent<UIButtonEvent>()!);
 
     public void Setup(CharaDataWithMst chara, EQUIP_TYPE slot, Action notifyChange)
     {

@@ -36,7 +36,7 @@ public static class RunnerWeapons
         select picture with { Origin = character.Origin with { Facts = KindOf(character) } };
 
     public static IEnumerable<CharacterPicture> Equipment =>
-        from row in TableRows.Of("Equip").Where(row => row["equip_type"] == "WEAPON").DistinctBy(row => row["icon_sprite_name"])
+        from row in TableRows.Of("Equip").Where(row => row["weapon_type"] != "NONE").DistinctBy(row => row["icon_sprite_name"])
         let kind = row["weapon_type"]
         let rarity = row["rarity"][^1] - '0'
         from picture in PicturesOf(row["icon_sprite_name"], kind, ShapeOf(kind, rarity), MetalsOf(rarity))

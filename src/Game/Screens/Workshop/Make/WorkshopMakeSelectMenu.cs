@@ -72,7 +72,7 @@ public class WorkshopMakeSelectMenuItem : ScrollItemBehaviour
     [SceneField] SceneNode m_ReadyMark = null!;
     [SceneField] SceneNode m_ParamRoot = null!;
 
-    public UIButtonEvent Button => GetComponent<UIButtonEvent>()!;
+    public UIButtonEvent Button => m_Detail.GetComponent<UIButtonEvent>()!;
 
     TapActions Actions => field ??= new(Button);
 

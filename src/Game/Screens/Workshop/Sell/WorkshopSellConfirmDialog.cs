@@ -5,12 +5,12 @@ namespace Workshop;
 /// <summary>Shows what is about to be sold and what it brings, and warns of what the player may regret.</summary>
 public class WorkshopSellConfirmDialog : StandardDialog
 {
-    [SceneField] Grid m_UIGrid = null!;
-    [SceneField] UIEquipIconBehaviour[] m_EquipIconNodes = [];
+    /// <summary>Holds an icon for each piece that can be sold at once.</summary>
+    [SceneField] Grid m_Grid = null!;
     [SceneField] Label m_MoneyBefore = null!;
     [SceneField] Label m_MoneyAfter = null!;
     [SceneField] UIButtonEvent m_CancelButton = null!;
-    [SceneField] UIButtonEvent m_OKButton = null!;
+    [SceneField] UIButtonEvent m_OkButton = null!;
 
     readonly List<string> m_warnings = [];
     Action? m_NotifyOK;
@@ -25,17 +25,17 @@ public class WorkshopSellConfirmDialog : StandardDialog
         if (equipDatas.Any(Util.IsRare)) m_warnings.Add(SystemTextKey.Equip_Sell_Dialog_Warning_Message_HiRarity.ToText());
         if (after > CMaxValue.MONEY) m_warnings.Add(SystemTextKey.Equip_Sell_Dialog_Warning_Message_MoneyOverflow.ToText());
         Open();
-        foreach (var (i, icon) in m_EquipIconNodes.Index())
+        foreach (var (i, icon) in m_Grid.Node.GetComponentsInChildren<UIEquipIconBehaviour>(includeInactive: true).Index())
         {
             icon.SetActive(i < equipDatas.Count);
             if (i < equipDatas.Count) icon.Setup(equipDatas[i], onClick: () => DetailDialog.Open(equipDatas[i], canLock: false));
         }
-        m_UIGrid.RequestReposition();
+        m_Grid.RequestReposition();
     }
 
     protected override void SetUp()
     {
-        m_OKButton.OnClick(OnClickOKButton);
+        m_OkButton.OnClick(OnClickOKButton);
         m_CancelButton.OnClick(() => Close());
     }
 
