@@ -18,7 +18,7 @@ sealed class WorkshopChanging : WorkshopWalk
         foreach (var id in (uint[])[SetSword, PlainSword, 101001]) holdings.AddEquipment(id);
         var slot = player.Expeditions[0];
         (slot.chara_id, slot.expedition_id, slot.expedition_flag) = (Away, 11, (int)EXPEDITION_FLAG.DOING);
-        slot.expedition_start_time = (uint)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        slot.expedition_start_time = (uint)WalkClock.Beginning.ToUnixTimeSeconds();
     }
 
     protected override void Play()

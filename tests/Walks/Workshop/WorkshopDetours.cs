@@ -33,6 +33,7 @@ sealed class WorkshopDetours : WorkshopWalk
         Tap(Find<StageSelectCourseMenuItem>());
         UntilScreen(SceneName.StageSelect);
         Look("team", 1);
+        if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
         Tap("BackButton");
         UntilStep(Proc.ID.EquipMake_Trace);
         Look("back from the map");
@@ -48,6 +49,16 @@ sealed class WorkshopDetours : WorkshopWalk
         UntilScreen(SceneName.Expedition);
         Look("who goes", 1);
         GoBackTo(Proc.ID.EquipMake_Trace);
-        GoBackTo(Proc.ID.EquipMake_Detail);
+
+        Tap(Find<SearchListExpeditionScrollItem>().GetBaseButton()!);
+        Tap("Slayers/Slayer");
+        Tap("Partner/Card");
+        Until(() => CanTap("Depart"));
+        Look("departure");
+        Tap("Depart");
+        Until(() => !IsAt(SceneName.Expedition), meanwhile: () => TapAt(270, 400));
+        UntilStep(Proc.ID.EquipMake_Detail);
+        Look("after the departure");
+        Assert.Contains(Stored.Expeditions, place => place.chara_id != 0);
     }
 }

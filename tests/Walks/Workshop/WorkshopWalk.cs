@@ -41,6 +41,21 @@ abstract class WorkshopWalk : Walk
         CloseDialog();
     }
 
+    protected void ReadOn()
+    {
+        if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
+        else TapAt(270, 470);
+        Wait(0.8f);
+    }
+
+    /// <summary>The client hears what has been changed behind its back.</summary>
+    protected void Reload()
+    {
+        var isLoaded = false;
+        MngLoadInfo.Send(_ => isLoaded = true);
+        Until(() => isLoaded);
+    }
+
     protected static WorkshopMenuEquipmentItem CellOf(uint equipId, int skip = 0) =>
         Cells.Where(cell => cell.Data?.EquipId == equipId && !cell.IsBlocked).ElementAt(skip);
 
