@@ -20,7 +20,11 @@ public sealed class EquipmentTests : IDisposable
 
     void Add(ulong id, uint equipId, uint wearer = 0, uint exp = 0) => m_client.Change(player => player.Equipment.Add(new CharaEquipData
     {
-        equip_uniqid = id, equip_id = equipId, equip_rarity = (uint)Tables.Equipment[equipId].Rarity, chara_id = wearer, equip_exp = exp,
+        equip_uniqid = id,
+        equip_id = equipId,
+        equip_rarity = (uint)Tables.Equipment[equipId].Rarity,
+        chara_id = wearer,
+        equip_exp = exp,
     }));
 
     void SendAway(uint character) => m_client.Change(player => player.Expeditions[0].chara_id = character);

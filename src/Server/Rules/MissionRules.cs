@@ -49,8 +49,17 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
     /// <summary>These come when the reward of another mission has been collected.</summary>
     static readonly Dictionary<uint, uint> s_previous = new()
     {
-        [RankTen] = RankFive, [107] = 106, [109] = 108,
-        [151] = 104, [152] = 151, [153] = 152, [154] = 101, [155] = 154, [156] = 155, [158] = 157, [159] = 158,
+        [RankTen] = RankFive,
+        [107] = 106,
+        [109] = 108,
+        [151] = 104,
+        [152] = 151,
+        [153] = 152,
+        [154] = 101,
+        [155] = 154,
+        [156] = 155,
+        [158] = 157,
+        [159] = 158,
     };
 
     readonly EventData[] m_events = EventRules.Schedule(tables, now);

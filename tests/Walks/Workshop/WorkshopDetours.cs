@@ -13,7 +13,7 @@ sealed class WorkshopDetours : WorkshopWalk
     {
         holdings.Give(REWARD_TYPE.RECIPE, SilverSword, 1);
         holdings.TakeMaterial(Scrap, 96);
-        player.Profile.money = 1999;
+        player.Profile.money = 0;
     }
 
     protected override void Play()
@@ -32,8 +32,8 @@ sealed class WorkshopDetours : WorkshopWalk
         Look("courses");
         Tap(Find<StageSelectCourseMenuItem>());
         UntilScreen(SceneName.StageSelect);
-        Look("team", 1);
-        if (DialogBehaviour.ExistsActiveDialog) CloseDialog();
+        Wait(1);
+        Until(() => CanTap("BackButton"), meanwhile: ReadOn);
         Tap("BackButton");
         UntilStep(Proc.ID.EquipMake_Trace);
         Look("back from the map");

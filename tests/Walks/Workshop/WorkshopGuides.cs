@@ -25,11 +25,10 @@ sealed class WorkshopGuides : WorkshopWalk
         Assert.False(NavigationUI.IsPlaying);
 
         ChangeStored((player, _) => player.Profile.sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.LOCK));
-        Tap("BackButton");
-        UntilScreen(SceneName.Home);
         Reload();
-        SceneLoader.LoadScene(SceneName.Workshop);
-        UntilStep(Proc.ID.Facility);
+        Tap("BackButton");
+        EnterHome();
+        EnterFacilities();
         Look("locked, and no tower");
         Assert.False(Shows("Phantom/Entry"));
         Tap("Facilities/Workshop/Entry");

@@ -30,6 +30,7 @@ public class Workshop : SceneBase
         Setting.CompleteTutorialMake(false);
         SoundDataKey.BGM_MENU02.PlayBgm();
         HeaderFooterManager.Instance.SetActive(true);
+        HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.Workshop);
     }
 
     void OpenFirstStep(Action ended)

@@ -32,6 +32,7 @@ static class WorkshopSprites
         { "workshop_mark_melt", 96, 42, Words.White("選ぶ", 19).On(Plates.Pill(Material.Azure)) },
         { "workshop_mark_covered", 36, Emblems.Cast(Glyphs.Check, Material.Emerald) },
         { "workshop_strip", 60, 32, (12, 10), (canvas, box) => canvas.Fill(Notched(box.Inset(1), 5), Ink.Down(box, Material.Vellum.Top, Material.Vellum.Bottom)) },
+        { "workshop_disc", 36, Plates.Round(Material.Vellum) },
         { "workshop_tick", 24, Emblems.Cast(Glyphs.Check, Material.Vellum) },
         { "workshop_slot_empty", 100, Plates.Empty(Glyphs.Cross) },
         { "workshop_slot_unknown", 100, Plates.Empty(Glyphs.Question) },

@@ -28,6 +28,7 @@ public class WorkshopMakeExpeditionProc : WorkshopProc
         ProcManager.ActivateBackground(true);
         BgMovie.SetActive(false);
         SoundDataKey.BGM_MENU02.PlayBgm();
+        HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.Workshop);
         ExpeditionUI.DestroyScene(onComplete);
     }
 }
