@@ -9,7 +9,7 @@ public class SubSlayerSelectList : SceneComponent
 
     public Action<CharaMst>? OnSelect { get; set; }
 
-    public static bool IsSubChara(uint charaId) => CharaMstTable.FindRow(charaId) is { CharaType: CHARA_TYPE.SUB };
+    public static bool IsSubChara(uint charaId) => CharaMstTable.FindRow(charaId) is { CharaType: CHARA_TYPE.SUB or CHARA_TYPE.EXTRA };
 
     public void SetUI(Action onComp)
     {
