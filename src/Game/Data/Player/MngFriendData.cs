@@ -34,6 +34,11 @@ public static class MngFriendData
         .Recv_search_friend_data_list_notify_completed(static notify => SetSearchData(notify.friend_data_list))
         .Recv_user_code_notify_completed(static notify => SetUserCode(notify.user_code));
 
+    /// <summary>A friend or a request whose row the player has not yet tapped.</summary>
+    public static bool IsNew(FriendData data) => MarksOf(data)?.Contains(data.user_id) == true;
+
+    public static void MarkSeen(FriendData data) => MarksOf(data)?.Remove([data.user_id]);
+
     public static void Remove(FriendData data) => mList.Remove(data);
 
     public static void Remove(ulong userId) => mList.RemoveAll(friend => friend.user_id == userId);
@@ -90,6 +95,13 @@ public static class MngFriendData
     public static void SendReleaseFriend(ulong userId, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
         .Recv_release_friend_user_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_release_friend_user(userId);
+
+    static MarkList<ulong>? MarksOf(FriendData data) => (FRIEND_STATUS)data.friend_status switch
+    {
+        FRIEND_STATUS.FRIEND => s_newFriends,
+        FRIEND_STATUS.PENDING => s_newRequests,
+        _ => null,
+    };
 
     /// <summary>Marks those of that status whom the player hasn't seen, and forgets who isn't of it any more.</summary>
     static void Mark(MarkList<ulong> marks, FriendData[] datas, FRIEND_STATUS status)

@@ -38,8 +38,8 @@ public class SubMenuUIRoot : SceneBase
         Bind(BtnType.Profile, () => GoTo(m_ProfileObj, PageTitleKey.SubMenu_Profile));
         Bind(BtnType.Shop, () => GoTo(m_ShopObj, PageTitleKey.SubMenu));
         Bind(BtnType.Serialcode, () => GoTo(m_SerialCodeObj, PageTitleKey.SubMenu_Secret));
-        Bind(BtnType.Friend, ScenePlaces.SayClosed);
-        Bind(BtnType.Collection, ScenePlaces.SayClosed);
+        Bind(BtnType.Friend, OpenFriends);
+        Bind(BtnType.Collection, () => OpenOver<SubMenuCollectionMain>(SubMenuCollectionMain.CreateSceneAdditive, OnBackFromCollection));
         Bind(BtnType.Help, static () => Dialog.OpenHelp(SystemTextKey.Html_Help_FileName.ToText(), null));
         Bind(BtnType.Q3, static () => AskForTitle(SystemTextKey.DialogQ3LinkConfirm));
         Bind(BtnType.Title, static () => AskForTitle(SystemTextKey.DlgBackTitle));
@@ -52,7 +52,7 @@ public class SubMenuUIRoot : SceneBase
 
     protected override void DoLoadContent(Action onCompleted)
     {
-        m_CollectionNewIcon.SetActive(SaveDataManager.Instance.OptionSaveData.m_CloudData!.m_NewCollectionIdList.Count > 0);
+        ShowCollectionMark();
         HeaderFooterManager.Instance.SetActive(true);
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.SubMenu);
         SceneLoader.LoadEndScene(onFadeWaitEnd: () =>
@@ -74,6 +74,30 @@ public class SubMenuUIRoot : SceneBase
         });
     }
 
+    void OpenFriends()
+    {
+        m_MainObj.IsAlreadyFriendNotified = true;
+        OpenOver<FriendUI>(FriendUI.CreateSceneAdditive, OnBackFromFriend);
+    }
+
+    /// <summary>The scene has a way back of its own.</summary>
+    void OpenOver<T>(Action<Action<T>> create, Action onBack) where T : SubMenuScene<T> => m_MainObj.Close(() => create(scene =>
+    {
+        m_BackButton.SetActive(false);
+        scene.OnBack = onBack;
+    }));
+
+    void OnBackFromFriend() => FriendUI.DestroyScene(ShowEntries);
+
+    void OnBackFromCollection()
+    {
+        SubMenuCollectionMain.UpdateNewFlag();
+        ShowCollectionMark();
+        SubMenuCollectionMain.DestroyScene(ShowEntries);
+    }
+
+    void ShowCollectionMark() => m_CollectionNewIcon.SetActive(SaveDataManager.Instance.OptionSaveData.m_CloudData!.m_NewCollectionIdList.Count > 0);
+
     void GoBack()
     {
         if (m_Screen == null) SceneLoader.LoadScene(SceneName.Home);
@@ -83,6 +107,7 @@ public class SubMenuUIRoot : SceneBase
     void ShowEntries()
     {
         m_Screen = null;
+        m_BackButton.SetActive(true);
         m_MainObj.Open();
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.SubMenu);
     }

@@ -20,7 +20,7 @@ public class ExpeditionConfirmUI : ExpeditionScreen
     protected override void OnWake()
     {
         mOKButton.OnClick(() => OnOK.Call());
-        mFriendCardIcon.Button.OnClick(() => ExpeditionDialogManager.Instance.OpenSpiritImage(mFriendCardIcon));
+        mFriendCardIcon.Button.OnClick(() => OtherPlayerCardViewer.Instance.Open(mFriendCardIcon));
     }
 
     protected override void Fill(Action onCompleted)

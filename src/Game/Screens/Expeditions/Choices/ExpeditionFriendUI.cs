@@ -36,6 +36,6 @@ public class ExpeditionFriendUI : ScrollItemBehaviour
     {
         mButton.OnClick(() => mReleased.Call());
         mPlate.Card.Button.OnClick(() => mReleased.Call());
-        mPlate.Card.Button.OnLongPress(() => ExpeditionDialogManager.Instance.OpenSpiritImage(mPlate.Card));
+        mPlate.Card.Button.OnLongPress(() => OtherPlayerCardViewer.Instance.Open(mPlate.Card));
     }
 }
