@@ -10,10 +10,8 @@ public class HomeDebugEntry : CheckScene
     protected override void Show(Action onCompleted)
     {
         if (HeaderFooterManager.IsInstanceExist) HeaderFooterManager.Instance.SetActive(false);
-        new MultiTask
-        {
-            ended => m_picture.SetSelectCharaImage(m_charaId, isBadCondition: false, ended),
-            ended => Puppet2DCreater.SetCharacterModel(m_charaId, m_model, _ => ended()),
-        }.Play(onCompleted);
+        // The model is hidden at first, and becomes ready only when it is shown.
+        Puppet2DCreater.SetCharacterModel(m_charaId, m_model, null);
+        m_picture.SetSelectCharaImage(m_charaId, isBadCondition: false, onCompleted);
     }
 }
