@@ -1,5 +1,4 @@
 using Xunit;
-using static Velda.RESULT_CODE;
 
 namespace Velda.Server.Tests;
 
@@ -41,18 +40,18 @@ public sealed class FriendTests : IDisposable
     {
         var search = new RecvSeachFriendUser { user_code = CodeOf(m_noa).ToLowerInvariant() };
         var found = As(m_mira).Ask(FUNCTIONS.SEACH_FRIEND_USER, search).Get<RecvSearchFriendDataListNotify>(FUNCTIONS.SEARCH_FRIEND_DATA_LIST_NOTIFY);
-        Assert.Equal(SUCCESS, Ask(m_mira, found.friend_data_list.Single().user_id));
+        Assert.Equal(RESULT_CODE.SUCCESS, Ask(m_mira, found.friend_data_list.Single().user_id));
         Assert.Equal((false, true), (HasNews(m_mira), HasNews(m_noa)));
         Assert.Equal((FRIEND_STATUS.REQUEST, FRIEND_STATUS.PENDING), (StatusOf(m_mira), StatusOf(m_noa)));
         Assert.False(HasNews(m_noa));
 
-        Assert.Equal(SUCCESS, Approve(m_noa, m_mira.user_id));
+        Assert.Equal(RESULT_CODE.SUCCESS, Approve(m_noa, m_mira.user_id));
         m_client.Restart();
         Assert.Equal(((byte)IS_READ_FLAG.NONE, (byte)IS_READ_FLAG.READ), (ListOf(m_mira)[0].is_read_flag, ListOf(m_mira)[0].is_read_flag));
         Assert.Equal((FRIEND_STATUS.FRIEND, FRIEND_STATUS.FRIEND), (StatusOf(m_mira), StatusOf(m_noa)));
-        Assert.Equal(ERROR_ALREADY_FRIEND, Ask(m_noa, m_mira.user_id));
+        Assert.Equal(RESULT_CODE.ERROR_ALREADY_FRIEND, Ask(m_noa, m_mira.user_id));
 
-        Assert.Equal(SUCCESS, Release(m_mira, m_noa.user_id));
+        Assert.Equal(RESULT_CODE.SUCCESS, Release(m_mira, m_noa.user_id));
         Assert.Empty(ListOf(m_noa));
     }
 
@@ -60,10 +59,11 @@ public sealed class FriendTests : IDisposable
     public void Nobody_answers_for_another()
     {
         var (mira, noa) = (m_mira.user_id, m_noa.user_id);
-        Assert.Equal((ERROR_FRIEND_NOT_FOUND, ERROR_FRIEND_NOT_FOUND), (Ask(m_mira, mira), Ask(m_mira, 5)));
-        Assert.Equal((SUCCESS, ERROR_ALREADY_FRIEND_REQUEST), (Ask(m_mira, noa), Ask(m_mira, noa)));
-        Assert.All([Approve(m_mira, noa), Reject(m_mira, noa), Release(m_mira, noa), Release(m_noa, mira)], result => Assert.Equal(ERROR_FRIEND_NOT_FOUND, result));
-        Assert.Equal(SUCCESS, Reject(m_noa, mira));
+        Assert.Equal((RESULT_CODE.ERROR_FRIEND_NOT_FOUND, RESULT_CODE.ERROR_FRIEND_NOT_FOUND), (Ask(m_mira, mira), Ask(m_mira, 5)));
+        Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_ALREADY_FRIEND_REQUEST), (Ask(m_mira, noa), Ask(m_mira, noa)));
+        Assert.All([Approve(m_mira, noa), Reject(m_mira, noa), Release(m_mira, noa), Release(m_noa, mira)],
+            result => Assert.Equal(RESULT_CODE.ERROR_FRIEND_NOT_FOUND, result));
+        Assert.Equal(RESULT_CODE.SUCCESS, Reject(m_noa, mira));
         Assert.Empty(ListOf(m_mira));
     }
 
@@ -72,9 +72,9 @@ public sealed class FriendTests : IDisposable
     {
         Ask(m_mira, m_noa.user_id);
         As(m_mira).Change(static player => player.Profile.friend_max = 0);
-        Assert.Equal((ERROR_OVER_FRIEND, ERROR_OVER_FRIEND_ME), (Approve(m_noa, m_mira.user_id), Ask(m_mira, Residents.NeighbourIds.First())));
+        Assert.Equal((RESULT_CODE.ERROR_OVER_FRIEND, RESULT_CODE.ERROR_OVER_FRIEND_ME), (Approve(m_noa, m_mira.user_id), Ask(m_mira, Residents.NeighbourIds.First())));
         As(m_mira).Change(static player => player.Profile.friend_max = 1);
-        Assert.Equal((SUCCESS, FRIEND_STATUS.FRIEND), (Ask(m_noa, m_mira.user_id), StatusOf(m_mira)));
+        Assert.Equal((RESULT_CODE.SUCCESS, FRIEND_STATUS.FRIEND), (Ask(m_noa, m_mira.user_id), StatusOf(m_mira)));
     }
 
     [Fact]

@@ -5,8 +5,8 @@ namespace Velda.Walks;
 /// <summary>What the walks through the expeditions have in common.</summary>
 abstract class ExpeditionWalk : Walk
 {
-    protected const uint Corvin = 10000001, Isaura = 10000002, Tamsin = 10000003, Aldris = 10000004, Finlay = 10000005, Noemia = 10000006;
-    protected const uint Garden = 10, Walls = 11, Pilgrimage = 45;
+    protected const uint Isaura = 10000002, Tamsin = 10000003, Aldris = 10000004, Finlay = 10000005;
+    protected const uint Walls = 11, Pilgrimage = 45;
 
     protected override Who Player => Who.Veteran;
 
@@ -33,7 +33,7 @@ abstract class ExpeditionWalk : Walk
     }
 
     /// <summary>Stores a character as being on the way.</summary>
-    protected static void Send(Player player, uint position, uint charaId, uint mission, uint secondsAgo, int chance = 100)
+    public static void Send(Player player, uint position, uint charaId, uint mission, uint secondsAgo, int chance = 100)
     {
         player.Profile.expedition_max = Math.Max(player.Profile.expedition_max, position);
         ExpeditionRules.AddPlaces(player);

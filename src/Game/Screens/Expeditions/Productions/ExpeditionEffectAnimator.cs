@@ -9,6 +9,19 @@ public class ExpeditionEffectAnimator : SceneComponent
     public Action? CameraZoomEvent { private get; set; }
     public Action? CompletedEvent { private get; set; }
 
+    /// <summary>How far the clip has played, from 0 to 1.</summary>
+    public float NormalizedTime
+    {
+        get => Animator.GetCurrentState().NormalizedTime;
+        set
+        {
+            Animator.Play(Animator.GetCurrentState().Name, 0, value);
+            Animator.Step(0f);
+        }
+    }
+
+    Animator Animator => GetComponent<Animator>()!;
+
     public void OnDepartureTelop() => DepartureTelopEvent.Call();
     public void OnEnableArmatChara() => EnableArmatCharaEvent.Call();
     public void OnDisableArmatChara() => DisableArmatCharaEvent.Call();

@@ -50,6 +50,9 @@ public class ExpeditionSlotUI : ScrollItemBehaviour
         else if (slot.mData != null) ShowJourney(slot.mData);
     }
 
+    /// <summary>For a guide to point at; none unless the expedition runs.</summary>
+    public UIButtonEvent? GetCompleteNowButtonForTutorial() => m_countdown == null ? null : mButtons[(int)Result.COMPLETE_NOW];
+
     protected override void OnWake()
     {
         foreach (var wish in Enum.GetValues<Result>()) mButtons[(int)wish].OnClick(() => mReleased.Call(wish));
