@@ -41,7 +41,8 @@ public sealed class CardTests : IDisposable
         answer.Check();
         var count = Cards.Length;
 
-        Assert.NotEqual(RESULT_CODE.SUCCESS, m_client.Ask(FUNCTIONS.SELL_CARD, new RecvSellCard { sell_card_uniqid_list = [free, kept] }).Result);
+        Assert.NotEqual(RESULT_CODE.SUCCESS,
+            m_client.Ask(FUNCTIONS.SELL_CARD, new RecvSellCard { sell_card_uniqid_list = [free, kept] }).Result);
         Assert.NotEqual(RESULT_CODE.SUCCESS, Combine(grower, free, kept).Result);
         Assert.Equal(count, Cards.Length);
     }

@@ -26,11 +26,13 @@ public readonly record struct CardGrowth(CardMst Row, CardMaxStatusMst Status, C
 
     public uint MaxLevel(uint limitBreaks) => Row.CombineMaterialFlag != 0 ? 1 : Status.MaxLevel + limitBreaks * Limits.UpLevel;
 
-    public (uint Attack, uint Defense) ValuesAt(uint level) => (At(level, Row.Attack, Row.AttackMax), At(level, Row.Defense, Row.DefenseMax));
+    public (uint Attack, uint Defense) ValuesAt(uint level) =>
+        (At(level, Row.Attack, Row.AttackMax), At(level, Row.Defense, Row.DefenseMax));
 
     /// <summary>The experience that a card of this kind gives as a material.</summary>
     public uint ExperienceAt(uint level, bool isSameWeapon) => (uint)(
-        ((ulong)Row.CombineExp * Whole + level * Status.ExpCorrectionValue) * (isSameWeapon ? CEquipTypeCombineValue.NORMAL : Whole) / (Whole * Whole));
+        ((ulong)Row.CombineExp * Whole + level * Status.ExpCorrectionValue)
+            * (isSameWeapon ? CEquipTypeCombineValue.NORMAL : Whole) / (Whole * Whole));
 
     /// <param name="percent">Of the materials' experience; a great success brings more.</param>
     public CardProgress Combine(

@@ -12,7 +12,8 @@ sealed class SpiritSelling : SpiritWalk
 
     protected override void Play()
     {
-        foreach (var card in MngCardData.List) SaveDataManager.Instance!.OptionSaveData!.m_CloudData!.m_NewCardUniqueIdList.Add(card.CardUniqueId);
+        var marks = SaveDataManager.Instance.OptionSaveData.m_CloudData!.m_NewCardUniqueIdList;
+        marks.AddRange(MngCardData.List.Select(card => card.CardUniqueId));
         MngCardData.ProcessReadCard([]);
         EnterMenu("ToSell");
         Assert.False(CanTap("Sell/Sale"));
@@ -33,7 +34,8 @@ sealed class SpiritSelling : SpiritWalk
         Until("SoldDialog");
         Look("sold");
         Enter("SoldDialog/Ok");
-        Assert.Equal([cards[1].CardUniqueId], Stored.Cards.Select(card => card.card_uniqid).Intersect(cards.Select(card => card.CardUniqueId)));
+        Assert.Equal([cards[1].CardUniqueId],
+            Stored.Cards.Select(card => card.card_uniqid).Intersect(cards.Select(card => card.CardUniqueId)));
         Assert.Contains(MngCardData.List, card => card.IsNew);
         GoBack();
         GoBack();

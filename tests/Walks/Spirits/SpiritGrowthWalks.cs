@@ -81,7 +81,8 @@ sealed class SpiritAwakening : SpiritWalk
         holdings.Give(REWARD_TYPE.CARD, Rare, 1);
         holdings.Give(REWARD_TYPE.CARD, 10104011, 1);
         holdings.Give(REWARD_TYPE.CRIMSON_POINT, 0, 3000);
-        foreach (var need in Tables.CardEvolutions.Where(row => row.CardId == Rare + 1)) holdings.Give(REWARD_TYPE.MATERIAL, need.MaterialId, need.MaterialNum);
+        foreach (var need in Tables.CardEvolutions.Where(row => row.CardId == Rare + 1))
+            holdings.Give(REWARD_TYPE.MATERIAL, need.MaterialId, need.MaterialNum);
     }
 
     protected override void Play()

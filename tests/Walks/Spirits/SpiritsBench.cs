@@ -17,6 +17,9 @@ sealed class SpiritsBench : ScreenBench
     {
         Tap("Footer/Formation");
         Tap("Top/Spirits");
+        // The first frames that a walk really draws compile shaders and upload all that has been loaded so far.
+        Until(() => CanTap("ToSell"));
+        Measure(10);
         foreach (var entry in (string[])["ToList", "ToEquip", "ToCombine", "ToAwake", "ToSell"])
         {
             Tap(entry);

@@ -13,7 +13,9 @@ public enum SpiritMenuType
     END = 6,
 }
 
-/// <summary>A screen of the spirit menu, made of panels of which one is in front. It never shows another screen: it asks the menu to.</summary>
+/// <summary>
+/// A screen of the spirit menu, made of panels of which one is in front. It never shows another screen: it asks the menu to.
+/// </summary>
 public abstract class SpiritMenuScreen : CachableSceneComponent
 {
     [SceneField] PageTitleKey mTitle;

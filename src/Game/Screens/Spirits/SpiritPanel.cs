@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A part of a spirit screen that slides in and out as a whole. No button reacts meanwhile, and the cards of its grid don't glitter.</summary>
+/// <summary>
+/// A part of a spirit screen that slides in and out as a whole. No button reacts meanwhile, and the cards of its grid don't glitter.
+/// </summary>
 public class SpiritPanel : CachableSceneComponent
 {
     [SceneField("grid")] public CardGrid Grid { get; private set; } = null!;
@@ -36,7 +38,8 @@ public class SpiritPanel : CachableSceneComponent
 
     /// <summary>For the lessons: brings their card into the view. None when the player has no such card to tap.</summary>
     protected UIButtonEvent? FindLessonCard() =>
-        Grid.List.FirstOrDefault(static card => card is { CardId: CardGrowth.LessonCardId, IsExpedition: false, IsFullyGrown: false }) is { } card
+        Grid.List.FirstOrDefault(static card =>
+            card is { CardId: CardGrowth.LessonCardId, IsExpedition: false, IsFullyGrown: false }) is { } card
             ? Grid.ScrollTo(card)?.GetButton()
             : null;
 

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>The five ways of the spirit menu, below the player's strongest cards. The lessons in combining and awakening begin here.</summary>
+/// <summary>
+/// The five ways of the spirit menu, below the player's strongest cards. The lessons in combining and awakening begin here.
+/// </summary>
 public class SpiritTopUI : SpiritMenuScreen
 {
     [SceneField] SpiritPanel mPanel = null!;
@@ -52,7 +54,8 @@ public class SpiritTopUI : SpiritMenuScreen
         m_isTeachingAwake = hasCard && SUB_TUTORIAL_ID.EVO_CARD.IsDoing();
         if (wasTeachingAwake && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock())
             NavigationUI.BeginMessage(
-                [NaviTextKey.SpiritAwake0006, NaviTextKey.SpiritAwake0007, NaviTextKey.SpiritAwake0008, NaviTextKey.SpiritAwake0009, NaviTextKey.SpiritAwake0010],
+                [NaviTextKey.SpiritAwake0006, NaviTextKey.SpiritAwake0007, NaviTextKey.SpiritAwake0008, NaviTextKey.SpiritAwake0009,
+                    NaviTextKey.SpiritAwake0010],
                 static () => NavigationUI.End());
         else if (hasCard && SUB_TUTORIAL_ID.COMBINE_CARD.IsDoing())
             PointAt(mCombineButton, [NaviTextKey.SpiritStrengthen0001, NaviTextKey.SpiritStrengthen0002]);
@@ -60,5 +63,6 @@ public class SpiritTopUI : SpiritMenuScreen
             PointAt(mAwakeningButton, [NaviTextKey.SpiritAwake0001, NaviTextKey.SpiritAwake0002]);
     }
 
-    static void PointAt(UIButtonEvent button, NaviTextKey[] words) => NavigationUI.Begin(button, static () => NavigationUI.SkipEnd(), words);
+    static void PointAt(UIButtonEvent button, NaviTextKey[] words) =>
+        NavigationUI.Begin(button, static () => NavigationUI.SkipEnd(), words);
 }

@@ -42,7 +42,8 @@ static class BondCards
         SKBitmap Face(Character slayer, int width, int height) =>
             Paint(width, height, [(slayer, new Framing(width, height, width * .5f, height * .56f, 2.5f * width / Width) { Lean = -10 })]);
 
-        SKBitmap Paint(int width, int height, IEnumerable<(Character Slayer, Framing Framing)> figures) => Baking.Bake(width, height, 1, canvas =>
+        SKBitmap Paint(int width, int height, IEnumerable<(Character Slayer, Framing Framing)> figures) =>
+            Baking.Bake(width, height, 1, canvas =>
         {
             var box = SKRect.Create(width, height);
             Backdrops.Glass(canvas, box, element);
@@ -58,5 +59,6 @@ static class BondCards
         });
     }
 
-    static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) => new($"Card/Texture/{folder}/Individually/{name}/{name}", draw);
+    static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) =>
+        new($"Card/Texture/{folder}/Individually/{name}/{name}", draw);
 }

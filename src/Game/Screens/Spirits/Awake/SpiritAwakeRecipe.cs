@@ -102,7 +102,8 @@ public class SpiritAwakeRecipeMaterial : CachableSceneComponent
 
     public void SetUI(MaterialMst material, uint owned, uint needed)
     {
-        mCount.SetText((owned >= needed ? SystemTextKey.SpiritAwake_HasUseMaterial : SystemTextKey.SpiritAwake_NotHasUseMaterial).ToText(owned, needed));
+        mCount.SetText((owned >= needed ? SystemTextKey.SpiritAwake_HasUseMaterial : SystemTextKey.SpiritAwake_NotHasUseMaterial)
+            .ToText(owned, needed));
         m_Icon.SetUI(material, 0, ItemIconUI.ItemIconDisplay, null);
         m_materialId = material.MaterialId;
     }

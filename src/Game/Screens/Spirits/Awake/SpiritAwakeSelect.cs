@@ -12,8 +12,10 @@ public class SpiritAwakeSelect : SpiritPanel
 
     public void ResetUI(Action onComp)
     {
-        var cards = MngCardData.ReleasedCharaCardList.FindAll(static card => card is { IsConmbinMtl: false, IsEvolved: false } && card.GetAfterEvoCardId() != 0);
-        m_possible = [.. cards.DistinctBy(static card => card.CardId).Where(static card => card.IsAwakePossible()).Select(static card => card.CardId)];
+        var cards = MngCardData.ReleasedCharaCardList.FindAll(static card =>
+            card is { IsConmbinMtl: false, IsEvolved: false } && card.GetAfterEvoCardId() != 0);
+        m_possible = [.. cards.DistinctBy(static card => card.CardId).Where(static card => card.IsAwakePossible())
+            .Select(static card => card.CardId)];
         Grid.Show(cards, onComp);
     }
 

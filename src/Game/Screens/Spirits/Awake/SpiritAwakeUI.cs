@@ -18,8 +18,9 @@ public class SpiritAwakeUI : SpiritMenuScreen
         mRecipe.OnAwake = card => mRecipe.Hide(() => OnBeginAwake(card));
     }
 
-    void OnSelectCard(CardDataWithMst card) => Show(mRecipe, ended => mRecipe.SetUI(card, IsLesson, ended), () => Show(mSelect, null, Leave),
-        IsLesson ? mRecipe.BeginSubTutorial : null);
+    void OnSelectCard(CardDataWithMst card) =>
+        Show(mRecipe, ended => mRecipe.SetUI(card, IsLesson, ended), () => Show(mSelect, null, Leave),
+            IsLesson ? mRecipe.BeginSubTutorial : null);
 
     void OnBeginAwake(CardDataWithMst card)
     {
@@ -42,7 +43,8 @@ public class SpiritAwakeUI : SpiritMenuScreen
     void Produce(CardDataWithMst before, CardDataWithMst after, bool isLesson)
     {
         EpisodeDataWithMst[] opened =
-            [.. MngEpisodeData.UpdateDataList.Where(group => group.EpisodeType == EPISODE_TYPE.SPECIAL && group.CategoryId == after.MainCharaId)];
+            [.. MngEpisodeData.UpdateDataList.Where(group =>
+                group.EpisodeType == EPISODE_TYPE.SPECIAL && group.CategoryId == after.MainCharaId)];
         DataDownLoadUIRoot.DownLoadCards([after.CardId], () =>
         {
             BackButton.Enable = true;

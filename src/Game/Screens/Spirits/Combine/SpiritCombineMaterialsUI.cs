@@ -37,7 +37,8 @@ public class SpiritCombineMaterialsUI : SpiritPanel
             NavigationUI.BeginFocusWithoutFade(mConfirmButton, static () => NavigationUI.SkipEnd());
         };
         NavigationUI.BeginMessage(
-            [NaviTextKey.SpiritStrengthen0005, NaviTextKey.SpiritStrengthen0006, NaviTextKey.SpiritStrengthen0007, NaviTextKey.SpiritStrengthen0008],
+            [NaviTextKey.SpiritStrengthen0005, NaviTextKey.SpiritStrengthen0006, NaviTextKey.SpiritStrengthen0007,
+                NaviTextKey.SpiritStrengthen0008],
             static () => NavigationUI.SkipEnd());
 
         void SetFree(bool isFree)
@@ -60,7 +61,8 @@ public class SpiritCombineMaterialsUI : SpiritPanel
     static CardDataWithMst[] LendCards()
     {
         var top = MngCardData.List.Max(static card => card.CardUniqueId);
-        return [.. CardGrowth.LentCardIds.Select((id, i) => new CardDataWithMst(new CardData(new CardDataWithMst(id).Data) { card_uniqid = top + (ulong)i + 1 }))];
+        return [.. CardGrowth.LentCardIds.Select((id, i) =>
+            new CardDataWithMst(new CardData(new CardDataWithMst(id).Data) { card_uniqid = top + (ulong)i + 1 }))];
     }
 
     void OnChoiceChanged()

@@ -29,7 +29,8 @@ public class SpiritCombineSelectUI : SpiritPanel
         {
             slot.SetActive(i < materials.Count);
             if (i < materials.Count)
-                slot.SetUI(materials[i], 0, TARGET_STATUS_TYPE.NONE, CardUI.Display.All & ~CardUI.Display.New, CardUI.MultipleCardType.MainChara, null);
+                slot.SetUI(materials[i], 0, TARGET_STATUS_TYPE.NONE, CardUI.Display.All & ~CardUI.Display.New,
+                    CardUI.MultipleCardType.MainChara, null);
         }
         mSpiritOverView.SetUI(cardData, materials);
         mCombineUI.SetText(mSpiritOverView.After.Exp - cardData.Exp);
@@ -79,6 +80,7 @@ public class SpiritCombineSelectUI : SpiritPanel
     static Action<Action> Warn(bool applies, SystemTextKey warning) => ended =>
     {
         if (!applies) ended();
-        else Dialog.CreateYesNoDialog(SystemTextKey.SpiritCombine_ExistRareSpirite_Title.ToText(), warning.ToText(), null, ended, isFade: true)?.Open();
+        else Dialog.CreateYesNoDialog(SystemTextKey.SpiritCombine_ExistRareSpirite_Title.ToText(), warning.ToText(), null, ended,
+            isFade: true)?.Open();
     };
 }

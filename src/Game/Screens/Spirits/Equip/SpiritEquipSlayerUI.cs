@@ -80,6 +80,8 @@ public class SpiritEquipSlayerUI : ScrollItemBehaviour
     static void SetArrow(SpriteWidget arrow, uint? shown, uint? worn)
     {
         arrow.SetActive(shown > worn || shown < worn);
-        arrow.SetSpriteName(shown > worn ? AtlasConst.CommonUI.icon_announce_status_arrow_up : AtlasConst.CommonUI.icon_announce_status_arrow_down);
+        arrow.SetSpriteName(shown > worn
+            ? AtlasConst.CommonUI.icon_announce_status_arrow_up
+            : AtlasConst.CommonUI.icon_announce_status_arrow_down);
     }
 }

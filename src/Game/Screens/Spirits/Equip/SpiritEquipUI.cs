@@ -32,7 +32,8 @@ public class SpiritEquipUI : SpiritMenuScreen
 
     protected override void OnWake()
     {
-        mTopUI.OnSelect = slayer => mTopUI.Hide(() => Show(mSelectUI, ended => mSelectUI.SetUI(slayer, null, ended), OnBackFromSpiritSelect));
+        mTopUI.OnSelect = slayer =>
+            mTopUI.Hide(() => Show(mSelectUI, ended => mSelectUI.SetUI(slayer, null, ended), OnBackFromSpiritSelect));
         mSelectUI.OnEquip = OnEquip;
     }
 
@@ -42,9 +43,11 @@ public class SpiritEquipUI : SpiritMenuScreen
     {
         if (card == null) OnBackButton();
         else if (!card.IsSupport()) EquipCard(card, OnBackButton);
-        else Ask(SystemTextKey.SpiritEquip_DialogText_SupportSpiritRemove, null, () => RemoveSupportSpirit(card, () => EquipCard(card, OfferSupport)));
+        else Ask(SystemTextKey.SpiritEquip_DialogText_SupportSpiritRemove, null, () =>
+            RemoveSupportSpirit(card, () => EquipCard(card, OfferSupport)));
 
-        void OfferSupport() => Ask(SystemTextKey.SpiritEquip_DialogText_SupportSpiritExec, OnBackButton, () => mSelectUI.Hide(LoadSpiritSupportUI));
+        void OfferSupport() => Ask(SystemTextKey.SpiritEquip_DialogText_SupportSpiritExec, OnBackButton, () =>
+            mSelectUI.Hide(LoadSpiritSupportUI));
     }
 
     static void Ask(SystemTextKey question, Action? onNo, Action onYes) =>

@@ -6,7 +6,8 @@ public class SpiritAwake : GrowthProduction<SpiritAwake.Setting>
     const string Voice = "100260";
 
     /// <param name="OpenEpisodes">The special episodes that the awakening has opened.</param>
-    public sealed record Setting(CardDataWithMst CardBefore, CardDataWithMst CardAfter, EpisodeDataWithMst[] OpenEpisodes, bool IsTutorial = false);
+    public sealed record Setting(CardDataWithMst CardBefore, CardDataWithMst CardAfter, EpisodeDataWithMst[] OpenEpisodes,
+        bool IsTutorial = false);
 
     [SceneField] CardInfo m_BaseBefore = null!;
     [SceneField] CardInfo m_BaseAfter = null!;
@@ -24,7 +25,8 @@ public class SpiritAwake : GrowthProduction<SpiritAwake.Setting>
     protected override string ScenePath => SceneName.SpiritAwake;
     protected override string MissingSetting => "スピリット覚醒演出用データ不足";
 
-    public static void Begin(Setting setting, Action? onStart, Action? onComplete) => Begin(SceneName.SpiritAwake, setting, onStart, onComplete);
+    public static void Begin(Setting setting, Action? onStart, Action? onComplete) =>
+        Begin(SceneName.SpiritAwake, setting, onStart, onComplete);
 
     protected override void Setup(Action ended)
     {
@@ -47,7 +49,8 @@ public class SpiritAwake : GrowthProduction<SpiritAwake.Setting>
     protected override void Produce(Action ended) => new SingleTask { Change, ShowStatus }.Play(ended);
 
     /// <summary>The lesson goes on with a film, out of the dark.</summary>
-    protected override void Confirm(Action ended) => AnnounceEpisode(() => base.Confirm(Current.IsTutorial ? () => FadeManager.FadeOutForce(ended) : ended));
+    protected override void Confirm(Action ended) =>
+        AnnounceEpisode(() => base.Confirm(Current.IsTutorial ? () => FadeManager.FadeOutForce(ended) : ended));
 
     void Change(Action ended)
     {

@@ -1,13 +1,16 @@
 namespace Velda;
 
-/// <summary>The materials turn to light and enter the card; then come the verdict, the limit break and the growth, level by level.</summary>
+/// <summary>
+/// The materials turn to light and enter the card; then come the verdict, the limit break and the growth, level by level.
+/// </summary>
 public class SpiritCombine : GrowthProduction<SpiritCombine.Setting>
 {
     const string Voice = "100250";
     const float GatherSeconds = 0.7f;
 
     public sealed record Setting(
-        CardDataWithMst BaseBefore, CardDataWithMst BaseAfter, IReadOnlyList<CardDataWithMst> MaterialList, bool IsGreatSuccess, bool IsSubTutorial = false)
+        CardDataWithMst BaseBefore, CardDataWithMst BaseAfter, IReadOnlyList<CardDataWithMst> MaterialList, bool IsGreatSuccess,
+        bool IsSubTutorial = false)
     {
         public bool IsLimitBreak => BaseAfter.LimitBreakNum > BaseBefore.LimitBreakNum;
     }
@@ -31,7 +34,8 @@ public class SpiritCombine : GrowthProduction<SpiritCombine.Setting>
 
     int MaterialCount => Math.Min(Current.MaterialList.Count, m_MaterialList.Length);
 
-    public static void Begin(Setting setting, Action? onStart, Action? onComplete) => Begin(SceneName.SpiritCombine, setting, onStart, onComplete);
+    public static void Begin(Setting setting, Action? onStart, Action? onComplete) =>
+        Begin(SceneName.SpiritCombine, setting, onStart, onComplete);
 
     protected override void Setup(Action ended)
     {
@@ -39,7 +43,8 @@ public class SpiritCombine : GrowthProduction<SpiritCombine.Setting>
         var spacing = m_MaterialPositionInterval.ElementAtOrDefault(count - 1);
         var loads = new MultiTask { done => m_Base.SetUI(Current.BaseBefore, done), done => m_BaseProfile.Setup(Current.BaseBefore, done) };
         foreach (var (i, slot) in m_MaterialList.Take(count).Index())
-            loads.Add(done => slot.Setup(Current.MaterialList[i], m_MaterialAnchor, m_MaterialRadius, spacing * ((count - 1) / 2f - i), done));
+            loads.Add(done =>
+                slot.Setup(Current.MaterialList[i], m_MaterialAnchor, m_MaterialRadius, spacing * ((count - 1) / 2f - i), done));
         loads.Play(ended);
     }
 

@@ -15,14 +15,16 @@ public class SpiritSellDialogUI : StandardDialog
     public void Open(IReadOnlyList<CardDataWithMst> cards, Action onConfirm)
     {
         var before = Purse.OfPlayer;
-        var after = new Purse(before.Gold + cards.Sum(static card => card.GoldPrice), before.OrbPieces + cards.Sum(static card => card.OrbPieces));
+        var after = new Purse(before.Gold + cards.Sum(static card => card.GoldPrice),
+            before.OrbPieces + cards.Sum(static card => card.OrbPieces));
         mPurse.Show(before, after);
         (m_warnings, OnConfirm) = (string.Concat(WarningsOf(cards, after).Select(static line => line.ToText() + "\n")), onConfirm);
         Open();
         foreach (var (i, cell) in mCardUIList.Index())
         {
             cell.SetActive(i < cards.Count);
-            if (i < cards.Count) cell.SetUI(cards[i], 0, TARGET_STATUS_TYPE.NONE, CardUI.Display.All, CardUI.MultipleCardType.MainChara, null);
+            if (i < cards.Count)
+                cell.SetUI(cards[i], 0, TARGET_STATUS_TYPE.NONE, CardUI.Display.All, CardUI.MultipleCardType.MainChara, null);
         }
     }
 

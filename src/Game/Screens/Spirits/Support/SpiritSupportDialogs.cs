@@ -50,7 +50,8 @@ public class SpiritSupportRelyDialog : StandardDialog
 
     void ShowChoices()
     {
-        foreach (var (i, button) in m_BtnStatuses.Index()) Common_Button_5_Settings.SetButtonSprite(button.UISprite, i == (int)m_relyStatusType);
+        foreach (var (i, button) in m_BtnStatuses.Index())
+            Common_Button_5_Settings.SetButtonSprite(button.UISprite, i == (int)m_relyStatusType);
         foreach (var (i, button) in m_BtnWeapons.Index())
             Common_Button_5_Settings.SetButtonSprite(button.UISprite, m_relyWeaponType.Contains(WEAPON_TYPE.SWORD + (byte)i));
     }

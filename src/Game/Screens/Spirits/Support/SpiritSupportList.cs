@@ -43,7 +43,8 @@ public class SpiritSupportList : SpiritPanel
         cell.SetSelectable(!card.IsEquipped() && (card.CharaReleaseFlag != IS_RELEASE_FLAG.LEAVE || card == Origin));
         cell.Card.SetSupportedVisible(place >= 0);
         cell.Card.SetSelectedVisible(card == Target);
-        cell.Node.GetComponentInChildren<SpiritSupportListItem>(includeInactive: true)!.Show(place, canRemove: card == Target && card == Origin);
+        cell.Node.GetComponentInChildren<SpiritSupportListItem>(includeInactive: true)!
+            .Show(place, canRemove: card == Target && card == Origin);
     }
 
     /// <summary>A second tap takes a choice back; on the place's own card it empties the place.</summary>
