@@ -5,7 +5,7 @@ public partial class CharaDetailScene
 {
     void OpenSpiritEquip() => SpiritMenuUI.CreateSceneAdditive(menu => Hide(() =>
     {
-        mMenuTweenManager.GetParent().SetActive(false);
+        ActivateBody(false);
         var isTutorial = MngTutorialData.TutorialId == TUTORIAL_ID.CARD_UPDATE;
         menu.SetUI(SpiritMenuType.EQUIP, SpiritMenuType.END, Chara.ToCardData(), isTutorial ? menu.StartEquipTutorial : null);
     }), () => SpiritMenuUI.DestroyScene(ReturnFromSpiritEquip));
@@ -19,7 +19,7 @@ public partial class CharaDetailScene
             return;
         }
         HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.None);
-        mMenuTweenManager.GetParent().SetActive(true);
+        ActivateBody(true);
         SetUI(() => Show(PlayTutorial));
     }
 }
