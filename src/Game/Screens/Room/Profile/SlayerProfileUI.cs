@@ -1,0 +1,37 @@
+namespace Velda;
+
+/// <summary>The sheet of a profile: name, voice, a slot for each entry, and an introduction that opens over it.</summary>
+public class SlayerProfileUI : SceneComponent
+{
+    [SceneField] Label mSlayerName = null!;
+    [SceneField] Label mVoiceActorName = null!;
+    [SceneField] SlayerProfileDetail[] mProfileDetails = [];
+    [SceneField] SlayerProfileOpenCondition mOpenCondition = null!;
+    [SceneField] SceneNode mIntroductionTextObj = null!;
+    [SceneField] Label mIntroductionText = null!;
+    [SceneField] UIButtonEvent mIntroductionBtnEv = null!;
+    [SceneField] BackButton mIntroductionEv = null!;
+
+    public void Setup(uint charaId)
+    {
+        var details = CharaDetailsMstTable.FindRow(charaId);
+        mSlayerName.SetText(CharaMstTable.FindRow(charaId)?.CharaName);
+        mVoiceActorName.SetText(SystemTextKey.SlayerProfile_VoiceActorName, details?.VoiceActorName ?? "");
+        mIntroductionText.SetText(details?.CharaDetail);
+        mIntroductionTextObj.SetActive(false);
+        mOpenCondition.Hide();
+
+        var entries = ProfileEntry.AllOf(charaId);
+        foreach (var (index, slot) in mProfileDetails.Index())
+        {
+            slot.SetActive(index < entries.Count);
+            if (index < entries.Count) slot.Set(entries[index], mOpenCondition.SetUI);
+        }
+    }
+
+    protected override void OnWake()
+    {
+        mIntroductionBtnEv.OnClick(() => mIntroductionTextObj.SetActive(true));
+        mIntroductionEv.OnClick(() => mIntroductionTextObj.SetActive(false));
+    }
+}
