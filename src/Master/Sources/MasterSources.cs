@@ -13,11 +13,21 @@ public sealed class MasterSources
     public MasterSources(string folder, Action<string, string> report)
     {
         m_folder = folder;
-        m_tables = MasterTables.All.ToDictionary(static table => table.Name, table => new TableSource(table, FilesOf(table), report));
+        var talks = new TableSource(Talks, FilesOf(Talks), [], report);
+        var slayers = SlayerWords.ReadAll(folder, talks, report);
+        m_tables = MasterTables.All.ToDictionary(
+            static table => table.Name, table => table == Talks ? talks : new TableSource(table, FilesOf(table), slayers, report));
         var check = new CellCheck(m_tables);
         foreach (var table in m_tables.Values) table.Check(check);
         FindStrangers(report);
     }
+
+    static MasterTableInfo Talks => MasterTables.All.First(static table => table.Name == "CharacterTalks");
+
+    /// <summary>All files on which the table's rows depend.</summary>
+    public string[] InputsOf(MasterTableInfo table) => FilesOf(table) is var files && files.Any(static file => file.EndsWith(TableSource.EachSlayer))
+        ? [.. files, .. SlayerWords.FilesIn(m_folder), .. FilesOf(Talks)]
+        : files;
 
     public string[] FilesOf(MasterTableInfo table)
     {

@@ -5,7 +5,11 @@ namespace Velda.Sources;
 /// <summary>The rows of one table as people write them. A table without a file has no rows; a column without cells is left at its default.</summary>
 sealed class TableSource
 {
+    /// <summary>The rows of such a file are repeated for every slayer.</summary>
+    public const string EachSlayer = ".Each.csv";
+
     readonly Action<string, string> m_report;
+    readonly SlayerWords[] m_slayers;
     readonly MasterColumn[] m_columns;
     readonly List<string> m_places = [];
 
@@ -15,9 +19,9 @@ sealed class TableSource
     /// <summary>What the other tables refer to.</summary>
     public HashSet<string> Keys { get; } = [];
 
-    public TableSource(MasterTableInfo table, string[] files, Action<string, string> report)
+    public TableSource(MasterTableInfo table, string[] files, SlayerWords[] slayers, Action<string, string> report)
     {
-        (Table, m_report, m_columns) = (table, report, table.Columns());
+        (Table, m_slayers, m_report, m_columns) = (table, slayers, report, table.Columns());
         foreach (var file in files) Read(file, File.ReadAllLines(file));
     }
 
@@ -31,7 +35,8 @@ sealed class TableSource
             {
                 var cells = CsvLine.Split(lines[i]);
                 if (names == null) names = Heads(cells);
-                else Add($"{file}:{i + 1}", names, cells);
+                else if (!file.EndsWith(EachSlayer)) Add($"{file}:{i + 1}", names, cells);
+                else foreach (var slayer in m_slayers) Add($"{file}:{i + 1}", names, cells.ConvertAll(slayer.Fill));
             }
             catch (FormatException fault)
             {

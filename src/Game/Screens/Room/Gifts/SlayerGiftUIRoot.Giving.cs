@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velda;
 
 // The server alone decides what a gift does. The screen compares the slayer before and after, and shows one thing after another.

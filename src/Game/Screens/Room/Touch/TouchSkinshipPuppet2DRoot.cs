@@ -1,3 +1,4 @@
+using System.Collections;
 using static Velda.Puppet2DInputManager;
 
 namespace Velda;

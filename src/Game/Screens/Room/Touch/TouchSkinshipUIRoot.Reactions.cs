@@ -1,6 +1,6 @@
 using static Velda.Puppet2DConst;
-using static Velda.TOUCH_SKINSHIP_SERIF_TYPE;
-using Decision = Velda.TOUCH_SKINSHIP_DECISION_TYPE;
+using static Fibra.TOUCH_SKINSHIP_SERIF_TYPE;
+using Decision = Fibra.TOUCH_SKINSHIP_DECISION_TYPE;
 
 namespace Velda;
 

@@ -1,4 +1,4 @@
-using TouchType = Velda.TOUCH_SKINSHIP_TOUCH_TYPE;
+using TouchType = Fibra.TOUCH_SKINSHIP_TOUCH_TYPE;
 
 namespace Velda;
 

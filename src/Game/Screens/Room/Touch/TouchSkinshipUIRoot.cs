@@ -1,4 +1,5 @@
-using Mode = Velda.TOUCH_SKINSHIP_MODE;
+using System.Collections;
+using Mode = Fibra.TOUCH_SKINSHIP_MODE;
 
 namespace Velda;
 
