@@ -88,10 +88,4 @@ partial class SlayerRoomUIRoot
         PrevSceneType = PREV_SCENE_TYPE.CharaDetail;
         CharaDetailScene.LoadScene(CurrentCharaID, static () => SceneLoader.LoadScene(SceneName.SlayerRoom), null);
     }
-
-    void ShowChallenge(Action ended) => ended();
-
-    void HideChallenge(Action ended) => ended();
-
-    void OnBackFromChallenge() => Status = RoomStatus.ROOM_MAIN;
 }

@@ -89,6 +89,9 @@ public partial class SlayerRoomUIRoot : SceneBase
 
         if (Status != RoomStatus.SELECT_SLAYER) BgMovie.SetActive(false);
         if (from == PREV_SCENE_TYPE.StageSelectChallenge) IsBackStageSelectChallenge = true;
+
+        // Who comes back from a course that the search has led to finds the search open again.
+        if (from != PREV_SCENE_TYPE.StageSelectTeamView) SlayerRoomChallengeScrollUI.SelectedChallengeIndex = -1;
         if (Status == RoomStatus.TRIAL) FetchDetails(ended);
         else ended();
     }

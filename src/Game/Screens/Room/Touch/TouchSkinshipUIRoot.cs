@@ -1,5 +1,5 @@
 using System.Collections;
-using Mode = Fibra.TOUCH_SKINSHIP_MODE;
+using Mode = Common.TOUCH_SKINSHIP_MODE;
 
 namespace Velda;
 

@@ -1,0 +1,121 @@
+namespace Velda.Walks;
+
+/// <summary>Gifts are sorted, given and refused, and open the profile.</summary>
+sealed class RoomGifts : RoomWalk
+{
+    const uint Poems = 301003, Key = 301006, Obsidian = 301011, Tea = 302003, OwnBirthday = 303002, OtherBirthday = 303001;
+
+    IEnumerable<uint> Listed => Find("Tray").GetComponentsInChildren<SlayerGiftItem>()
+        .Where(cell => cell.Alpha > 0f).OrderBy(cell => cell.Index).Select(cell => cell.Gift.ItemId);
+
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        foreach (var gift in (uint[])[Poems, Key, Obsidian, OwnBirthday, OtherBirthday, 302001, 302002, 302004, 302005, 302006, 302007])
+            holdings.Give(REWARD_TYPE.GIFT, gift, 1);
+    }
+
+    protected override void Play()
+    {
+        OpenSelection();
+        EnterRoom(Isaura);
+        OpenGifts();
+        if (Visit == 1) GiveAndRestart();
+        else Assert.Equal([Poems], Listed);
+
+        // The order outlives the program, and nothing is new any more.
+        Tap("Tray/Food");
+        Wait(0.5f);
+        Assert.Equal([302002u, 302006u], Listed.Take(2));
+        Assert.False(Shows("Tray/New"));
+        Tap("Tray/Goods");
+        Offer(Poems);
+        Tap("LoveDialog/Ok");
+        UntilFree("BackButton");
+        UntilSays("贈れる品がありません");
+        Look("empty");
+    }
+
+    void OpenGifts()
+    {
+        Tap("Menu/Present/Button");
+        UntilFree("Tray/Sort");
+    }
+
+    void GiveAndRestart()
+    {
+        Look("gifts");
+        Assert.Equal([Poems, Key, Obsidian, OwnBirthday], Listed);
+        Assert.True(Shows("Tray/New"));
+        Tap("Tray/List/View/Columns/0000");
+        UntilSays("余白に");
+        Look("detail");
+        Back();
+
+        Tap("Tray/Sort");
+        Tap("SortDialog/Balance");
+        Look("sort");
+        Tap("SortDialog/Yes");
+        Wait(0.5f);
+        Assert.Equal([Poems, OwnBirthday, Key, Obsidian], Listed);
+
+        RefuseNext(FUNCTIONS.UPDATE_GIFT_CHARA);
+        Offer(Key);
+        Wait(1f);
+        CloseDialog();
+        UntilFree("Tray/Sort");
+        Assert.Contains(Key, Listed);
+
+        Offer(Key, () => Look("dragged", 0f));
+        LookAtMotion("scales-and-dislike", 4.4f);
+        UntilFree("Tray/Sort");
+        Assert.Equal(((byte)MIND_SCALE_TYPE.SHADOW, 0u), (StoredSlayer(Isaura).mind_scale_type, StoredSlayer(Isaura).love_exp));
+        Offer(Obsidian);
+        Tap("LoveDialog/Ok");
+
+        Tap("Tray/Food");
+        Wait(0.5f);
+        Offer(Tea);
+        Tap("NumberDialog/More");
+        Tap("NumberDialog/More");
+        Look("number");
+        Tap("NumberDialog/Yes");
+        UntilSays("よい香り");
+        LookAtMotion("delight", 3f);
+        UntilFree("LoveDialog/Ok");
+        Look("love");
+        Assert.Equal("+480", Text("LoveDialog/Gain"));
+        Tap("LoveDialog/Ok");
+        UntilSays("プロフィールに「好きなもの」");
+        Look("opened");
+        CloseDialog();
+
+        Tap("Tray/Goods");
+        Wait(0.5f);
+        Offer(OwnBirthday);
+        UntilSays("私の誕生日を");
+        Tap("LoveDialog/Ok");
+        UntilSays("特別なエピソード");
+        CloseDialog();
+        BackToMenu();
+        ReadProfile();
+        Restart();
+    }
+
+    void ReadProfile()
+    {
+        Assert.True(Shows("Menu/Profile/New"));
+        Tap("Menu/Profile/Button");
+        UntilFree("Sheet/5");
+        Assert.True(Says("紅茶と詩集") && Shows("Sheet/4/New") && !Says("押し花づくり"));
+        Look("profile");
+        Tap("Sheet/5");
+        UntilSays("(4/5)");
+        Look("condition");
+        Back();
+        Tap("Sheet/Introduce");
+        Look("introduction");
+        Back();
+        BackToMenu();
+        Assert.False(Shows("Menu/Profile/New"));
+    }
+}

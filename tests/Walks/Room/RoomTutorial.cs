@@ -1,0 +1,73 @@
+namespace Velda.Walks;
+
+/// <summary>The guide leads from the first tap and stroke through a gift to the summons.</summary>
+sealed class RoomTutorial : RoomWalk
+{
+    const uint Tea = 302003;
+
+    protected override void Play()
+    {
+        ChangeStored(static (player, _) =>
+        {
+            player.Profile.tutorial_id = (byte)TUTORIAL_ID.TOUCH_SKINSHIP;
+            player.Items[TAB_TYPE.GIFT].Clear();
+        });
+        Protocol.ClientProtocol.send_update_tutorial((byte)TUTORIAL_ID.NONE, 0);
+        Until(static () => MngTutorialData.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP);
+        OpenSelection();
+        Tap("Decide");
+        Follow("Touch/Button", "to-the-game");
+        UntilScreen(SceneName.TouchSkinship);
+        Look("lesson");
+        Follow("Start");
+
+        Listen(static () => Shows("ef_tutorial_TouchSkinship_00"));
+        Look("tap");
+        Stroke("HEAD");
+        Assert.True(Shows("ef_tutorial_TouchSkinship_00"));
+        Pat("BODY");
+        Until("ef_tutorial_TouchSkinship_01");
+        Look("stroke");
+        Stroke("HEAD");
+        Listen(static () => Says("このハートが"));
+        Look("gauge", 1f);
+        Listen(static () => !NavigationUI.IsPlaying);
+        Please("HEAD", static () => Shows("Grounds/Fever"));
+        UntilSays("もう、隠せません");
+        Look("fever", 1f);
+        for (var taps = 0; taps < 4; taps++) Listen(() => true, 1);
+        Please("FACE", static () => Shows("Clear"));
+        Tap("RewardDialog/Ok");
+        Tap("Next");
+        Tap("LoveDialog/Ok");
+
+        Listen(static () => IsAt(SceneName.SlayerRoom));
+        Follow("Present/Button", "to-the-gift");
+        Until("ef_tutorial_SlayerRoom_Present_00");
+        Look("gift", 1f);
+        Assert.False(CanTap("BackButton"));
+        Offer(Tea);
+        Tap("LoveDialog/Ok");
+        Follow("Summons", "to-the-summons");
+        UntilScreen(SceneName.Gacha);
+        Assert.Equal(((byte)TUTORIAL_ID.GACHA, 0u), (Stored.Profile.tutorial_id, Stored.Profile.last_skinship_time));
+    }
+
+    /// <summary>Taps the guide's words away.</summary>
+    void Listen(Func<bool> isOver, int least = 0)
+    {
+        for (var taps = 0; taps < least || !isOver(); taps++)
+        {
+            Assert.True(taps < 200, Surroundings());
+            TapAt(270f, 250f);
+            Wait(0.6f);
+        }
+    }
+
+    void Follow(string button, string? picture = null)
+    {
+        Listen(() => CanTap(button) && (picture is null || Shows($"Lift/{button.Split('/')[^1]}")));
+        if (picture is not null) Look(picture);
+        Tap(button);
+    }
+}
