@@ -19,7 +19,7 @@ sealed class RoomGifts : RoomWalk
         OpenSelection();
         EnterRoom(Isaura);
         OpenGifts();
-        if (Visit == 1) GiveAndRestart();
+        if (Visit == 0) GiveAndRestart();
         else Assert.Equal([Poems], Listed);
 
         // The order outlives the program, and nothing is new any more.
@@ -28,6 +28,7 @@ sealed class RoomGifts : RoomWalk
         Assert.Equal([302002u, 302006u], Listed.Take(2));
         Assert.False(Shows("Tray/New"));
         Tap("Tray/Goods");
+        Wait(0.5f);
         Offer(Poems);
         Tap("LoveDialog/Ok");
         UntilFree("BackButton");
@@ -75,7 +76,14 @@ sealed class RoomGifts : RoomWalk
         Tap("Tray/Food");
         Wait(0.5f);
         Offer(Tea);
-        Tap("NumberDialog/More");
+        Tap("NumberDialog/Yes");
+        Tap("LoveDialog/Ok");
+        UntilSays("プロフィールに「好きなもの」");
+        Look("opened");
+        CloseDialog();
+        UntilFree("Tray/Sort");
+        UntilSays("×2");
+        Offer(Tea);
         Tap("NumberDialog/More");
         Look("number");
         Tap("NumberDialog/Yes");
@@ -83,11 +91,9 @@ sealed class RoomGifts : RoomWalk
         LookAtMotion("delight", 3f);
         UntilFree("LoveDialog/Ok");
         Look("love");
-        Assert.Equal("+480", Text("LoveDialog/Gain"));
+        Assert.Equal("+320", Text("LoveDialog/Gain"));
         Tap("LoveDialog/Ok");
-        UntilSays("プロフィールに「好きなもの」");
-        Look("opened");
-        CloseDialog();
+        UntilFree("Tray/Sort");
 
         Tap("Tray/Goods");
         Wait(0.5f);

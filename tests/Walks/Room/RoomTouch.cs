@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>A free touch game to the end of its fever, one that is paid for and given up, and one whose result is refused.</summary>

@@ -7,19 +7,16 @@ sealed class RoomTutorial : RoomWalk
 
     protected override void Play()
     {
-        ChangeStored(static (player, _) =>
-        {
-            player.Profile.tutorial_id = (byte)TUTORIAL_ID.TOUCH_SKINSHIP;
-            player.Items[TAB_TYPE.GIFT].Clear();
-        });
+        ChangeStored(static (player, _) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.TOUCH_SKINSHIP);
         Protocol.ClientProtocol.send_update_tutorial((byte)TUTORIAL_ID.NONE, 0);
         Until(static () => MngTutorialData.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP);
         OpenSelection();
         Tap("Decide");
-        Follow("Touch/Button", "to-the-game");
+        Follow("Button", "to-the-game");
         UntilScreen(SceneName.TouchSkinship);
         Look("lesson");
-        Follow("Start");
+        Listen(static () => CanTap("Start"));
+        Tap("Start");
 
         Listen(static () => Shows("ef_tutorial_TouchSkinship_00"));
         Look("tap");
@@ -35,18 +32,21 @@ sealed class RoomTutorial : RoomWalk
         Please("HEAD", static () => Shows("Grounds/Fever"));
         UntilSays("もう、隠せません");
         Look("fever", 1f);
-        for (var taps = 0; taps < 4; taps++) Listen(() => true, 1);
+        Listen(static () => CanTap("Dialog/Close"));
+        Tap("Dialog/Close");
+        Wait(1f);
         Please("FACE", static () => Shows("Clear"));
         Tap("RewardDialog/Ok");
         Tap("Next");
         Tap("LoveDialog/Ok");
 
         Listen(static () => IsAt(SceneName.SlayerRoom));
-        Follow("Present/Button", "to-the-gift");
-        Until("ef_tutorial_SlayerRoom_Present_00");
+        Follow("Button", "to-the-gift");
+        Listen(static () => Shows("ef_tutorial_SlayerRoom_Present_00"));
         Look("gift", 1f);
         Assert.False(CanTap("BackButton"));
         Offer(Tea);
+        if (Shows("NumberDialog")) Tap("NumberDialog/Yes");
         Tap("LoveDialog/Ok");
         Follow("Summons", "to-the-summons");
         UntilScreen(SceneName.Gacha);
@@ -54,20 +54,22 @@ sealed class RoomTutorial : RoomWalk
     }
 
     /// <summary>Taps the guide's words away.</summary>
-    void Listen(Func<bool> isOver, int least = 0)
+    void Listen(Func<bool> isOver)
     {
-        for (var taps = 0; taps < least || !isOver(); taps++)
+        for (var taps = 0; !isOver(); taps++)
         {
             Assert.True(taps < 200, Surroundings());
-            TapAt(270f, 250f);
+            if (CanTap("Dialog/Close")) Tap("Dialog/Close");
+            else TapAt(270f, 250f);
             Wait(0.6f);
         }
     }
 
-    void Follow(string button, string? picture = null)
+    /// <summary>Listens until the guide lifts a button out of the dimmed screen, and presses it.</summary>
+    void Follow(string button, string picture)
     {
-        Listen(() => CanTap(button) && (picture is null || Shows($"Lift/{button.Split('/')[^1]}")));
-        if (picture is not null) Look(picture);
-        Tap(button);
+        Listen(() => CanTap($"Lift(Clone)/{button}"));
+        Look(picture);
+        Tap($"Lift(Clone)/{button}");
     }
 }

@@ -66,6 +66,8 @@ sealed class RoomVisit : RoomWalk
             UntilSays(call, 3);
         }
         Look("voices", 0.1f);
+        Drag("Voices/List", 0f, 280f);
+        Wait(1f);
         TapText("ないしょの話");
         Look("too-dear");
         Assert.False(CanTap("UnlockDialog/Yes"));
@@ -111,7 +113,7 @@ sealed class RoomVisit : RoomWalk
         Tap("Menu/Trial/Button");
         UntilFree("BackButton");
         Look("challenges", 1f);
-        TapText("称号");
+        Tap(Find<SlayerRoomChallengeUI>().Transform.Find("Head/Title")!.Node);
         UntilSays("現在");
         Look("titles");
         CloseDialog();

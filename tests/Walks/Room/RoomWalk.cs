@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>The ways of the slayer room.</summary>

@@ -44,17 +44,15 @@ public class SlayerSelectBadCondition : SceneComponent
         UpdateUI(forceUpdate: true);
     }
 
-    /// <summary>Calls back at once for who is well; so does <see cref="Hide"/>.</summary>
-    public void Show(Action? onComp)
+    /// <summary>Nobody waits for its motions: another slayer, or a recovery, may cut them short.</summary>
+    public void Show()
     {
-        if (IsRunning) mMenuTween.Show(onComp);
-        else onComp.Call();
+        if (IsRunning) mMenuTween.Show(null);
     }
 
-    public void Hide(Action? onComp)
+    public void Hide()
     {
-        if (IsRunning) mMenuTween.Hide(onComp);
-        else onComp.Call();
+        if (IsRunning) mMenuTween.Hide(null);
     }
 
     public void StopGauge() => mSickPeriod = 0;

@@ -97,7 +97,8 @@ public class SlayerSelectMain : SceneComponent
             RoutineUtils.CallWaitForOneFrame,
             ResetUI,
             static ended => FadeManager.FadeIn(ended),
-            ended => MultiTask.Play(isCompFade ? [] : [mBadConditionUI.Show, .. mMenuTween.SelectTask(static tween => tween.Show)], ended),
+            mBadConditionUI.Show,
+            ended => MultiTask.Play(isCompFade ? [] : mMenuTween.SelectTask(static tween => tween.Show), ended),
             () => mStatus = MenuStatus.SHOW,
         }.Play(onCompFade);
     }
@@ -110,7 +111,8 @@ public class SlayerSelectMain : SceneComponent
             return;
         }
         (SelectedCharaId, mStatus) = (0, MenuStatus.HIDING);
-        MultiTask.Play([mBadConditionUI.Hide, .. mMenuTween.SelectTask(static tween => tween.Hide)], () =>
+        mBadConditionUI.Hide();
+        MultiTask.Play(mMenuTween.SelectTask(static tween => tween.Hide), () =>
         {
             ShowRoom(true);
             Node.SetActive(false);

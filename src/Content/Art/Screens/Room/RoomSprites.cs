@@ -59,16 +59,17 @@ static class RoomSprites
     static void ScaleStand(SKCanvas canvas, SKRect box)
     {
         var (x, foot) = (box.MidX, box.Bottom - 6);
-        using var stand = new SKPath();
-        stand.MoveTo(x - 4, box.Top + 4);
-        stand.LineTo(x - 5, foot - 30);
-        stand.QuadTo(x - 6, foot - 10, x - 25, foot - 7);
-        stand.LineTo(x - 25, foot);
-        stand.LineTo(x + 25, foot);
-        stand.LineTo(x + 25, foot - 7);
-        stand.QuadTo(x + 6, foot - 10, x + 5, foot - 30);
-        stand.LineTo(x + 4, box.Top + 4);
-        stand.Close();
+        using var outline = new SKPathBuilder();
+        outline.MoveTo(x - 4, box.Top + 4);
+        outline.LineTo(x - 5, foot - 30);
+        outline.QuadTo(x - 6, foot - 10, x - 25, foot - 7);
+        outline.LineTo(x - 25, foot);
+        outline.LineTo(x + 25, foot);
+        outline.LineTo(x + 25, foot - 7);
+        outline.QuadTo(x + 6, foot - 10, x + 5, foot - 30);
+        outline.LineTo(x + 4, box.Top + 4);
+        outline.Close();
+        using var stand = outline.Detach();
         Emblems.Cast(canvas, stand, Material.Amber, 50);
     }
 

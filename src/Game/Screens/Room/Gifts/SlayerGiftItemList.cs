@@ -39,7 +39,7 @@ public class SlayerGiftItemList : SceneComponent
     /// <summary>After a gift was given. The strip stays where it is unless one has run out.</summary>
     public void Refresh(Action onEnded)
     {
-        if (mList.Exists(static gift => gift.Amount == 0 || MngInventoryData.FindGiftData(gift.ItemId) != gift))
+        if (mList.Exists(static gift => gift.Amount == 0))
         {
             Rebuild(onEnded);
             return;

@@ -29,13 +29,15 @@ partial class SlayerGiftUIRoot
         m_Tray.Hide(null);
         Protocol.ClientProtocol
             .Recv_update_gift_chara_r_completed_once(answer => Dialog.ResultCodeDialog(
-                answer.ResultCode, () => ShowOutcome(gift.Mst, expBefore, profilesBefore), () => FetchGifts(EndGiveItem)))
+                answer.ResultCode, () => ShowOutcome(gift, expBefore, profilesBefore), () => FetchGifts(EndGiveItem)))
             .send_update_gift_chara(CharaId, gift.ItemId, num);
     }
 
-    void ShowOutcome(GiftMst gift, uint expBefore, uint[] profilesBefore)
+    void ShowOutcome(GiftDataWithMst gift, uint expBefore, uint[] profilesBefore)
     {
-        var taste = GiftReactions.TasteFor(CharaId, gift);
+        if (gift.Amount == 0) MngInventoryData.RemoveGiftData(gift);
+
+        var taste = GiftReactions.TasteFor(CharaId, gift.Mst);
         var steps = new SingleTask();
         if (IsTutorial)
         {
@@ -44,7 +46,7 @@ partial class SlayerGiftUIRoot
         }
         steps.Add(ended => m_MindScale.CheckChange(CharaId, ended));
         steps.Add(() => ShowHearts(taste));
-        if (GiftReactions.Choose(CharaId, gift, taste) is { } reaction) steps.Add(ended => StartRoutine(React(reaction, ended)));
+        if (GiftReactions.Choose(CharaId, gift.Mst, taste) is { } reaction) steps.Add(ended => StartRoutine(React(reaction, ended)));
         if (Chara.TotalExp > expBefore)
             steps.Add(ended => m_LoveRankDialog.Open(expBefore, Chara.TotalNeedExp, Chara.TotalExp - expBefore, Chara.IsMaxRank, ended));
         steps.Add(m_Balloon.Hide);

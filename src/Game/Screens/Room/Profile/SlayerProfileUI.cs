@@ -14,7 +14,7 @@ public class SlayerProfileUI : SceneComponent
 
     public void Setup(uint charaId)
     {
-        var details = CharaDetailsMstTable.FindRow(charaId);
+        var details = CharaDetailsMstTable.FirstOrDefault(row => row.CharaId == charaId);
         mSlayerName.SetText(CharaMstTable.FindRow(charaId)?.CharaName);
         mVoiceActorName.SetText(SystemTextKey.SlayerProfile_VoiceActorName, details?.VoiceActorName ?? "");
         mIntroductionText.SetText(details?.CharaDetail);

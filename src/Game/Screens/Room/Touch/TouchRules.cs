@@ -1,6 +1,6 @@
-using Decision = Common.TOUCH_SKINSHIP_DECISION_TYPE;
-using Mode = Common.TOUCH_SKINSHIP_MODE;
-using Part = Common.TOUCH_SKINSHIP_PARTS_TYPE;
+using Decision = TOUCH_SKINSHIP_DECISION_TYPE;
+using Mode = TOUCH_SKINSHIP_MODE;
+using Part = TOUCH_SKINSHIP_PARTS_TYPE;
 
 namespace Velda;
 

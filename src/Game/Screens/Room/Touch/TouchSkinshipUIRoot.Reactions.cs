@@ -1,6 +1,6 @@
 using static Velda.Puppet2DConst;
-using static Common.TOUCH_SKINSHIP_SERIF_TYPE;
-using Decision = Common.TOUCH_SKINSHIP_DECISION_TYPE;
+using static TOUCH_SKINSHIP_SERIF_TYPE;
+using Decision = TOUCH_SKINSHIP_DECISION_TYPE;
 
 namespace Velda;
 

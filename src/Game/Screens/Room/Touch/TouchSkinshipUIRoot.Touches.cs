@@ -1,8 +1,8 @@
 using static Velda.Puppet2DInputManager;
-using Decision = Common.TOUCH_SKINSHIP_DECISION_TYPE;
-using Mode = Common.TOUCH_SKINSHIP_MODE;
-using Part = Common.TOUCH_SKINSHIP_PARTS_TYPE;
-using TouchType = Common.TOUCH_SKINSHIP_TOUCH_TYPE;
+using Decision = TOUCH_SKINSHIP_DECISION_TYPE;
+using Mode = TOUCH_SKINSHIP_MODE;
+using Part = TOUCH_SKINSHIP_PARTS_TYPE;
+using TouchType = TOUCH_SKINSHIP_TOUCH_TYPE;
 
 namespace Velda;
 

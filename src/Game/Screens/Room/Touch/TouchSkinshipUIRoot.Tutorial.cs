@@ -1,4 +1,4 @@
-using TouchType = Common.TOUCH_SKINSHIP_TOUCH_TYPE;
+using TouchType = TOUCH_SKINSHIP_TOUCH_TYPE;
 
 namespace Velda;
 

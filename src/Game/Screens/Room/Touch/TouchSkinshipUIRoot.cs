@@ -1,5 +1,5 @@
 using System.Collections;
-using Mode = Common.TOUCH_SKINSHIP_MODE;
+using Mode = TOUCH_SKINSHIP_MODE;
 
 namespace Velda;
 
