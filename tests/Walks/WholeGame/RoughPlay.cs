@@ -21,6 +21,9 @@ class RoughPlay : Walk
 
     protected virtual int Deeds => 500;
 
+    /// <summary>For a player who keeps to one part of the game.</summary>
+    protected virtual void Steer() { }
+
     protected override void Play()
     {
         m_whim = new Random(Seed);
@@ -39,6 +42,7 @@ class RoughPlay : Walk
 
     void Act()
     {
+        Steer();
         var things = Array.Empty<(SceneNode Node, Vector2 Place)>();
         Until(() => (things = Reachable()).Length > 0 && !UIButtonEvent.AlwaysBlocksInput, LongestStandstill, TapAndWait, "any button");
         m_seen.UnionWith(Scene.Loaded.Select(scene => scene.Name));
