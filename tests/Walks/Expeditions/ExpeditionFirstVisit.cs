@@ -33,7 +33,7 @@ sealed class ExpeditionFirstVisit : ExpeditionWalk
         Until(() => CanTap("Empty/Select"), meanwhile: GoOn);
         Tap("Empty/Select");
         ChooseSlayer(Isaura);
-        Assert.False(Shows("Partner/Body"));
+        Assert.False(CanTap("Partner/Card"));
         GoAlone();
         Until(() => CanTap("Missions/Detail"));
         Look("first missions");
