@@ -18,10 +18,14 @@ public sealed class FriendTests : IDisposable
         return m_client.LogIn();
     }
 
-    RESULT_CODE Ask(UserData user, ulong other) => As(user).Ask(FUNCTIONS.REQUEST_FRIEND_USER, new RecvRequestFriendUser { user_id = other }).Result;
-    RESULT_CODE Approve(UserData user, ulong other) => As(user).Ask(FUNCTIONS.ENTRY_FRIEND_USER, new RecvEntryFriendUser { user_id = other }).Result;
-    RESULT_CODE Reject(UserData user, ulong other) => As(user).Ask(FUNCTIONS.REJECT_FRIEND_USER, new RecvRejectFriendUser { user_id = other }).Result;
-    RESULT_CODE Release(UserData user, ulong other) => As(user).Ask(FUNCTIONS.RELEASE_FRIEND_USER, new RecvReleaseFriendUser { user_id = other }).Result;
+    RESULT_CODE Ask(UserData user, ulong other) =>
+        As(user).Ask(FUNCTIONS.REQUEST_FRIEND_USER, new RecvRequestFriendUser { user_id = other }).Result;
+    RESULT_CODE Approve(UserData user, ulong other) =>
+        As(user).Ask(FUNCTIONS.ENTRY_FRIEND_USER, new RecvEntryFriendUser { user_id = other }).Result;
+    RESULT_CODE Reject(UserData user, ulong other) =>
+        As(user).Ask(FUNCTIONS.REJECT_FRIEND_USER, new RecvRejectFriendUser { user_id = other }).Result;
+    RESULT_CODE Release(UserData user, ulong other) =>
+        As(user).Ask(FUNCTIONS.RELEASE_FRIEND_USER, new RecvReleaseFriendUser { user_id = other }).Result;
 
     FriendData[] ListOf(UserData user) =>
         As(user).Ask(FUNCTIONS.GET_FRIEND_LIST).Get<RecvFriendDataListNotify>(FUNCTIONS.FRIEND_DATA_LIST_NOTIFY).friend_data_list;
@@ -30,16 +34,19 @@ public sealed class FriendTests : IDisposable
 
     TestAnswer Home(UserData user) => As(user).Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check();
 
-    bool HasNews(UserData user) => Home(user).Get<RecvGetNotificationNotify>(FUNCTIONS.GET_NOTIFICATION_NOTIFY).notification_data.new_friend == 1;
+    bool HasNews(UserData user) =>
+        Home(user).Get<RecvGetNotificationNotify>(FUNCTIONS.GET_NOTIFICATION_NOTIFY).notification_data.new_friend == 1;
 
     string CodeOf(UserData user) =>
-        As(user).Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = m_client.Keys }).Get<RecvUserCodeNotify>(FUNCTIONS.USER_CODE_NOTIFY).user_code;
+        As(user).Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = m_client.Keys }).Get<RecvUserCodeNotify>(
+            FUNCTIONS.USER_CODE_NOTIFY).user_code;
 
     [Fact]
     public void Who_is_found_asked_and_approves_is_a_friend_on_both_sides_and_after_a_restart()
     {
         var search = new RecvSeachFriendUser { user_code = CodeOf(m_noa).ToLowerInvariant() };
-        var found = As(m_mira).Ask(FUNCTIONS.SEACH_FRIEND_USER, search).Get<RecvSearchFriendDataListNotify>(FUNCTIONS.SEARCH_FRIEND_DATA_LIST_NOTIFY);
+        var found = As(m_mira).Ask(FUNCTIONS.SEACH_FRIEND_USER, search).Get<RecvSearchFriendDataListNotify>(
+            FUNCTIONS.SEARCH_FRIEND_DATA_LIST_NOTIFY);
         Assert.Equal(RESULT_CODE.SUCCESS, Ask(m_mira, found.friend_data_list.Single().user_id));
         Assert.Equal((false, true), (HasNews(m_mira), HasNews(m_noa)));
         Assert.Equal((FRIEND_STATUS.REQUEST, FRIEND_STATUS.PENDING), (StatusOf(m_mira), StatusOf(m_noa)));
@@ -72,7 +79,8 @@ public sealed class FriendTests : IDisposable
     {
         Ask(m_mira, m_noa.user_id);
         As(m_mira).Change(static player => player.Profile.friend_max = 0);
-        Assert.Equal((RESULT_CODE.ERROR_OVER_FRIEND, RESULT_CODE.ERROR_OVER_FRIEND_ME), (Approve(m_noa, m_mira.user_id), Ask(m_mira, Residents.NeighbourIds.First())));
+        Assert.Equal((RESULT_CODE.ERROR_OVER_FRIEND, RESULT_CODE.ERROR_OVER_FRIEND_ME),
+            (Approve(m_noa, m_mira.user_id), Ask(m_mira, Residents.NeighbourIds.First())));
         As(m_mira).Change(static player => player.Profile.friend_max = 1);
         Assert.Equal((RESULT_CODE.SUCCESS, FRIEND_STATUS.FRIEND), (Ask(m_noa, m_mira.user_id), StatusOf(m_mira)));
     }
@@ -91,9 +99,16 @@ public sealed class FriendTests : IDisposable
     {
         Ask(m_mira, m_noa.user_id);
         Approve(m_noa, m_mira.user_id);
-        As(m_mira).Change(static player => (player.Courses[1010101], player.Profile.sub_tutorial_id) = (new("100", 1, 1), Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK)));
+        As(m_mira).Change(static player =>
+            (player.Courses[1010101], player.Profile.sub_tutorial_id) = (new("100", 1, 1), Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK)));
         m_client.Ask(FUNCTIONS.SET_START_EXPEDITION,
-            new RecvSetStartExpedition { position_id = 1, chara_id = 10000002, expedition_id = 10, friend_user_id = m_noa.user_id }).Check();
+            new RecvSetStartExpedition
+            {
+                position_id = 1,
+                chara_id = 10000002,
+                expedition_id = 10,
+                friend_user_id = m_noa.user_id
+            }).Check();
         m_client.Clock.Now += TimeSpan.FromMinutes(2);
         m_client.Ask(FUNCTIONS.RESULT_EXPEDITION, new RecvResultExpedition { position_id = 1 }).Check();
 

@@ -8,7 +8,8 @@ static class ExpeditionRules
 
     /// <summary>The journeys whose course the player has finished. They begin with the end of the workshop's lesson.</summary>
     public static ExpeditionField[] Fields(GameTables tables, Player player) => Lessons.IsOver(player, SUB_TUTORIAL_ID.WORK_SHOP)
-        ? [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId)).Select(row => new ExpeditionField(row.ExpeditionId, 1))]
+        ? [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId)).Select(
+            row => new ExpeditionField(row.ExpeditionId, 1))]
         : [];
 
     public static void AddPlaces(Player player)
@@ -24,7 +25,8 @@ static class ExpeditionRules
         var power = character.chara_attack + character.love_victim_attack + character.chara_defense + character.love_victim_defense;
         return partner == null
             ? ExpeditionChance.Of(row, character.slayer_rank, power, hasPartner: false)
-            : ExpeditionChance.Of(row, character.slayer_rank + partner.slayer_rank, power + partner.chara_attack + partner.chara_defense, true);
+            : ExpeditionChance.Of(
+                row, character.slayer_rank + partner.slayer_rank, power + partner.chara_attack + partner.chara_defense, true);
     }
 
     /// <param name="chance">In percent.</param>
@@ -43,7 +45,8 @@ static class ExpeditionRules
             reward_money = row.GetMoney * percent / 100,
             reward_friend_bonus_money = isWithFriend ? tables.Number(ConfigKey.EXPEDITION_FRIEND_BONUS) : 0,
             reward_love_exp = row.GetExp * percent / 100,
-            reward_data = [.. Find(tables, row, finds, random).GroupBy(static find => (find.reward_type, find.detail_id), static find => find.amount)
+            reward_data = [.. Find(tables, row, finds, random).GroupBy(
+                static find => (find.reward_type, find.detail_id), static find => find.amount)
                 .Select(static same => new RewardData(same.Key.reward_type, same.Key.detail_id, (uint)same.Sum(static amount => amount)))],
         };
     }

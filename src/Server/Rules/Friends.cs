@@ -25,7 +25,8 @@ sealed class Friends(Database database, GameTables tables, Residents residents, 
         if (!player.IsGreeted && player.Profile.tutorial_id == (byte)TUTORIAL_ID.END)
         {
             player.IsGreeted = true;
-            foreach (var id in Residents.Greeters.Where(id => RelationTo(id) == null)) Relate(id, FRIEND_STATUS.PENDING, FRIEND_STATUS.REQUEST);
+            foreach (var id in Residents.Greeters.Where(id => RelationTo(id) == null)) Relate(
+                id, FRIEND_STATUS.PENDING, FRIEND_STATUS.REQUEST);
         }
         foreach (var asked in All.Where(static relation => relation.Status == FRIEND_STATUS.REQUEST))
             if (Residents.Answers(asked.Other) && asked.Since + ResidentsAnswer <= now && HasRoom(player.Profile)) Befriend(asked.Other);

@@ -7,7 +7,8 @@ sealed class ExpeditionBench : ScreenBench
 
     protected override void Prepare(Player player, Holdings holdings)
     {
-        for (var position = 1u; position <= CMaxValue.EXPEDITION_MAX; position++) ExpeditionWalk.Send(player, position, 10000001 + position, 13, 0);
+        for (var position = 1u; position <= CMaxValue.EXPEDITION_MAX; position++) ExpeditionWalk.Send(
+            player, position, 10000001 + position, 13, 0);
     }
 
     protected override void Play()
@@ -17,6 +18,7 @@ sealed class ExpeditionBench : ScreenBench
         Measure(150);
         var seconds = Enumerable.Range(0, 11).Select(_ => Measure(30)).ToList();
         Report("expedition slots: milliseconds a frame", seconds.Select(cost => cost.Median).Order().ElementAt(5), 4);
-        Report("expedition slots: bytes allocated in a steady second (the median of 11)", seconds.Select(cost => cost.Allocated).Order().ElementAt(5), 0);
+        Report("expedition slots: bytes allocated in a steady second (the median of 11)",
+            seconds.Select(cost => cost.Allocated).Order().ElementAt(5), 0);
     }
 }

@@ -38,7 +38,7 @@ sealed class ExpeditionFirstVisit : ExpeditionWalk
         Until(() => CanTap("Missions/Detail"));
         Look("first missions");
         Tap(Scene.FindComponents<ExpeditionListItem>().First(row => row.ExpeditionId == 13));
-        UntilSays("荷が重いのです");
+        UntilSays("お約束は、できかねます");
         Look("poor chances");
 
         foreach (var screen in new[] { "Missions/Detail", "Partner/Nobody", "Slayers/Slayer", "Empty/Select" })

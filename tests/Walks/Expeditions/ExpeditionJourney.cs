@@ -94,7 +94,8 @@ sealed class ExpeditionJourney : ExpeditionWalk
     void ComeBack()
     {
         Look("home");
-        Assert.Equal([true, false, false, false, true, true], SaveDataManager.Instance.ListMenuSaveData.LoadExpeditionSortRule().Difficulty);
+        Assert.Equal(
+            [true, false, false, false, true, true], SaveDataManager.Instance.ListMenuSaveData.LoadExpeditionSortRule().Difficulty);
         var money = Stored.Profile.money;
         EnterExpeditions();
         Look("finished");

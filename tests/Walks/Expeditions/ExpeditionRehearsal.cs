@@ -1,6 +1,8 @@
 namespace Velda.Walks;
 
-/// <summary>What nothing in the game leads to: the rehearsal over another screen, a result without a record, and the plain question about orbs.</summary>
+/// <summary>
+/// What nothing in the game leads to: the rehearsal over another screen, a result without a record, and the plain question about orbs.
+/// </summary>
 sealed class ExpeditionRehearsal : ExpeditionWalk
 {
     protected override void Prepare(Player player, Holdings holdings) => Send(player, 2, Tamsin, Walls, secondsAgo: 0);
@@ -24,7 +26,8 @@ sealed class ExpeditionRehearsal : ExpeditionWalk
         var isOver = false;
         ExpeditionUI.SetTutorialRecipeId(recipe);
         ExpeditionUI.CreateSceneAdditive(
-            ExpeditionUIFlow.WORKSHOP_TUTORIAL, Tables.Expeditions[Walls], null, null, () => ExpeditionUI.DestroyScene(() => isOver = true));
+            ExpeditionUIFlow.WORKSHOP_TUTORIAL, Tables.Expeditions[Walls], null, null, () =>
+                ExpeditionUI.DestroyScene(() => isOver = true));
         ChooseSlayer(Isaura);
         Tap("Partners/Partner");
         Tap("Depart");

@@ -88,5 +88,6 @@ sealed class ExpeditionSlots : ExpeditionWalk
     }
 
     static SceneNode Slot(int position, string button) =>
-        Scene.FindComponents<ExpeditionSlotUI>().First(slot => slot.Index == position - 1 && slot.Node.ActiveInHierarchy).Node.FindDeep(button)!;
+        Scene.FindComponents<ExpeditionSlotUI>().First(slot => slot.Index == position - 1 && slot.Node.ActiveInHierarchy).Node.FindDeep(
+            button)!;
 }

@@ -12,7 +12,8 @@ sealed class CollectionShelves : Walk
         CloseDialog();
         Leave();
 
-        ChangeStored((_, holdings) => Array.ForEach([1001u, 1101u, 1201u, 1401u, 1601u, 1102u], id => holdings.Give(REWARD_TYPE.COLLECTION, id, 1)));
+        ChangeStored(
+            (_, holdings) => Array.ForEach([1001u, 1101u, 1201u, 1401u, 1601u, 1102u], id => holdings.Give(REWARD_TYPE.COLLECTION, id, 1)));
         MngInventoryData.UpdateCollectionItemData([new(10000001, 1101)]);
         Tap("Entries/Collection");
         Until(() => CanTap("Left/Thing"));

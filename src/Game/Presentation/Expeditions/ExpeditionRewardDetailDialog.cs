@@ -46,6 +46,7 @@ public class ExpeditionRewardDetailDialogItem : ScrollItemBehaviour
     public void Setup(MaterialMst material)
     {
         m_Name.SetText(material.MaterialName);
-        m_Icon.SetIcon(REWARD_TYPE.MATERIAL, material.MaterialId, 0, () => DetailDialog.Open(REWARD_TYPE.MATERIAL, material.MaterialId, 1), null, null);
+        m_Icon.SetIcon(REWARD_TYPE.MATERIAL, material.MaterialId, 0, () => DetailDialog.Open(REWARD_TYPE.MATERIAL, material.MaterialId, 1),
+            null, null);
     }
 }

@@ -25,7 +25,8 @@ public class SubMenuCollectionMain : SubMenuScene<SubMenuCollectionMain>
     }
 
     protected override void Fill(Action onCompleted) => Protocol.ClientProtocol
-        .Recv_get_collection_list_r_completed_once(answer => Require(answer.ResultCode, () => mCollectionList.Setup(onCompleted, mDetailDlg.Begin)))
+        .Recv_get_collection_list_r_completed_once(
+            answer => Require(answer.ResultCode, () => mCollectionList.Setup(onCompleted, mDetailDlg.Begin)))
         .send_get_collection_list();
 
     /// <summary>The cabinet covers the film.</summary>

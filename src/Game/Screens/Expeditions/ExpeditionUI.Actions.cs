@@ -27,7 +27,8 @@ public partial class ExpeditionUI
         SystemTextKey.Expedition_Dialog_Error_Retire,
         () => Report(SystemTextKey.Expedition_Dialog_Retire_Title, SystemTextKey.Expedition_Dialog_Retire_Complete.ToText())));
 
-    void UnlockSlot(ExpeditionSlotUIData slot) => MngBillingAction.SendAddExpedition(1, Await(SystemTextKey.Expedition_Dialog_Error_AddExpedition, () =>
+    void UnlockSlot(ExpeditionSlotUIData slot) =>
+        MngBillingAction.SendAddExpedition(1, Await(SystemTextKey.Expedition_Dialog_Error_AddExpedition, () =>
     {
         SoundDataKey.SE0112.Play();
         var text = SystemTextKey.Expedition_Dialog_Open_Complete.ToText(ExpeditionDataUtil.GetUnlockCost(), slot.mPosition);
@@ -52,11 +53,13 @@ public partial class ExpeditionUI
     static void ShowError(SystemTextKey message) =>
         Dialog.CreateCloseDialog(SystemTextKey.Dialog_Title_Error.ToText(), message.ToText(), null, isFade: true)?.Open();
 
-    void Report(SystemTextKey title, string message) => Dialog.CreateConfirmDialog(title.ToText(), message, () => Top.UpdateUI(null), isFade: true)?.Open();
+    void Report(SystemTextKey title, string message) =>
+        Dialog.CreateConfirmDialog(title.ToText(), message, () => Top.UpdateUI(null), isFade: true)?.Open();
 
     void OnExpedition()
     {
-        if ((mData.mSlot?.mPosition ?? MngExpeditionData.List.FirstOrDefault(static slot => slot.chara_id == 0)?.position_id) is not { } position)
+        if ((mData.mSlot?.mPosition ?? MngExpeditionData.List.FirstOrDefault(
+            static slot => slot.chara_id == 0)?.position_id) is not { } position)
         {
             Log.Warning("EXPEDITION POSITION NOT EMPTY");
             ShowError(SystemTextKey.Expedition_Dialog_Error_FullPosition);
@@ -67,7 +70,8 @@ public partial class ExpeditionUI
         else MngUserData.SynchronizeTime(isProtocolSync: false, Send, Send);
 
         void Send() => MngExpeditionData.SendStartExpedition(
-            position, mData.mCharaData!.CharaId, mData.mExpedition!.ExpeditionId, mData.mPartner, Await(SystemTextKey.Expedition_Dialog_Error_Start, PlayDeparture));
+            position, mData.mCharaData!.CharaId, mData.mExpedition!.ExpeditionId, mData.mPartner, Await(
+                SystemTextKey.Expedition_Dialog_Error_Start, PlayDeparture));
     }
 
     void PlayDeparture()

@@ -3,7 +3,9 @@ using static Velda.ExpeditionUIType;
 
 namespace Velda;
 
-/// <summary>The expeditions: a screen of its own from home, or lying over the workshop. It leads from each of its screens to the next.</summary>
+/// <summary>
+/// The expeditions: a screen of its own from home, or lying over the workshop. It leads from each of its screens to the next.
+/// </summary>
 public partial class ExpeditionUI : SceneBase
 {
     const string Templates = "UI/Scenens/Expedition";
@@ -92,7 +94,8 @@ public partial class ExpeditionUI : SceneBase
 
         var tasks = new SingleTask();
         if (s_visit.Flow == ExpeditionUIFlow.NORMAL) tasks.Add(FetchSlots);
-        tasks.Add(ended => mCharaImageCache.Create(MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithIn).Select(static chara => chara.CharaId), ended));
+        tasks.Add(ended => mCharaImageCache.Create(
+            MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithIn).Select(static chara => chara.CharaId), ended));
         tasks.Add(FetchPartners);
         tasks.Add(ended => LoadSceneNext(ended));
         tasks.Add(Appear);
@@ -176,7 +179,8 @@ public partial class ExpeditionUI : SceneBase
         switch (type)
         {
             case TOP: Get(mTopUI, top => top.OnSelected = OnExpeditionSlotSelected); break;
-            case SLAYER: Get(mSlayerSelectUI, slayers => (slayers.OnSelected, slayers.CharaImageCache) = (ChooseSlayer, mCharaImageCache)); break;
+            case SLAYER: Get(
+                mSlayerSelectUI, slayers => (slayers.OnSelected, slayers.CharaImageCache) = (ChooseSlayer, mCharaImageCache)); break;
             case PARTNER: Get(mPartnerSelectUI, partners => partners.OnSelected = ChoosePartner); break;
             case MISSION: Get(mMissionSelectUI, missions => missions.OnSelected = ChooseMission); break;
             default: Get(mConfirmUI, confirm => confirm.OnOK = OnExpedition); break;
@@ -198,7 +202,8 @@ public partial class ExpeditionUI : SceneBase
     void ChoosePartner(ulong userId)
     {
         mData.mPartner = userId;
-        if (s_visit.Expedition is { } given) mData.mIsRecommend = ExpeditionDataUtil.IsRecommend(given.ExpeditionId, mData.mCharaData!.CharaId, userId);
+        if (s_visit.Expedition is { } given)
+            mData.mIsRecommend = ExpeditionDataUtil.IsRecommend(given.ExpeditionId, mData.mCharaData!.CharaId, userId);
         LoadSceneNext();
     }
 

@@ -28,7 +28,8 @@ public class FriendListUI : SceneComponent
         mFriendNumRoot.SetActive(friendMax != 0);
         mFriendNum.SetText(friendList.Length);
         mFriendNumMax.SetText(friendMax);
-        mScrollUI.mInitializedItem = data => data.mValue.Item.SetUI(friendList[data.mIndex], () => OnSelected.Call(friendList[data.mIndex]));
+        mScrollUI.mInitializedItem = data =>
+            data.mValue.Item.SetUI(friendList[data.mIndex], () => OnSelected.Call(friendList[data.mIndex]));
         mScrollUI.ClearAndCreate(friendList.Length, onComp);
     }
 }

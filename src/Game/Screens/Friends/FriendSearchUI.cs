@@ -24,6 +24,7 @@ public class FriendSearchUI : SceneComponent
     static void CopyUserCode()
     {
         VeldaNativePlugin.AndroidShara(MngFriendData.PlayerUserCode);
-        Dialog.CreateCloseDialog(SystemTextKey.Friend_Dialog_Title.ToText(), SystemTextKey.Friend_Dialog_CopyUserCode.ToText(), null, isFade: true)?.Open();
+        Dialog.CreateCloseDialog(
+            SystemTextKey.Friend_Dialog_Title.ToText(), SystemTextKey.Friend_Dialog_CopyUserCode.ToText(), null, isFade: true)?.Open();
     }
 }

@@ -35,15 +35,21 @@ public partial class FriendUI
         mFriendDialog.Open(DialogType.Info, data, () => mFriendDialog.Open(DialogType.Remove, data, () => OnRemoveFriend(data)));
 
     void ShowFriendApprovalDialog(FriendData data) => mFriendDialog.Open(
-        DialogType.Approval, data, () => OnApprovalFriend(data), () => mFriendDialog.Open(DialogType.Reject, data, () => OnRejectFriend(data)));
+        DialogType.Approval, data, () => OnApprovalFriend(data), () =>
+            mFriendDialog.Open(DialogType.Reject, data, () => OnRejectFriend(data)));
 
-    void OnApprovalFriend(FriendData data) => MngFriendData.SendEntryFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Approval_Succeed));
+    void OnApprovalFriend(FriendData data) =>
+        MngFriendData.SendEntryFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Approval_Succeed));
 
-    void OnRejectFriend(FriendData data) => MngFriendData.SendRejectFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Reject_Succeed));
+    void OnRejectFriend(FriendData data) =>
+        MngFriendData.SendRejectFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Reject_Succeed));
 
-    void OnRemoveFriend(FriendData data) => MngFriendData.SendReleaseFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Remove_Succeed));
+    void OnRemoveFriend(FriendData data) =>
+        MngFriendData.SendReleaseFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Remove_Succeed));
 
-    /// <summary>Tells of the answer, and brings the lists up to date. Whom the server no longer knows as that leaves them at once.</summary>
+    /// <summary>
+    /// Tells of the answer, and brings the lists up to date. Whom the server no longer knows as that leaves them at once.
+    /// </summary>
     Action<RESULT_CODE> Report(FriendData data, SystemTextKey success) => result =>
     {
         if (result == RESULT_CODE.ERROR_FRIEND_NOT_FOUND)

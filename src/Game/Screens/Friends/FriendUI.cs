@@ -38,7 +38,8 @@ public partial class FriendUI : SubMenuScene<FriendUI>
 
     protected override void Fill(Action onCompleted) => SendGetFriendList(onCompleted);
 
-    void SendGetFriendList(Action? onComp) => MngFriendData.SendGetFriendList(result => Require(result, () => StartUI(mSelectedTab, onComp)));
+    void SendGetFriendList(Action? onComp) =>
+        MngFriendData.SendGetFriendList(result => Require(result, () => StartUI(mSelectedTab, onComp)));
 
     void StartUI(Tab selectedTab, Action? onComp)
     {
@@ -62,7 +63,8 @@ public partial class FriendUI : SubMenuScene<FriendUI>
 
     void SearchFriendData(string code)
     {
-        if (FindFault(code) is { } fault) Dialog.CreateCloseDialog(LocalTextKey.Common_Error_Title_0001.ToText(), fault.ToText(), null, isFade: true)?.Open();
+        if (FindFault(code) is { } fault)
+            Dialog.CreateCloseDialog(LocalTextKey.Common_Error_Title_0001.ToText(), fault.ToText(), null, isFade: true)?.Open();
         else MngFriendData.SendSearchFriend(code, ShowFound);
     }
 

@@ -96,7 +96,8 @@ public class SubMenuUIRoot : SceneBase
         SubMenuCollectionMain.DestroyScene(ShowEntries);
     }
 
-    void ShowCollectionMark() => m_CollectionNewIcon.SetActive(SaveDataManager.Instance.OptionSaveData.m_CloudData!.m_NewCollectionIdList.Count > 0);
+    void ShowCollectionMark() =>
+        m_CollectionNewIcon.SetActive(SaveDataManager.Instance.OptionSaveData.m_CloudData!.m_NewCollectionIdList.Count > 0);
 
     void GoBack()
     {

@@ -30,7 +30,8 @@ static class ExpeditionSprites
 
     public static readonly IReadOnlyList<Picture> Roads = [Road("expedition_road_out", "forest"), Road("expedition_road_home", "castle")];
 
-    static Painter Tinted(string text, SKColor color) => (canvas, box) => canvas.Label(text, box.MidX, box.MidY + 32, 86, color, spacing: 8);
+    static Painter Tinted(string text, SKColor color) => (canvas, box) =>
+        canvas.Label(text, box.MidX, box.MidY + 32, 86, color, spacing: 8);
 
     /// <summary>Darkens the picture of a place where words stand on it.</summary>
     static void Shade(SKCanvas canvas, SKRect box) => canvas.Fill(Figures.Box(box.Inset(4.5f), 7),

@@ -2,7 +2,9 @@ using Common;
 
 namespace Velda;
 
-/// <summary>The expeditions on offer, as the player has sorted them. The hardest that character and partner can manage are recommended.</summary>
+/// <summary>
+/// The expeditions on offer, as the player has sorted them. The hardest that character and partner can manage are recommended.
+/// </summary>
 public class ExpeditionMissionSelectUI : ExpeditionScreen
 {
     const int RecommendMax = 3;
@@ -29,7 +31,8 @@ public class ExpeditionMissionSelectUI : ExpeditionScreen
     protected override void Fill(Action onCompleted)
     {
         var before = mList;
-        mList = ExpeditionSortDialogUI.Sort(ExpeditionMstTable.Instance.Where(static row => MngExpeditionData.ContainsField(row.ExpeditionId)));
+        mList = ExpeditionSortDialogUI.Sort(
+            ExpeditionMstTable.Instance.Where(static row => MngExpeditionData.ContainsField(row.ExpeditionId)));
         m_recommended = [.. mList.Where(row => ExpeditionDataUtil.IsRecommend(row.ExpeditionId, Data.mCharaData!.CharaId, Data.mPartner))
             .OrderByDescending(static row => row.ExpeditionLevel).ThenBy(static row => row.ExpeditionId).Take(RecommendMax)];
         mEmpty.SetActive(mList.Length == 0);
@@ -46,7 +49,8 @@ public class ExpeditionMissionSelectUI : ExpeditionScreen
     {
         var mission = mList[index];
         var isRecommend = m_recommended.Contains(mission);
-        row.SetItem(mission.ExpeditionId, () => OnSelected!(mission, isRecommend), () => ExpeditionDialogManager.Instance.OpenRewardDetail(mission.ExpeditionId));
+        row.SetItem(mission.ExpeditionId, () => OnSelected!(mission, isRecommend),
+            () => ExpeditionDialogManager.Instance.OpenRewardDetail(mission.ExpeditionId));
         row.SetRecommendIconDisplay(isRecommend);
     }
 }

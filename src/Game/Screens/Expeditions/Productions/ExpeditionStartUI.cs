@@ -128,7 +128,8 @@ public class ExpeditionStartUI : SceneComponent
         }).Play();
     }
 
-    static void PlayCharaVoice(uint charaId, string cue) => MwSoundManager.PlayCharaSound(CharaMstTable.Require(charaId).SoundPrefixName, cue);
+    static void PlayCharaVoice(uint charaId, string cue) =>
+        MwSoundManager.PlayCharaSound(CharaMstTable.Require(charaId).SoundPrefixName, cue);
 
     /// <summary>The picture is made for each production, as large as the window is then.</summary>
     void SetupCameraZoom(Type type)

@@ -16,6 +16,7 @@ public class ExpeditionFriendRequestUI : OkCancelDialog
         Open(onEnded, () => MngFriendData.SendRequestFriend(partner.user_id, result => Dialog.ResultCodeDialog(result, Report, onEnded)));
         mFriendInfoUI.SetUI(partner, null);
 
-        void Report() => Dialog.CreateConfirmDialog(Title, SystemTextKey.Expedition_Dialog_FriendRequest_Complete.ToText(), onEnded, isFade: true)?.Open();
+        void Report() => Dialog.CreateConfirmDialog(
+            Title, SystemTextKey.Expedition_Dialog_FriendRequest_Complete.ToText(), onEnded, isFade: true)?.Open();
     }
 }

@@ -31,7 +31,8 @@ public class ExpeditionPaymentDialog : ExpeditionTimedDialog
     }
 
     protected override string RemainTimeText(ExpeditionCountdown countdown) =>
-        countdown.ToText(SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_mm, SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_hhmm, m_price);
+        countdown.ToText(
+            SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_mm, SystemTextKey.Expedition_Dialog_CompleteNow_Confirm_hhmm, m_price);
 
     void SetOrb(BILLING_ACTION_TYPE action)
     {

@@ -33,6 +33,7 @@ public class ExpeditionRetireDialog : ExpeditionTimedDialog
         Watch(uiData);
     }
 
-    protected override string RemainTimeText(ExpeditionCountdown countdown) => SystemTextKey.Expedition_Dialog_Retire_Caution.ToText() + "\n\n"
+    protected override string RemainTimeText(ExpeditionCountdown countdown) =>
+        SystemTextKey.Expedition_Dialog_Retire_Caution.ToText() + "\n\n"
         + countdown.ToText(SystemTextKey.Expedition_Dialog_Retire_Confirm_mm, SystemTextKey.Expedition_Dialog_Retire_Confirm_hhmm);
 }

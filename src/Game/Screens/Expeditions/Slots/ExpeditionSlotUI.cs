@@ -91,9 +91,11 @@ public class ExpeditionSlotUI : ScrollItemBehaviour
             Say(ExpeditionDataText.GetIdCompleted());
             return;
         }
-        mRemainTime.SetText(countdown.ToText(SystemTextKey.SlayerSelect_BadConditionRemainTime_mm, SystemTextKey.SlayerSelect_BadConditionRemainTime_hhmm));
+        mRemainTime.SetText(
+            countdown.ToText(SystemTextKey.SlayerSelect_BadConditionRemainTime_mm, SystemTextKey.SlayerSelect_BadConditionRemainTime_hhmm));
         var journey = mData.mData!;
-        mProgress.Value = (float)(UNIXTime.NowUnixTime - journey.expedition_start_time) / ExpeditionMstTable.Require(journey.expedition_id).ExpeditionTime;
+        mProgress.Value = (float)(UNIXTime.NowUnixTime - journey.expedition_start_time) / ExpeditionMstTable.Require(
+            journey.expedition_id).ExpeditionTime;
     }
 
     void Say(ExpeditionDataText.ID line) => mComment.SetText(ExpeditionDataText.LineOf(mData.mData!.chara_id, line));

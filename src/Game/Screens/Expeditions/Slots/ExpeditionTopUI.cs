@@ -33,7 +33,8 @@ public class ExpeditionTopUI : ExpeditionScreen
 
     public void OpenDialogUnlockSlot(ExpeditionSlotUIData slot, Action onYes) => AskToPay(BILLING_ACTION_TYPE.ADD_EXPEDITION, slot, onYes);
 
-    public void OpenDialogForceReturn(ExpeditionSlotUIData slot, Action onYes) => AskToPay(BILLING_ACTION_TYPE.FORCE_EXPEDITION, slot, onYes);
+    public void OpenDialogForceReturn(ExpeditionSlotUIData slot, Action onYes) =>
+        AskToPay(BILLING_ACTION_TYPE.FORCE_EXPEDITION, slot, onYes);
 
     public void OpenDialogRetire(ExpeditionSlotUIData slot, Action onYes)
     {
