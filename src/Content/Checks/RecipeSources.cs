@@ -15,7 +15,8 @@ sealed class RecipeSources : ContentCheck
         foreach (var (place, recipe) in Tables.PlacedRowsOf("Recipe"))
             if (!given.Contains($"RECIPE {recipe["recipe_id"]}")) Faults.Add(place, "no course, mission or lesson gives this recipe");
 
-        var yielded = Given("ExpeditionReward").Concat(Given("CourseReward", "course_reward_")).Concat(Dropped()).Concat(Crafted()).ToHashSet();
+        var yielded = Given("ExpeditionReward").Concat(Given("CourseReward", "course_reward_")).Concat(Dropped())
+            .Where(static thing => thing.StartsWith("MATERIAL")).Concat(Crafted()).ToHashSet();
         foreach (var needs in Tables.PlacedRowsOf("RecipeMaterial").GroupBy(static need => need.Row["recipe_id"]))
         {
             var named = new HashSet<string>();
