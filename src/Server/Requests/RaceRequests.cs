@@ -51,6 +51,7 @@ partial class GameRequests
         (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Dice.Shared), team);
         Player.LastRace?.CloseJudgment(isWon: false, Holdings);
         Player.SupportItemsUsed.Clear();
+        if (RushRules.Draw(Player, Dice.Shared)) Player.Race.is_crimson_flag = 1;
         Player.Race.buff_event_id_list = TicketRules.ChooseTalks(Tables, tickets, Dice.Shared);
         if (Lessons.IsOver(Player, SUB_TUTORIAL_ID.CHARA_REQUEST)) MaybeWish(course, team, answer);
         if (BurstGauge.Refill(Tables, Player, Now)) answer.UpdateProofNotify([.. Player.Proofs]);
@@ -71,6 +72,7 @@ partial class GameRequests
         Player.Race = null;
         KeepProofs(run.proof_data, answer);
 
+        RushRules.Settle(Tables, Player, race, run.race_course_run_result_data);
         var result = Reward(course, race, run);
         if (CourseMap.TutorialStepOf(Tables, course) == null) TakeToll(run.race_chara_run_result_data, result);
         Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]);

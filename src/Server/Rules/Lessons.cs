@@ -34,6 +34,10 @@ static class Lessons
 
     public static bool IsRunning(Player player, SUB_TUTORIAL_ID id) => StatusOf(player, id) == SUB_TUTORIAL_STATUS.DOING;
 
+    /// <summary>It runs, or will when this request is answered.</summary>
+    public static bool IsDue(Player player, SUB_TUTORIAL_ID id) =>
+        !IsOver(player, id) && Array.Find(s_table, lesson => lesson.Id == id)!.IsDue(player);
+
     /// <summary>What the lesson is about is open to the player.</summary>
     public static bool IsOver(Player player, SUB_TUTORIAL_ID id) => StatusOf(player, id) == SUB_TUTORIAL_STATUS.UNLOCK;
 

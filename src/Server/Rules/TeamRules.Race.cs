@@ -28,6 +28,12 @@ static partial class TeamRules
         });
     }
 
+    /// <summary>The passive skills of the card, and the first of each piece.</summary>
+    public static IEnumerable<AutoSkillMst> CarriedSkills(GameTables tables, Player player, CharaData character) =>
+        PiecesOf(player, character).SelectMany(piece => tables.Equipment[piece.equip_id].AutoSkill.Take(1))
+            .Concat(CardOf(player, character) is { } card ? tables.Cards[card.card_id].AutoSkill.Distinct() : [])
+            .Where(tables.AutoSkills.ContainsKey).Select(id => tables.AutoSkills[id]);
+
     static Values SetBonus(GameTables tables, Player player, CharaData character)
     {
         var own = PiecesOf(player, character).Select(piece => (Piece: piece, Row: tables.Equipment[piece.equip_id]))

@@ -70,6 +70,11 @@ sealed class Player
     public List<RACE_USE_GROUP_TYPE> SupportItemsUsed { get; set; } = [];
     public uint[] RaceTeam { get; set; } = [];
 
+    /// <summary>Finished races since the last crimson rush, and those that could have had a judgment since the last of these.</summary>
+    public int RacesSinceRush { get; set; }
+
+    public int RacesSinceJudgment { get; set; }
+
     /// <summary>Feathers were spent at its start, to call a judgment.</summary>
     public bool RaceCallsJudgment { get; set; }
 

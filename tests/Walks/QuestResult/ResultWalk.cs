@@ -38,6 +38,7 @@ abstract class ResultWalk : MapWalk
     protected void EndRace(byte place = 1, uint crimson = 0, bool escapes = false, params CutinData[] cutins)
     {
         MngQuestData.CrimsonPoint = crimson;
+        if (crimson > 0) ChangeStored((player, _) => player.Race!.is_crimson_flag = 1);
         RaceCharaRunResultData[] runners = [.. Stored.RaceTeam.Select(id => new RaceCharaRunResultData { chara_id = id, chara_hp = 9999 })];
         Await(ended => MngQuestData.SendRaceEnd(place, 62_050, crimson > 0, crimson, escapes ? (byte)1 : (byte)0, runners, [], cutins,
             _ => ended()));

@@ -41,7 +41,7 @@ sealed class RaceBench : ScreenBench
     {
         ChangeStored((player, _) =>
         {
-            player.Profile.stamina = 50;
+            (player.Profile.stamina, player.RacesSinceJudgment) = (50, 0);
             player.Characters.ForEach(character => character.chara_condition = 0);
             RaceWalk.Grow(player, 36);
         });

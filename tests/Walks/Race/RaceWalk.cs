@@ -16,6 +16,9 @@ abstract class RaceWalk : Walk
     /// <summary>Whether the guide has explained the three assists before.</summary>
     protected virtual bool KnowsAssists => true;
 
+    /// <summary>Every race has a crimson rush; else only that of the lesson has.</summary>
+    protected virtual bool MeetsRushes => false;
+
     protected override void Arrive()
     {
         base.Arrive();
@@ -74,6 +77,7 @@ abstract class RaceWalk : Walk
     /// <summary>Turns the pages of whatever the guide shows.</summary>
     protected void ReadOn()
     {
+        TryTap("RushResult/Frame/Window/Ok");
         if (NavigationUI.IsPlaying && !TryTap("Arrows/Right") && !TryTap("Dialog/Close")) TapAt(-200, 300);
     }
 
@@ -141,6 +145,7 @@ abstract class RaceWalk : Walk
     void Ready(Player player, uint courseId)
     {
         (player.Profile.stamina, player.Profile.tower_count) = (50, 1);
+        (player.RacesSinceRush, player.RacesSinceJudgment) = (MeetsRushes ? 4 : 0, 0);
         foreach (var character in player.Characters)
         {
             character.chara_condition = 0;

@@ -91,6 +91,9 @@ public partial class CharacterManager : CachableSceneComponent
         return enemy;
     }
 
+    /// <summary>A figure that looks just like a member of the team, and is no fighter.</summary>
+    public CharacterArmat CreateDouble(PlayerConfigData member) => CreateFigure(member.ArmatMstArray, 0, WeaponOf(member), CostumeOf(member));
+
     public PlayerCharacter CreateJudgementPlayer(PlayerConfigData configure) => CreateMember(configure, isJudgment: true);
     public EnemyCharacter CreateJudgementEnemy(EnemySpawnData spawn) => CreateEnemy(spawn, isJudgment: true);
 
@@ -141,17 +144,21 @@ public partial class CharacterManager : CachableSceneComponent
         return fighter;
     }
 
-    void Dress(BattleCharacter fighter, ArmatMst[] parts, uint variation, ArmatWeapon? weapon, CharaCostumeMst? costume)
+    void Dress(BattleCharacter fighter, ArmatMst[] parts, uint variation, ArmatWeapon? weapon, CharaCostumeMst? costume) =>
+        fighter.SetPossessArmat(CreateFigure(parts, variation, weapon, costume), parts[0].ScaleRate);
+
+    CharacterArmat CreateFigure(ArmatMst[] parts, uint variation, ArmatWeapon? weapon, CharaCostumeMst? costume)
     {
         var figure = mArmatMgr.CreateCharacterArmat(parts, 0, BattleCharacter.CHARACTER_LAYER, isShadowBone: true, variation)!;
-        fighter.SetPossessArmat(figure, parts[0].ScaleRate);
         if (weapon != null) mArmatMgr.PutWeaponOn(figure, weapon.Value);
-        if (costume == null) return;
+        if (costume == null) return figure;
+
         this.CallWaitForCondition(() => figure.IsReady, () =>
         {
             figure.SetupChangeCostume();
             figure.ChangeCostume(mArmatMgr.GetCostumeTexture(costume));
         });
+        return figure;
     }
 
     void RegistInRace(BattleCharacter fighter)

@@ -110,6 +110,7 @@ partial class ProductionManager
 
     void SwitchCrimsonDisplay(bool isRush)
     {
+        EnableProducitonUI(!isRush);
         mRaceStageMgr.ChangeCrimsonColor(isRush);
         mRaceStageMgr.SetVisibleStageObject(!isRush);
         Player.CurPlayer!.SetVisibleEffect(!isRush);
