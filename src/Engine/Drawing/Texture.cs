@@ -31,7 +31,7 @@ public class Texture : SceneObject
         FreeGpu();
     }
 
-    /// <summary>How many have not been collected.</summary>
+    /// <summary>How many have been neither destroyed nor collected.</summary>
     public static int Count => s_count;
 
     public sealed override string Name { get; set; }
@@ -141,6 +141,7 @@ public class Texture : SceneObject
 
     internal override void DestroySelf()
     {
+        if (!IsDestroyed) Interlocked.Decrement(ref s_count);
         IsDestroyed = true;
         ReleasePixels();
         GC.SuppressFinalize(this);

@@ -112,6 +112,9 @@ public sealed class Playback
         return true;
     }
 
+    /// <summary>The mixer has let go of it.</summary>
+    internal void Close() => m_reader?.Close();
+
     int Play(Span<float> mix, int frames)
     {
         ReadOnlySpan<float> samples = default;

@@ -57,6 +57,7 @@ public sealed class SoundMixer
                 var playback = m_playing[i];
                 if (playback.Advance(mix, frames)) continue;
                 m_playing.RemoveAt(i);
+                playback.Close();
                 if (playback.Status == SoundStatus.Ended && playback.Ended != null) m_ended.Add(playback);
             }
         }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Velda.Engine;
 
 /// <summary>Packed samples at <see cref="SoundMixer.SampleRate"/> with one or two channels, and where they loop.</summary>
@@ -33,7 +35,10 @@ public sealed class SoundWave
 /// <summary>Reads a wave block by block, as stereo, and follows its loop.</summary>
 sealed class WaveReader(SoundWave wave, bool loops)
 {
-    readonly float[] m_block = new float[WaveCodec.BlockFrames * 2];
+    /// <summary>A fight starts dozens of sounds a second: those that have ended hand on their blocks.</summary>
+    static readonly ConcurrentQueue<float[]> s_spareBlocks = [];
+
+    readonly float[] m_block = s_spareBlocks.TryDequeue(out var spare) ? spare : new float[WaveCodec.BlockFrames * 2];
     readonly int m_loopStart = Math.Max(wave.LoopStart, 0);
     readonly int m_end = wave.LoopStart >= 0 ? wave.LoopEnd : wave.Frames;
     int m_blockIndex = -1;
@@ -45,6 +50,9 @@ sealed class WaveReader(SoundWave wave, bool loops)
     float m_fraction;
 
     public int Position { get; private set; }
+
+    /// <summary>Once, after the last read.</summary>
+    public void Close() => s_spareBlocks.Enqueue(m_block);
 
     /// <summary>The next stretch of stereo samples, at most the wanted frames; empty at the end.</summary>
     public ReadOnlySpan<float> Read(int frames)

@@ -36,8 +36,8 @@ public partial class CharacterManager : CachableSceneComponent
 
     public NpcController? FindRival(int rank)
     {
-        foreach (var rival in Rivals)
-            if (rival.RankNum == rank) return rival;
+        foreach (var rival in NpcCtrlArray)
+            if (rival.IsRegist && rival.RankNum == rank) return rival;
         return null;
     }
 

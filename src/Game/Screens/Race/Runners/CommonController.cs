@@ -299,7 +299,8 @@ public abstract partial class CommonController : CachableSceneComponent
         while (true)
         {
             if (!mIsStop) MyMonitoring();
-            yield return Wait.Seconds(MONITORING_STEP);
+            // Four runners ask ten times a second: a wait of its own each time would be so much garbage.
+            for (var next = Clock.Now + MONITORING_STEP - 1e-6; Clock.Now < next;) yield return null;
         }
     }
 

@@ -60,7 +60,7 @@ partial class EnemyController
         var count = 0;
         if (Characters.PlayerCtrl is { IsBossBattle: true, CurPlayer: { IsActive: true, IsNonTarget: false, IsDead: false } player })
             Put(player);
-        foreach (var rival in Characters.Rivals)
+        foreach (var rival in Characters.NpcCtrlArray)
             if (rival.IsBossBattle) Put(rival.CurPlayer!);
         return count == mBossTargets.Length ? mBossTargets : mBossTargets = mBossTargets[..count];
 
