@@ -24,16 +24,15 @@ partial class GameRequests
     NotificationData TellNews()
     {
         var missions = Missions.Open().ToList();
-        var journeys = ExpeditionRules.Fields(Tables, Player).Select(field => field.expedition_id).Where(
-            Player.ToldExpeditions.Add).ToArray();
+        var journeys = ExpeditionRules.Fields(Tables, Player).Select(field => field.expedition_id)
+            .Where(Player.ToldExpeditions.Add).ToArray();
         var statuses = Player.NewStatuses.ToArray();
         Player.NewStatuses.Clear();
         return new NotificationData
         {
             news_version = NewsRules.Version,
             new_expedition_field_list = journeys,
-            new_friend = Friends.All.Exists(
-                static relation => relation is { Status: FRIEND_STATUS.PENDING, IsSeen: false }) ? (byte)1 : (byte)0,
+            new_friend = Friends.HasUnseenRequest ? (byte)1 : (byte)0,
             new_q3id_status_list = statuses,
             clear_mission = (byte)missions.Count(mission => mission.is_clear_flag == 1),
             new_mission = Flag(mission => mission.is_read_flag != (byte)IS_READ_FLAG.READ),

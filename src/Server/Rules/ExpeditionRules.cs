@@ -8,8 +8,8 @@ static class ExpeditionRules
 
     /// <summary>The journeys whose course the player has finished. They begin with the end of the workshop's lesson.</summary>
     public static ExpeditionField[] Fields(GameTables tables, Player player) => Lessons.IsOver(player, SUB_TUTORIAL_ID.WORK_SHOP)
-        ? [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId)).Select(
-            row => new ExpeditionField(row.ExpeditionId, 1))]
+        ? [.. tables.Expeditions.Where(row => player.Courses.ContainsKey(row.CourseId))
+            .Select(row => new ExpeditionField(row.ExpeditionId, 1))]
         : [];
 
     public static void AddPlaces(Player player)
@@ -23,10 +23,9 @@ static class ExpeditionRules
     public static int Chance(ExpeditionMst row, CharaData character, FriendExpeditionData? partner)
     {
         var power = character.chara_attack + character.love_victim_attack + character.chara_defense + character.love_victim_defense;
-        return partner == null
-            ? ExpeditionChance.Of(row, character.slayer_rank, power, hasPartner: false)
-            : ExpeditionChance.Of(
-                row, character.slayer_rank + partner.slayer_rank, power + partner.chara_attack + partner.chara_defense, true);
+        var lent = partner ?? new();
+        return ExpeditionChance.Of(
+            row, character.slayer_rank + lent.slayer_rank, power + lent.chara_attack + lent.chara_defense, hasPartner: partner != null);
     }
 
     /// <param name="chance">In percent.</param>

@@ -13,6 +13,8 @@ sealed class Friends(Database database, GameTables tables, Residents residents, 
 
     public IEnumerable<ulong> Ids => All.Where(IsFriend).Select(static relation => relation.Other);
 
+    public bool HasUnseenRequest => All.Exists(static relation => relation is { Status: FRIEND_STATUS.PENDING, IsSeen: false });
+
     public FRIEND_STATUS StatusOf(ulong other) => other == Me ? FRIEND_STATUS.MYSELF : RelationTo(other)?.Status ?? FRIEND_STATUS.NONE;
 
     public OtherPlayer? Find(ulong id) => residents.Find(id) ?? Of(database.FindAccount(id));

@@ -43,8 +43,34 @@ sealed class ExpeditionSlots : ExpeditionWalk
         LookAtMotion("miss", 4.6f);
         TakeResult("missed");
 
+        GoWithFriend();
         FinishEarly();
         BuySlots();
+    }
+
+    void GoWithFriend()
+    {
+        MngFriendData.SendEntryFriend(Residents.Greeters.Last(), null);
+        Settle();
+        Back();
+        UntilScreen(SceneName.Home, meanwhile: GoOn);
+        EnterExpeditions();
+        Tap("Empty/Select");
+        UntilSays("遠征中：門前の宝物庫");
+        Look("away", 1.2f);
+        ChooseSlayer(Isaura);
+        Look("a friend first");
+        Tap("Body/Friend");
+        Tap("Missions/Mission");
+        Until(() => CanTap("Depart"));
+        Assert.Equal("フレンド", Text("Partner/Status"));
+        Tap("Depart");
+        Until(() => CanTap("Running/Now"));
+        Pass(TimeSpan.FromMinutes(2));
+        Tap("Collect");
+        Until(() => CanTap("Result/Ok"));
+        Assert.Equal("+500", Text("Bonus/Number"));
+        TakeResult("with a friend");
     }
 
     void FinishEarly()

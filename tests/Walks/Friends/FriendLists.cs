@@ -31,6 +31,11 @@ sealed class FriendLists : Walk
         Answer();
         Remove();
         Search();
+        ChangeStored((player, holdings) =>
+        {
+            player.Courses[1010201] = new("100", 1, 60_000);
+            holdings.Give([new((byte)REWARD_TYPE.ICON, Tables.Icons.Last().IconId, 1), new((byte)REWARD_TYPE.TITLE, Tables.Titles.Last().TitleId, 1)]);
+        });
         Restart(after: TimeSpan.FromDays(1.1));
     }
 
@@ -99,8 +104,11 @@ sealed class FriendLists : Walk
     void NextDay()
     {
         var money = Stored.Profile.money;
-        UntilSays("遠征ボーナス", 90, GoOn);
-        Look("bonus");
+        foreach (var notice in new[] { "称号", "アイコン", "遠征ボーナス", "鐘楼の掃除" })
+        {
+            UntilSays(notice, 90, GoOn);
+            Look(notice);
+        }
         Assert.Equal(money + 500, Stored.Profile.money);
         EnterHome();
         EnterMenu();

@@ -28,12 +28,14 @@ public partial class ExpeditionUI
         () => Report(SystemTextKey.Expedition_Dialog_Retire_Title, SystemTextKey.Expedition_Dialog_Retire_Complete.ToText())));
 
     void UnlockSlot(ExpeditionSlotUIData slot) =>
-        MngBillingAction.SendAddExpedition(1, Await(SystemTextKey.Expedition_Dialog_Error_AddExpedition, () =>
+        MngBillingAction.SendAddExpedition(1, Await(SystemTextKey.Expedition_Dialog_Error_AddExpedition, () => ReportUnlocked(slot)));
+
+    void ReportUnlocked(ExpeditionSlotUIData slot)
     {
         SoundDataKey.SE0112.Play();
         var text = SystemTextKey.Expedition_Dialog_Open_Complete.ToText(ExpeditionDataUtil.GetUnlockCost(), slot.mPosition);
         Report(SystemTextKey.Expedition_Dialog_Open_Title, text);
-    }));
+    }
 
     void Collect(ExpeditionSlotUIData slot, Action<uint, Action<RESULT_CODE>?> send) =>
         send(slot.mPosition, Await(SystemTextKey.Expedition_Dialog_Error_GetResult, () => StartResultUI(slot)));
@@ -58,8 +60,8 @@ public partial class ExpeditionUI
 
     void OnExpedition()
     {
-        if ((mData.mSlot?.mPosition ?? MngExpeditionData.List.FirstOrDefault(
-            static slot => slot.chara_id == 0)?.position_id) is not { } position)
+        var firstEmpty = MngExpeditionData.List.FirstOrDefault(static slot => slot.chara_id == 0);
+        if ((mData.mSlot?.mPosition ?? firstEmpty?.position_id) is not { } position)
         {
             Log.Warning("EXPEDITION POSITION NOT EMPTY");
             ShowError(SystemTextKey.Expedition_Dialog_Error_FullPosition);
@@ -70,8 +72,8 @@ public partial class ExpeditionUI
         else MngUserData.SynchronizeTime(isProtocolSync: false, Send, Send);
 
         void Send() => MngExpeditionData.SendStartExpedition(
-            position, mData.mCharaData!.CharaId, mData.mExpedition!.ExpeditionId, mData.mPartner, Await(
-                SystemTextKey.Expedition_Dialog_Error_Start, PlayDeparture));
+            position, mData.mCharaData!.CharaId, mData.mExpedition!.ExpeditionId, mData.mPartner,
+            Await(SystemTextKey.Expedition_Dialog_Error_Start, PlayDeparture));
     }
 
     void PlayDeparture()

@@ -94,8 +94,7 @@ public partial class ExpeditionUI : SceneBase
 
         var tasks = new SingleTask();
         if (s_visit.Flow == ExpeditionUIFlow.NORMAL) tasks.Add(FetchSlots);
-        tasks.Add(ended => mCharaImageCache.Create(
-            MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithIn).Select(static chara => chara.CharaId), ended));
+        tasks.Add(LoadPictures);
         tasks.Add(FetchPartners);
         tasks.Add(ended => LoadSceneNext(ended));
         tasks.Add(Appear);
@@ -108,6 +107,9 @@ public partial class ExpeditionUI : SceneBase
         MwSoundManager.StopAllVoice(fadeout: false);
         (msInstance, s_visit) = (null, s_fromHome);
     }
+
+    void LoadPictures(Action ended) =>
+        mCharaImageCache.Create(MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithIn).Select(static row => row.CharaId), ended);
 
     static void Appear(Action ended)
     {
@@ -179,8 +181,7 @@ public partial class ExpeditionUI : SceneBase
         switch (type)
         {
             case TOP: Get(mTopUI, top => top.OnSelected = OnExpeditionSlotSelected); break;
-            case SLAYER: Get(
-                mSlayerSelectUI, slayers => (slayers.OnSelected, slayers.CharaImageCache) = (ChooseSlayer, mCharaImageCache)); break;
+            case SLAYER: Get(mSlayerSelectUI, list => (list.OnSelected, list.CharaImageCache) = (ChooseSlayer, mCharaImageCache)); break;
             case PARTNER: Get(mPartnerSelectUI, partners => partners.OnSelected = ChoosePartner); break;
             case MISSION: Get(mMissionSelectUI, missions => missions.OnSelected = ChooseMission); break;
             default: Get(mConfirmUI, confirm => confirm.OnOK = OnExpedition); break;

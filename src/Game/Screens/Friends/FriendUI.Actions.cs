@@ -17,9 +17,12 @@ public partial class FriendUI
 
     void ShowFriendRequestDialog(FriendData data) => mFriendDialog.Open(DialogType.Request, data, () =>
     {
+        // Asking someone who asked first makes friends.
+        var success = data.friend_status == (byte)FRIEND_STATUS.PENDING
+            ? SystemTextKey.Friend_Dialog_Approval_Succeed
+            : SystemTextKey.Friend_Dialog_Request_Succeed;
         if (FindObstacle(data) is { } obstacle) Tell(obstacle.ToText());
-        else MngFriendData.SendRequestFriend(data.user_id, Report(
-            data, data.friend_status == (byte)FRIEND_STATUS.PENDING ? SystemTextKey.Friend_Dialog_Approval_Succeed : SystemTextKey.Friend_Dialog_Request_Succeed));
+        else MngFriendData.SendRequestFriend(data.user_id, Report(data, success));
     });
 
     static SystemTextKey? FindObstacle(FriendData data) => (FRIEND_STATUS)data.friend_status switch
@@ -35,8 +38,8 @@ public partial class FriendUI
         mFriendDialog.Open(DialogType.Info, data, () => mFriendDialog.Open(DialogType.Remove, data, () => OnRemoveFriend(data)));
 
     void ShowFriendApprovalDialog(FriendData data) => mFriendDialog.Open(
-        DialogType.Approval, data, () => OnApprovalFriend(data), () =>
-            mFriendDialog.Open(DialogType.Reject, data, () => OnRejectFriend(data)));
+        DialogType.Approval, data, () => OnApprovalFriend(data),
+        () => mFriendDialog.Open(DialogType.Reject, data, () => OnRejectFriend(data)));
 
     void OnApprovalFriend(FriendData data) =>
         MngFriendData.SendEntryFriend(data.user_id, Report(data, SystemTextKey.Friend_Dialog_Approval_Succeed));

@@ -21,9 +21,8 @@ static class CabinetSprites
 
     public static IEnumerable<AtlasSprite> Keepsakes => new (int Id, Piece[] Pieces)[]
     {
-        (1101, Things.Bread), (1201, Things.Cloth(Material.Crimson)), (1301, Things.Watch(Stuff.Silver)), (1401,
-            Things.Tag(Stuff.Iron, Glyphs.Question)),
-        (1501, Things.Mug(Stuff.Honey)), (1601, Things.Bell(Material.Amber)),
+        (1101, Things.Bread), (1201, Things.Cloth(Material.Crimson)), (1301, Things.Watch(Stuff.Silver)),
+        (1401, Things.Tag(Stuff.Iron, Glyphs.Question)), (1501, Things.Mug(Stuff.Honey)), (1601, Things.Bell(Material.Amber)),
         (1102, Things.Cup(Material.Crimson, Stuff.White)), (1202, Things.Bookmark(Material.Rose, Glyphs.Clover, Material.Crimson)),
     }.Select(keepsake => new AtlasSprite("Collection_02", $"collection_{keepsake.Id}", 92, 92, default, new Relic(keepsake.Pieces).Paint));
 
@@ -44,8 +43,8 @@ static class CabinetSprites
 
         var board = new SKRect(box.Left, niche.Bottom, box.Right, box.Bottom);
         canvas.Fill(board, Ink.Down(board, (0, Walnut.Lighten(.3f)), (.1f, Walnut), (.8f, Walnut.Darken(.3f)), (1, Walnut.Darken(.65f))));
-        foreach (var y in new[] { board.Top + 1, board.Bottom - 3 }) canvas.Line(
-            board.Left, y, board.Right, y, 1.2f, Palette.Gold.Fade(.8f));
+        foreach (var y in new[] { board.Top + 1, board.Bottom - 3 })
+            canvas.Line(board.Left, y, board.Right, y, 1.2f, Palette.Gold.Fade(.8f));
     }
 
     static void Cushion(SKCanvas canvas, SKRect box)

@@ -149,7 +149,8 @@ public class ExpeditionResultUI : SceneComponent
     }
 
     static void TellLoveIsFull(Action ended) => Dialog.CreateConfirmDialog(
-        SystemTextKey.TouchSkinship_Dialog_LoveMaxTitle.ToText(), SystemTextKey.TouchSkinship_Dialog_LoveMaxMessage.ToText(), ended, isFade: true)?.Open();
+        SystemTextKey.TouchSkinship_Dialog_LoveMaxTitle.ToText(), SystemTextKey.TouchSkinship_Dialog_LoveMaxMessage.ToText(),
+        ended, isFade: true)?.Open();
 
     void WaitForOk(Action ended)
     {

@@ -94,8 +94,8 @@ public class ExpeditionSlotUI : ScrollItemBehaviour
         mRemainTime.SetText(
             countdown.ToText(SystemTextKey.SlayerSelect_BadConditionRemainTime_mm, SystemTextKey.SlayerSelect_BadConditionRemainTime_hhmm));
         var journey = mData.mData!;
-        mProgress.Value = (float)(UNIXTime.NowUnixTime - journey.expedition_start_time) / ExpeditionMstTable.Require(
-            journey.expedition_id).ExpeditionTime;
+        var duration = ExpeditionMstTable.Require(journey.expedition_id).ExpeditionTime;
+        mProgress.Value = (float)(UNIXTime.NowUnixTime - journey.expedition_start_time) / duration;
     }
 
     void Say(ExpeditionDataText.ID line) => mComment.SetText(ExpeditionDataText.LineOf(mData.mData!.chara_id, line));
