@@ -9,10 +9,12 @@ partial class GameRequests
     void Admit(CourseMst course, CharaData[] members)
     {
         Require(course.SoloFlag == 0 || members[0].title_id >= GrandSlayerTitle, RESULT_CODE.ERROR_SETTING_TEAM);
-        var eventId = Tables.Races[CourseMap.RaceOf(course.CourseId)].EventId;
+        var eventId = EventOf(course);
         if (eventId == 0) return;
         RequireRunning(eventId);
-        if (Tables.Events[eventId].EventType != EVENT_TYPE.TOWER_EVENT) return;
+        var type = Tables.Events[eventId].EventType;
+        Require(type != EVENT_TYPE.GIFT_EVENT || Player.EventTeams.ContainsKey(eventId), RESULT_CODE.ERROR_NOT_FOUND_EVENT_PLAYER);
+        if (type != EVENT_TYPE.TOWER_EVENT) return;
         Require(Player.Profile.tower_count > 0, RESULT_CODE.ERROR_SHORTAGE_TOWER_COUNTER);
         Holdings.Change(Player.Profile).tower_count--;
     }

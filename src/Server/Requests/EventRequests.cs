@@ -1,9 +1,13 @@
 namespace Velda.Server;
 
-// How a player stands in the events that have a screen of their own.
+// How a player stands in the events that have a screen of their own, and their rewards.
 partial class GameRequests
 {
     void RequireRunning(uint eventId) => Require(EventRules.IsRunning(Tables, eventId, ServerTime), RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT);
+
+    /// <summary>Also after the end: an event is on show until its next run begins.</summary>
+    EventStandings StandingsIn(uint eventId) =>
+        Tables.Events.ContainsKey(eventId) ? new(Tables, Player, eventId, Now) : throw Refuse(RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT);
 
     protected override void GetTowerEventTopData(RecvGetTowerEventTopData request, AnswerWriter answer)
     {
@@ -13,23 +17,90 @@ partial class GameRequests
         answer.GetTowerEventTopDataR();
     }
 
-    /// <summary>Also for an event that is over: the library lists its stories by the player's team.</summary>
+    /// <summary>The client tells the rankings apart by their order alone.</summary>
     protected override void GetGiftEventTopData(RecvGetGiftEventTopData request, AnswerWriter answer)
     {
-        answer.EventGiftDataNotify(new(request.event_id, Player.EventTeams.GetValueOrDefault(request.event_id), 0));
+        var standings = StandingsIn(request.event_id);
+        var (around, top) = (standings.Around(), standings.From(1));
+        answer.EventGiftDataNotify(new(request.event_id, standings.Team, standings.Run.Points));
+        answer.EventGiftTeamDataNotify(standings.TeamGifts);
+        answer.TeamRankingNotify(standings.TeamRanking);
+        answer.PersonRankingNotify([standings.Own]);
+        answer.PersonRankingNotify(around);
+        answer.PersonRankingNotify(top);
+        answer.FriendDataListNotify(ProfilesOf(around));
+        answer.FriendDataListNotify(ProfilesOf(top));
+        answer.ItemUpdateNotify([new((uint)TAB_TYPE.EVENT, [.. Player.Items[TAB_TYPE.EVENT]])]);
         answer.GetGiftEventTopDataR();
+    }
+
+    protected override void StartJoinGiftEvent(RecvStartJoinGiftEvent request, AnswerWriter answer)
+    {
+        RequireRunning(request.event_id);
+        Require(Tables.EventTeams.Any(row => row.EventId == request.event_id && row.TeamId == request.team_id), RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(Player.EventTeams.TryAdd(request.event_id, request.team_id), RESULT_CODE.ERROR_DATA_MISMATCH);
+        answer.EventGiftDataNotify(new(request.event_id, request.team_id, 0));
+        TellSteps(StandingsIn(request.event_id), answer);
+        answer.StartJoinGiftEventR();
     }
 
     protected override void GetRankingEventTopData(RecvGetRankingEventTopData request, AnswerWriter answer)
     {
-        RequireRunning(request.event_id);
+        var standings = StandingsIn(request.event_id);
+        answer.EventRankingDataNotify(new(request.event_id, standings.Run.Points));
+        answer.PersonRankingNotify([standings.Own]);
         answer.GetRankingEventTopDataR();
     }
 
-    /// <summary>No event has rewards for points.</summary>
+    protected override void GetPersonRanking(RecvGetPersonRanking request, AnswerWriter answer)
+    {
+        var standings = StandingsIn(request.event_id);
+        var rows = (EVENT_PERSON_RANK_GET_TYPE)request.event_person_rank_get_type switch
+        {
+            EVENT_PERSON_RANK_GET_TYPE.MY_RANK => standings.Around(),
+            EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK => standings.From(request.start_rank),
+            EVENT_PERSON_RANK_GET_TYPE.FRIEND_RANK => standings.Among([.. Friends.Ids]),
+            _ => throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH),
+        };
+        answer.PersonRankingNotify(rows);
+        answer.FriendDataListNotify(ProfilesOf(rows));
+        answer.GetPersonRankingR();
+    }
+
+    FriendData[] ProfilesOf(PersonRankingData[] rows) => Array.ConvertAll(rows, row =>
+        Residents.Find(row.user_id)?.ToFriend(FRIEND_STATUS.NONE) ?? OtherPlayer.Of(Tables, Account).ToFriend(FRIEND_STATUS.MYSELF));
+
     protected override void GetEventRewardReceipt(RecvGetEventRewardReceipt request, AnswerWriter answer)
     {
-        answer.EventRewardReceiptNotify([]);
+        TellSteps(StandingsIn(request.event_id), answer);
         answer.GetEventRewardReceiptR();
+    }
+
+    static void TellSteps(EventStandings standings, AnswerWriter answer) =>
+        answer.EventRewardReceiptNotify([.. standings.Steps.Select(standings.ReceiptOf)]);
+
+    protected override void UpdateEventRewardReceipt(RecvUpdateEventRewardReceipt request, AnswerWriter answer)
+    {
+        var step = new EventStep((EVENT_REWARD_ACHIEVE_TYPE)request.achieve_type, request.achieve_point, request.item_id);
+        GiveSteps(request.event_id, row => EventStep.Of(row) == step, answer);
+        answer.UpdateEventRewardReceiptR(Holdings.ToPresentBox);
+    }
+
+    protected override void UpdateEventRewardReceiptBulk(RecvUpdateEventRewardReceiptBulk request, AnswerWriter answer)
+    {
+        GiveSteps(request.event_id, row => (uint)row.AchieveType == request.achieve_type, answer);
+        answer.UpdateEventRewardReceiptBulkR(Holdings.ToPresentBox);
+    }
+
+    void GiveSteps(uint eventId, Func<EventPointRewardMst, bool> isAskedFor, AnswerWriter answer)
+    {
+        var standings = StandingsIn(eventId);
+        var steps = standings.Steps.Where(row => isAskedFor(row) && standings.FlagOf(row) == EVENT_REWARD_RECEIPT_FLAG.ACHIEVE).ToArray();
+        Require(steps.Length > 0, RESULT_CODE.ERROR_DATA_MISMATCH);
+        standings.Run.Received.UnionWith(steps.Select(EventStep.Of));
+        foreach (var reward in steps.SelectMany(static step => step.PointRewardIdList).Select(id => Tables.EventRewards[id]))
+            Holdings.Give(reward.EventRewardType, reward.EventRewardDetailId, reward.EventRewardAmount);
+        Holdings.Tell(answer);
+        answer.EventRewardReceiptUpdateNotify([.. steps.Select(standings.ReceiptOf)]);
     }
 }

@@ -57,7 +57,7 @@ partial class GameRequests
         if (BurstGauge.Refill(Tables, Player, Now)) answer.UpdateProofNotify([.. Player.Proofs]);
         answer.RaceStartNotify(Player.Race);
         answer.RaceCharaUpdateNotify([.. TeamRules.AsRunners(Tables, Player, members)
-            .Select(runner => TicketRules.Strengthen(runner, tickets))]);
+            .Select(runner => TicketRules.Strengthen(runner, tickets)).Select(BonusesOn(course).Strengthen)]);
         Holdings.Tell(answer);
         answer.GetStartRaceR();
     }
@@ -73,9 +73,10 @@ partial class GameRequests
         KeepProofs(run.proof_data, answer);
 
         RushRules.Settle(Tables, Player, race, run.race_course_run_result_data);
+        var ofEvent = RewardEvent(course, run, wasCleared: Player.Courses.ContainsKey(course.CourseId));
         var result = Reward(course, race, run);
         if (CourseMap.TutorialStepOf(Tables, course) == null) TakeToll(run.race_chara_run_result_data, result);
-        Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]);
+        Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]) { Event = ofEvent };
         CountChallenges(new(course, race, result), answer);
         Count(Deed.RunRace);
         if (course.Rank == 1) Count(Deed.ClearFirstRace);

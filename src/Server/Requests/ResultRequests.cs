@@ -13,7 +13,8 @@ partial class GameRequests
     RaceResultData Reward(CourseMst course, RaceStartData race, RaceRunResultData run)
     {
         var played = run.race_course_run_result_data;
-        var rewards = RaceRewards.Of(Tables, course, race, run, isFirst: !Player.Courses.ContainsKey(course.CourseId), Dice.Shared);
+        var counts = !FailsFloor(course, run);
+        var rewards = RaceRewards.Of(Tables, course, race, run, isFirst: counts && !Player.Courses.ContainsKey(course.CourseId), Dice.Shared);
         var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
         rewards.Add(
             RACE_REWARD_TYPE.RACE_RESULT, PlayerRules.RankRewards(Tables, Holdings.Change(Player.Profile).user_rank, player.user_rank));
@@ -23,7 +24,8 @@ partial class GameRequests
         var update = Record(course, run);
 
         Holdings.Give(rewards.All);
-        Holdings.Give(RaceRewards.OfMissions(Tables, course, update.race_mission));
+        if (counts) Holdings.Give(RaceRewards.OfMissions(Tables, course, update.race_mission));
+        else Player.Courses.Remove(course.CourseId);
         Holdings.Give(REWARD_TYPE.MONEY, 0, player.money);
         if (played.crimson_result == 1) Holdings.Give(REWARD_TYPE.CRIMSON_POINT, 0, played.crimson_point);
         foreach (var recipe in recipes) Holdings.Give(REWARD_TYPE.RECIPE, recipe, 1);
@@ -42,7 +44,7 @@ partial class GameRequests
     {
         var played = run.race_course_run_result_data;
         var before = Player.Courses.GetValueOrDefault(course.CourseId) ?? new("", byte.MaxValue, uint.MaxValue);
-        var missions = RaceRules.Missions(course, before.Missions, run, Player.SupportItemsUsed.Count > 0);
+        var missions = RaceRules.Missions(course.MissionIdList, before.Missions, run, Player.SupportItemsUsed.Count > 0);
         Player.Courses[course.CourseId] =
             new(missions, Math.Min(before.Place, played.race_result), Math.Min(before.Time, played.course_record_time));
 

@@ -68,6 +68,9 @@ partial class GameRequests
             case BILLING_ACTION_TYPE.ADD_INVENTORY_CARD or BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP:
                 Widen(BoxOf(action), request.buy_amount);
                 break;
+            case BILLING_ACTION_TYPE.ADD_TOWER_COUNT:
+                Holdings.Change(Player.Profile).tower_count += EventRules.TowerRunsADay * request.buy_amount;
+                break;
             case BILLING_ACTION_TYPE.ADD_EXPEDITION:
                 Require(Player.Expeditions.Count + request.buy_amount <= CMaxValue.EXPEDITION_MAX, RESULT_CODE.ERROR_OVER_EXPEDITION);
                 Holdings.Change(Player.Profile).expedition_max += request.buy_amount;

@@ -36,6 +36,11 @@ sealed class GameTables(Func<string, byte[]> read)
     public LevelupEquipMstTable EquipmentLevels { get; } = LevelupEquipMstTable.Decode(read(LevelupEquipMstTable.ASSET_PATH));
     public EquipSetMstTable EquipmentSets { get; } = EquipSetMstTable.Decode(read(EquipSetMstTable.ASSET_PATH));
     public EquipMaxStatusMstTable EquipmentStatus { get; } = EquipMaxStatusMstTable.Decode(read(EquipMaxStatusMstTable.ASSET_PATH));
+    public EventRankingRewardMstTable EventBands { get; } = EventRankingRewardMstTable.Decode(read(EventRankingRewardMstTable.ASSET_PATH));
+    public EventBonusMstTable EventBonuses { get; } = EventBonusMstTable.Decode(read(EventBonusMstTable.ASSET_PATH));
+    public EventRewardMstTable EventRewards { get; } = EventRewardMstTable.Decode(read(EventRewardMstTable.ASSET_PATH));
+    public EventPointRewardMstTable EventSteps { get; } = EventPointRewardMstTable.Decode(read(EventPointRewardMstTable.ASSET_PATH));
+    public EventTeamMstTable EventTeams { get; } = EventTeamMstTable.Decode(read(EventTeamMstTable.ASSET_PATH));
     public EventMstTable Events { get; } = EventMstTable.Decode(read(EventMstTable.ASSET_PATH));
     public ExpeditionRewardMstTable ExpeditionRewards { get; } = ExpeditionRewardMstTable.Decode(read(ExpeditionRewardMstTable.ASSET_PATH));
     public ExpeditionMstTable Expeditions { get; } = ExpeditionMstTable.Decode(read(ExpeditionMstTable.ASSET_PATH));
@@ -59,6 +64,7 @@ sealed class GameTables(Func<string, byte[]> read)
     public PlayerLevelupRewardMstTable PlayerLevelRewards { get; } = PlayerLevelupRewardMstTable.Decode(read(PlayerLevelupRewardMstTable.ASSET_PATH));
     public RaceBuffItemEffectMstTable Tickets { get; } = RaceBuffItemEffectMstTable.Decode(read(RaceBuffItemEffectMstTable.ASSET_PATH));
     public RaceBuffEventTalkMstTable TicketTalks { get; } = RaceBuffEventTalkMstTable.Decode(read(RaceBuffEventTalkMstTable.ASSET_PATH));
+    public ChallengeBonusMissionMstTable TowerChallenges { get; } = ChallengeBonusMissionMstTable.Decode(read(ChallengeBonusMissionMstTable.ASSET_PATH));
     public EventCourseDetailMstTable TowerFloors { get; } = EventCourseDetailMstTable.Decode(read(EventCourseDetailMstTable.ASSET_PATH));
     public RaceCutinMstTable RaceCutins { get; } = RaceCutinMstTable.Decode(read(RaceCutinMstTable.ASSET_PATH));
     public RaceMstTable Races { get; } = RaceMstTable.Decode(read(RaceMstTable.ASSET_PATH));

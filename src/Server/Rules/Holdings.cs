@@ -108,6 +108,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
                 break;
             case REWARD_TYPE.MATERIAL: AddMaterial(id, Fitting(type, id, amount, AmountOfMaterial(id))); break;
             case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.ITEM, id))); break;
+            case REWARD_TYPE.GIFT when tables.Gifts[id].EventId != 0: AddItem(TAB_TYPE.EVENT, id, amount); break;
             case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.GIFT, id))); break;
             case REWARD_TYPE.RECIPE: AddRecipe(id); break;
             case REWARD_TYPE.COLLECTION: AddKeepsake(id); break;

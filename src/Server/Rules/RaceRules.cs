@@ -15,11 +15,11 @@ static partial class RaceRules
         return Array.FindIndex(lots, weight => (lot -= (int)weight) < 0);
     }
 
-    /// <summary>The missions of the course that this run achieved, together with those from before.</summary>
-    public static string Missions(CourseMst course, string before, RaceRunResultData run, bool hasUsedItems)
+    /// <summary>The missions that this run achieved, together with those from before.</summary>
+    public static string Missions(IEnumerable<uint> ids, string before, RaceRunResultData run, bool hasUsedItems)
     {
         var (result, team) = (run.race_course_run_result_data, run.race_chara_run_result_data);
-        return string.Concat(course.MissionIdList.Select((id, i) => before.ElementAtOrDefault(i) == '1' || id switch
+        return string.Concat(ids.Select((id, i) => before.ElementAtOrDefault(i) == '1' || id switch
         {
             1 => result.race_result == 1,
             2 => result.race_result <= 2,

@@ -35,7 +35,9 @@ sealed class Residents(GameTables tables, uint now)
     /// <summary>They ask every newcomer to be their friend.</summary>
     public static IEnumerable<ulong> Greeters => [FirstId, FirstId + 1, FirstId + 7];
 
-    public static IEnumerable<ulong> NeighbourIds => Enumerable.Range(0, Neighbours).Select(static number => FirstId + (ulong)number);
+    public static IEnumerable<ulong> NeighbourIds => Enumerable.Range(0, Neighbours).Select(IdOf);
+
+    public static ulong IdOf(int number) => FirstId + (ulong)number;
 
     /// <summary>Whether this is a resident who plays: one who approves requests and goes on expeditions.</summary>
     public static bool Answers(ulong id) => id - FirstId is < Count and not Absent;

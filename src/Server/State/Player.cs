@@ -59,6 +59,7 @@ sealed class Player
 
     /// <summary>The team that the player has joined, by gift event.</summary>
     public Dictionary<uint, uint> EventTeams { get; set; } = [];
+    public Dictionary<uint, EventRun> EventRuns { get; set; } = [];
 
     /// <summary>What characters wish for; fulfilled ones have an amount of 0.</summary>
     public List<CharaRequestData> Wishes { get; set; } = [];

@@ -146,6 +146,7 @@ abstract class RaceWalk : Walk
     {
         (player.Profile.stamina, player.Profile.tower_count) = (50, 1);
         (player.RacesSinceRush, player.RacesSinceJudgment) = (MeetsRushes ? 4 : 0, 0);
+        foreach (var team in Tables.EventTeams) player.EventTeams.TryAdd(team.EventId, team.TeamId);
         foreach (var character in player.Characters)
         {
             character.chara_condition = 0;

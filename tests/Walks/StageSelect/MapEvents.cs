@@ -47,7 +47,7 @@ sealed class MapEvents : MapWalk
         Tap("Tower/Button");
         ReadTo("試練の塔です");
         UntilOver(Read);
-        UntilSays("1階");
+        UntilSays("1F");
         Assert.True(Stored.Episodes[10710701]);
     }
 }

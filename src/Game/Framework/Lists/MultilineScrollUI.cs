@@ -188,6 +188,13 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
         WrapContentToCenter();
     }
 
+    /// <summary>In an upright list that stands at its beginning: brings a row to the top, as far as the list's end allows.</summary>
+    public void MoveToRow(int row)
+    {
+        MoveRelativeY(MathF.Max(0f, MathF.Min(row * ItemSize, mScrollUI.Limit * ItemSize - ViewSize.Y)));
+        WrapContentToCenter();
+    }
+
     public void Scroll(float delta) => mScrollUI.Scroll(delta);
     public void MoveRelative(Vector3 v) => mScrollUI.MoveRelative(v);
     public void MoveRelativeX(float x) => MoveRelative(new Vector3(x, 0f, 0f));

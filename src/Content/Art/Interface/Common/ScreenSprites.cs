@@ -75,7 +75,7 @@ static class ScreenSprites
         { "quest_btn_difficulty_1", 150, 52, (28, 20), Plates.Button(Material.Azure) },
         { "quest_btn_difficulty_2", 150, 52, (28, 20), Plates.Button(Material.Crimson) },
         Tab("ranking_tab_point_reward", "ポイント報酬"), Tab("ranking_tab_ranking_reward", "順位報酬"),
-        Text("event_tower_info_challenge", 200, 36, "挑戦中の階層", 22),
+        Text("event_tower_info_challenge", 200, 36, "今日の試練", 22),
         Text("event_tower_info_condition", 200, 36, "クリア条件", 22),
         Text("event_tower_info_reward", 200, 36, "クリア報酬", 22),
         { "episode_base_slayer_common", 96, 96, 26, Plates.Parchment() },

@@ -1,8 +1,10 @@
 namespace Velda;
 
-/// <summary>The way into an event of a kind of its own: fetches how the player stands in it, and tells its opening story once.</summary>
+/// <summary>An event of a kind of its own: fetches how the player stands in it, tells its opening story once, and shows its screen.</summary>
 public class StageSelectEventContentProc : StageSelectProc
 {
+    EventScene? m_Scene;
+
     public override string Name => EventContentName;
     public override bool HasBg => true;
 
@@ -18,27 +20,42 @@ public class StageSelectEventContentProc : StageSelectProc
         LoadingManager.ActiveSmall();
         new MultiTask
         {
-            ended => MngEventData.SendGetEventTopData(held.EventId, _ => ended()),
+            ended => MngEventData.SendGetEventTopData(held.EventId, result => Dialog.ResultCodeDialog(result, ended, ended)),
             ended => MngEventData.SendGetEventReward(held.EventId, ended),
         }.Play(() =>
         {
             LoadingManager.DeactiveSmall();
-            onComplete();
+            EventScene.CreateScene(scene =>
+            {
+                m_Scene = scene;
+                scene.Create(new(held, OnRequestClose, this.GetRoot().GetComponentInChildren<Camera>()), onComplete);
+            });
         });
     }
 
     public override void Launch(bool isForward, Action? onComplete) => PlayEpisode(Event, () =>
     {
+        ShowFrame(PageTitleKey.None, showsSpiritBust: false);
         RequestPlayBGM();
-        FadeManager.FadeIn(() =>
-        {
-            onComplete.Call();
-            if (isForward) RequestForward(CourseName);
-            else RequestBackward();
-        });
+        // Without an event there is nothing but the way back.
+        RequestDisplayBackButton(m_Scene == null);
+        if (m_Scene != null) m_Scene.Open(null);
+        FadeManager.FadeIn(onComplete);
     });
 
-    public override void Terminate(bool isForward, Action onComplete) => onComplete();
+    public override void Terminate(bool isForward, Action onComplete)
+    {
+        if (m_Scene != null) m_Scene.Close(onComplete);
+        else onComplete();
+    }
+
+    protected override void OnDestroyed() => EventScene.DestroyScene();
+
+    void OnRequestClose(bool startsRace)
+    {
+        if (!startsRace) RequestBackward();
+        else RequestForward(Event!.EventType == EVENT_TYPE.TOWER_EVENT ? TeamName : CourseName);
+    }
 
     /// <summary>As long as the player has read nothing of the event's story.</summary>
     void PlayEpisode(EventDataWithMst? eventData, Action onComplete)

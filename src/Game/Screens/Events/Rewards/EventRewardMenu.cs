@@ -1,0 +1,103 @@
+namespace Velda;
+
+/// <summary>The rewards of an event on two tabs, and a button that receives all of the tab's at once.</summary>
+public abstract class EventRewardMenu : EventPage
+{
+    [SceneField] protected EventRewardList m_PointList = null!;
+    [SceneField] EventTabs m_Tabs = null!;
+    [SceneField] UIButtonEvent m_ReceiveAllButton = null!;
+    [SceneField] EventRewardGetDialog m_GetRewardDialog = null!;
+
+    protected uint EventId { get; private set; }
+
+    /// <summary>On the tab that it was left on.</summary>
+    public void Show(uint eventId, Action? onBack)
+    {
+        EventId = eventId;
+        Show(Load, onBack);
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        m_Tabs.OnChanged = Refresh;
+        m_PointList.RequestReceive = step => MngEventData.SendReceiveEventReward(step, () => OnReceived([.. step.RewardMstList], isAll: false));
+        m_ReceiveAllButton.OnClick(OnTapReceiveAllButton);
+    }
+
+    protected virtual void Load(Action onComplete)
+    {
+        Refresh();
+        onComplete();
+    }
+
+    protected abstract void ShowTab(bool isSecond);
+
+    protected virtual void Announce(EventRewardMst[] rewards, bool isAll) =>
+        m_GetRewardDialog.Open(rewards, EventMstTable.Require(EventId).EventType, m_PointList.AchieveType);
+
+    void Refresh()
+    {
+        ShowTab(m_Tabs.Index == 1);
+        UpdateCanReceive();
+    }
+
+    void UpdateCanReceive()
+    {
+        var canReceive = m_PointList.Node.ActiveSelf && m_PointList.DataList.Exists(static step => step.CanReceive);
+        m_ReceiveAllButton.SetGrayoutInChildren(!canReceive, isColliderEnable: canReceive);
+    }
+
+    void OnTapReceiveAllButton()
+    {
+        EventRewardMst[] rewards = [.. m_PointList.DataList.Where(static step => step.CanReceive).SelectMany(static step => step.RewardMstList)];
+        MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType, () => OnReceived(rewards, isAll: true));
+    }
+
+    void OnReceived(EventRewardMst[] rewards, bool isAll)
+    {
+        if (this == null) return;
+        m_PointList.Refresh();
+        UpdateCanReceive();
+        Announce(rewards, isAll);
+    }
+}
+
+/// <summary>The rewards of a gift event: the player's own, and the team's.</summary>
+public class GiftEventRewardMenu : EventRewardMenu
+{
+    protected override void ShowTab(bool isSecond) =>
+        m_PointList.Show(EventId, isSecond ? EVENT_REWARD_ACHIEVE_TYPE.TEAM : EVENT_REWARD_ACHIEVE_TYPE.PERSON);
+}
+
+/// <summary>The rewards of a ranking event: for points, and for ranks.</summary>
+public class RankingEventRewardMenu : EventRewardMenu
+{
+    [SceneField] RankingEventRewardList m_RankingList = null!;
+
+    protected override void ShowTab(bool isSecond)
+    {
+        m_PointList.Node.SetActive(!isSecond);
+        m_RankingList.Node.SetActive(isSecond);
+        if (isSecond) m_RankingList.Show(EventId);
+        else m_PointList.Show(EventId, EVENT_REWARD_ACHIEVE_TYPE.PERSON);
+    }
+}
+
+/// <summary>The rewards of a ranking event without its screen: it fetches the steps by itself, and answers with plain notices.</summary>
+public class RewardUI : RankingEventRewardMenu
+{
+    protected override void Load(Action onComplete) => MngEventData.SendGetEventReward(EventId, () =>
+    {
+        if (MngEventData.GetEventData(EventId) is not { IsDispEnd: false }) NoEventDialog();
+        base.Load(onComplete);
+    });
+
+    protected override void Announce(EventRewardMst[] rewards, bool isAll) =>
+        Say(isAll ? SystemTextKey.Event_Reward_All_Get_Dialog : SystemTextKey.Event_Reward_Get_Dialog, null);
+
+    static void NoEventDialog() => Say(SystemTextKey.Event_Reward_Warning_Dialog, static () => SceneLoader.LoadScene(SceneName.StageSelect));
+
+    static void Say(SystemTextKey message, Action? onClosed) =>
+        Dialog.CreateCloseDialog(LocalTextKey.Confirm.ToText(), message.ToText(), onClosed, isFade: true)?.Open();
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+
+namespace Velda.Walks;
+
+/// <summary>What the walks through events share.</summary>
+abstract class EventWalk : ResultWalk
+{
+    protected override Who Player => Who.Veteran;
+
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        player.Capacities[INVENTORY_TYPE.CARD] = player.Capacities[INVENTORY_TYPE.EQUIP] = 999;
+        player.Profile.stamina = 200;
+    }
+
+    /// <summary>As a banner at home does.</summary>
+    protected void EnterEvent(uint eventId)
+    {
+        Selection.SetJumpsToEventTop(MngEventData.GetEventData(eventId), static () => ScenePlaces.GoTo(SceneName.StageSelect));
+        UntilScreen(SceneName.StageSelect, 120, ReadAnyStory);
+        Until(() => Shows("StageSelect/Screen") && !Shows("StageSelect/Screen/Guard"), 120, ReadAnyStory);
+    }
+
+    protected void UntilTop() => UntilStep(StageSelectProc.EventContentName);
+
+    /// <summary>Runs a course, and comes back from its result to the event's top.</summary>
+    protected void RaceAndReturn(uint course, byte place = 1)
+    {
+        SceneLoader.LoadScene(SceneName.Home);
+        UntilScreen(SceneName.Home);
+        Race(course, place);
+        HurryOut();
+        if (Find<StageSelectScene>().TopProc!.Name == StageSelectProc.CourseName) Back();
+        UntilTop();
+    }
+
+    protected void Leave(string page)
+    {
+        Tap($"{page}/BackButton");
+        Until(() => !Shows(page));
+    }
+}
+
+/// <summary>A team is joined, gifts are collected and rewarded, and the festival ends under the player's eyes.</summary>
+sealed class EventGift : EventWalk
+{
+    const uint Festival = 106;
+
+    protected override void Play()
+    {
+        EnterEvent(Festival);
+        UntilTop();
+        Look("before joining");
+        Assert.Equal("―", Text("Own/First/Team"));
+        Assert.False(Shows("Own/Start") || CanTap("Own/Rewards"));
+        Tap("Invitation/Join");
+        UntilSays("ひなげし組");
+        Look("teams");
+        TapText("白百合組");
+        Look("confirmation");
+        Tap("Confirm/Yes");
+        Tap("Own/Start");
+        UntilStep(StageSelectProc.CourseName);
+        RaceAndReturn(100500301);
+        Look("after a race");
+        Assert.Equal($"{Stored.EventRuns[Festival].Points}pt", Text("Team/OwnPoints"));
+        Assert.NotEqual("0", Text("Own/First/Own"));
+
+        SeeRankings();
+        Receive();
+        Tap("Buttons/Stories");
+        Look("stories", 1.5f);
+        Leave("EventEpisodeUI");
+
+        Pass(TimeSpan.FromDays(24));
+        Tap("Own/Start");
+        CloseDialog();
+        Until("Own/Ended");
+        Look("ended");
+    }
+
+    void SeeRankings()
+    {
+        Tap("Own/Team");
+        UntilSays("参加中");
+        Look("team ranking", 1);
+        Tap("TeamRanking/Persons");
+        Until("PersonRanking/Crown");
+        Look("top ranks", 1);
+        Tap("PersonRanking/Second/Button");
+        Look("own rank", 1);
+        Assert.Contains(FindAll("PersonRanking/Name"), name => name.GetComponent<Label>()!.Text == Stored.Profile.user_name);
+        Leave("PersonRanking");
+        Leave("TeamRanking");
+    }
+
+    void Receive()
+    {
+        Tap("Own/Rewards");
+        Look("rewards", 1.5f);
+        RefuseNext(FUNCTIONS.UPDATE_EVENT_REWARD_RECEIPT);
+        Tap("Steps/Receive");
+        CloseDialog();
+        Assert.False(Shows("GetDialog"));
+        Tap("Steps/Receive");
+        See("GetDialog", "個人報酬");
+        Tap("ReceiveAll");
+        See("GetDialog", "次の報酬");
+        Tap("RewardMenu/Tabs/Second/Button");
+        Look("team rewards");
+        Tap("ReceiveAll");
+        See("GetDialog", "チーム報酬");
+        Look("received");
+        Leave("RewardMenu");
+        Assert.False(Shows("Own/Rewards/Notice"));
+    }
+}
+
+/// <summary>A race changes points, rank and the next reward; an event that has ended still shows its rewards and ranks.</summary>
+sealed class EventRanking : EventWalk
+{
+    protected override void Play()
+    {
+        EnterEvent(108);
+        UntilTop();
+        Look("without points");
+        Assert.Equal("300pt", Text("Next/Step/Points"));
+        RaceAndReturn(100500501);
+        Look("after a race");
+        Assert.Equal("1,000pt", Text("Next/Step/Points"));
+        Assert.Matches(@"^\d+位$", Text("Own/Rank/Value"));
+
+        Tap("Own/Rewards");
+        Look("steps", 1.5f);
+        Tap("RewardMenu/Tabs/Second/Button");
+        Look("bands");
+        Wheel(Vector2.Zero, -10);
+        Look("last bands", 1);
+        TapText("21~100位");
+        Look("band");
+        Tap("BandDialog/First/Icon");
+        Look("detail", 1);
+        CloseDialog();
+        CloseDialog();
+        Leave("RewardMenu");
+        Tap("Buttons/Detail");
+        Look("page", 1.5f);
+        CloseDialog();
+
+        Tap("Top/Buttons/BackButton");
+        UntilStep(StageSelectProc.EventName);
+        Wheel(Vector2.Zero, -20);
+        Look("list", 1);
+        TapText("三夜の早駆け");
+        UntilTop();
+        Look("ended");
+        Assert.False(Shows("Own/Start"));
+        Tap("Own/Ranking");
+        Until("PersonRanking/Crown");
+        Look("final ranks", 1);
+        Tap("Footer/Home");
+        UntilScreen(SceneName.Home);
+    }
+}
+
+/// <summary>Floors open one by one, for a run that meets all conditions, and challenges are used up and bought.</summary>
+sealed class EventTower : EventWalk
+{
+    const uint FirstFloor = 100500401;
+
+    protected override void Play()
+    {
+        EnterEvent(107);
+        UntilSays("遊びかた", 120, ReadAnyStory);
+        Look("explanation", 1.5f);
+        UntilTop();
+        Look("at the foot");
+        TapText("3F");
+        Look("too high");
+        Tap("Front/Start");
+        UntilSays("先に2階");
+        CloseDialog();
+        Tap("FloorInfo/Detail");
+        Look("course", 1);
+        CloseDialog();
+        Hold("Front/Up", 3.5f);
+        Look("at the top");
+        Assert.False(Shows("Front/Up"));
+        Wheel(new(0, 100), -20);
+        Until(() => !Shows("Front/Down"));
+
+        Climb("1F", FirstFloor, place: 2);
+        Assert.Equal("1F", Text("FloorInfo/Floor"));
+        Climb("1F", FirstFloor, place: 1);
+        Assert.Equal("2F", Text("FloorInfo/Floor"));
+        TapText("1F");
+        Look("completed");
+        Climb("1F", FirstFloor, place: 1);
+        Assert.Equal("1F", Text("FloorInfo/Floor"));
+
+        Tap("Front/Recover");
+        Look("buying");
+        Tap("OrbAndTicketUseConfirmDialog/Yes");
+        UntilSays("0/3 → 3/3");
+        Look("bought");
+    }
+
+    void Climb(string floor, uint course, byte place)
+    {
+        Wait(0.5f);
+        TapText(floor);
+        Tap("Front/Start");
+        UntilStep(StageSelectProc.TeamName);
+        Assert.Equal(course, Selection.CourseId);
+        RaceAndReturn(course, place);
+    }
+}
+
+/// <summary>The lists that stand by themselves.</summary>
+sealed class EventLists : EventWalk
+{
+    protected override void Play()
+    {
+        SceneLoader.LoadScene("Checks/EventLists");
+        UntilSays("300pt");
+        Look("rewards", 1);
+        Tap("Lists/Next");
+        Tap("Lists/Tabs/Second/Button");
+        UntilSays("25位");
+        Look("ranks", 1);
+        Tap("Lists/Receive");
+        Tap("RewardMenu/Tabs/Second/Button");
+        TapText("2~30位");
+        Look("band");
+    }
+}
