@@ -40,7 +40,7 @@ static class Players
         Fill(REWARD_TYPE.EQUIP, [.. tables.Equipment.Select(row => row.EquipId)], player.Capacities[INVENTORY_TYPE.EQUIP] - player.Equipment.Count);
         foreach (var item in tables.Items) holdings.Give(REWARD_TYPE.ITEM, item.ItemId, 20);
         foreach (var material in tables.Materials) holdings.Give(REWARD_TYPE.MATERIAL, material.MaterialId, 99);
-        foreach (var gift in tables.Gifts) holdings.Give(REWARD_TYPE.GIFT, gift.ItemId, 10);
+        foreach (var gift in tables.Gifts.Where(row => row.EventId == 0)) holdings.Give(REWARD_TYPE.GIFT, gift.ItemId, 10);
         holdings.Give(REWARD_TYPE.MONEY, 0, 5_000_000);
         foreach (var purse in new[] { REWARD_TYPE.BILLING_POINT, REWARD_TYPE.ORB_PIECES, REWARD_TYPE.CRIMSON_POINT, REWARD_TYPE.PHANTOM_POINT })
             holdings.Give(purse, 0, 5000);

@@ -11,12 +11,19 @@ abstract class EventWalk : ResultWalk
     {
         player.Capacities[INVENTORY_TYPE.CARD] = player.Capacities[INVENTORY_TYPE.EQUIP] = 999;
         player.Profile.stamina = 200;
+        foreach (var course in player.Courses.Keys.Where(id => CourseMap.WorldOf(id) == CourseMap.EventWorld).ToArray())
+            player.Courses.Remove(course);
     }
 
     /// <summary>As a banner at home does.</summary>
     protected void EnterEvent(uint eventId)
     {
         Selection.SetJumpsToEventTop(MngEventData.GetEventData(eventId), static () => ScenePlaces.GoTo(SceneName.StageSelect));
+        ReadOpening();
+    }
+
+    protected void ReadOpening()
+    {
         UntilScreen(SceneName.StageSelect, 120, ReadAnyStory);
         Until(() => Shows("StageSelect/Screen") && !Shows("StageSelect/Screen/Guard"), 120, ReadAnyStory);
     }
@@ -51,7 +58,7 @@ sealed class EventGift : EventWalk
         EnterEvent(Festival);
         UntilTop();
         Look("before joining");
-        Assert.Equal("―", Text("Own/First/Team"));
+        Assert.Equal("---", Text("Own/First/Team"));
         Assert.False(Shows("Own/Start") || CanTap("Own/Rewards"));
         Tap("Invitation/Join");
         UntilSays("ひなげし組");
@@ -65,11 +72,18 @@ sealed class EventGift : EventWalk
         Look("after a race");
         Assert.Equal($"{Stored.EventRuns[Festival].Points}pt", Text("Team/OwnPoints"));
         Assert.NotEqual("0", Text("Own/First/Own"));
+        RaceAndReturn(100500302);
 
         SeeRankings();
         Receive();
         Tap("Buttons/Stories");
         Look("stories", 1.5f);
+        TapText("裏庭の一株");
+        Until(() => AdvManager.IsPlaying);
+        Look("a story", 4);
+        UntilOver(Read);
+        Look("after the story", 1);
+        UntilTop();
         Leave("EventEpisodeUI");
 
         Pass(TimeSpan.FromDays(24));
@@ -136,9 +150,9 @@ sealed class EventRanking : EventWalk
         Look("bands");
         Wheel(Vector2.Zero, -10);
         Look("last bands", 1);
-        TapText("21~100位");
+        TapText("5~20位");
         Look("band");
-        Tap("BandDialog/First/Icon");
+        Tap("BandDialog/Second/Icon");
         Look("detail", 1);
         CloseDialog();
         CloseDialog();
@@ -166,12 +180,14 @@ sealed class EventRanking : EventWalk
 /// <summary>Floors open one by one, for a run that meets all conditions, and challenges are used up and bought.</summary>
 sealed class EventTower : EventWalk
 {
-    const uint FirstFloor = 100500401;
+    const uint FirstFloor = 100500401, Opening = 10710701;
 
     protected override void Play()
     {
+        ChangeStored((player, _) => player.Episodes[Opening] = true);
+        MngEpisodeData.SynchronizeEpisodeList(forcesSync: true, null);
         EnterEvent(107);
-        UntilSays("遊びかた", 120, ReadAnyStory);
+        Assert.True(SaveDataManager.Instance.OptionSaveData.m_IsPlayTowerEvent);
         Look("explanation", 1.5f);
         UntilTop();
         Look("at the foot");
@@ -213,6 +229,34 @@ sealed class EventTower : EventWalk
         UntilStep(StageSelectProc.TeamName);
         Assert.Equal(course, Selection.CourseId);
         RaceAndReturn(course, place);
+    }
+}
+
+/// <summary>From a banner at home through a real race, and back to the event.</summary>
+sealed class EventFromHome : EventWalk
+{
+    protected override void Play()
+    {
+        SaveDataManager.Instance.OptionSaveData.m_RaceAutoFlg = true;
+        Tap(Find<HomeBanner>().Node.GetComponentInChildren<HomeBannerImage>()!);
+        ReadOpening();
+        UntilTop();
+        Tap("Own/Start");
+        UntilStep(StageSelectProc.CourseName);
+        TapText("予選");
+        UntilStep(StageSelectProc.TeamName);
+        Tap("TeamMenu/Start");
+        Until(() => IsAt(SceneName.QuestResult), 400, () =>
+        {
+            TapAt(0, 0);
+            Wait(0.3f);
+        });
+        Until(() => Says("タイムボーナス"), 120, Hurry);
+        Look("points", 1);
+        HurryOut();
+        Back();
+        UntilTop();
+        Assert.Equal($"{Stored.EventRuns[108].Points}pt", Text("Own/Points/Value"));
     }
 }
 

@@ -15,9 +15,9 @@ static class EventPictures
 
     public static IEnumerable<Picture> All =>
     [
-        Picture.Screen(Tops, "event_scene_flowers", Company(5, (2, -150, 150), (3, 150, 150), (0, -96, 262), (1, 96, 262))),
-        Picture.Screen(Tops, "event_scene_moon", Company(1, (5, -160, 180), (6, 160, 180), (4, 0, 240))),
-        Picture.Screen(Tops, "event_scene_stars", Company(6, (7, -160, 180), (8, 160, 180), (2, 0, 240))),
+        Picture.Screen(Tops, "event_scene_flowers", Company(5, (2, -186, 128), (3, 186, 128), (0, -78, 244), (1, 78, 244))),
+        Picture.Screen(Tops, "event_scene_moon", Company(1, (5, -172, 170), (6, 172, 170), (4, 0, 222))),
+        Picture.Screen(Tops, "event_scene_stars", Company(6, (12, -172, 170), (8, 172, 170), (9, 0, 222))),
         Picture.Screen(Tops, "event_scene_sky", Sky),
         .. Teams.Select((_, index) => Picture.Alone("Event/EventRaceList", $"event_team_{index + 1}", 528, 150, Flowerbed(index))),
     ];
@@ -25,7 +25,7 @@ static class EventPictures
     /// <summary>Slayers from the back to the front, who sink into the dark under the event's name.</summary>
     static Painter Company(int mood, params (int Guest, float X, float Top)[] guests) => (canvas, box) =>
     {
-        const float Size = 360;
+        const float Size = 310;
         Backdrops.Scene(canvas, box, mood, .5f);
         foreach (var (guest, x, top) in guests)
             canvas.Layer(1, () =>

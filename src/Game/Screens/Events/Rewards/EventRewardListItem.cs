@@ -39,6 +39,9 @@ public class EventRewardListItem : ScrollItemBehaviour
 /// <summary>Rewards side by side, as many as there are slots below it.</summary>
 public class EventRewardSlots : SceneComponent
 {
+    /// <summary>From slot to slot where they gather in the middle; 0 leaves them where they stand.</summary>
+    [SceneField] float m_CenteredPitch;
+
     EventRewardSlot[] Slots => field ??= [.. Node.GetComponentsInChildren<EventRewardSlot>(includeInactive: true)];
 
     public void Show(IReadOnlyList<EventRewardMst> rewards, bool opensDetail, bool isSupplement)
@@ -46,7 +49,10 @@ public class EventRewardSlots : SceneComponent
         foreach (var (index, slot) in Slots.Index())
         {
             slot.Node.SetActive(index < rewards.Count);
-            if (index < rewards.Count) slot.Show(rewards[index], opensDetail, isSupplement);
+            if (index >= rewards.Count) continue;
+            slot.Show(rewards[index], opensDetail, isSupplement);
+            var fromMiddle = index - (Math.Min(rewards.Count, Slots.Length) - 1) / 2f;
+            if (m_CenteredPitch > 0f) slot.Transform.LocalPosition = new Vector3(fromMiddle * m_CenteredPitch, 0f, 0f);
         }
     }
 }

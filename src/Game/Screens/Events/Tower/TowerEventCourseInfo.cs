@@ -67,7 +67,7 @@ public class TowerEventCourseInfo : SceneComponent
     {
         mBossIcon.SetActive(false);
         if (!course.StayBoss) return;
-        var (atlas, sprite) = course.Mst.BossEnemyIdList.Select(EnemyMstTable.FindRow).NotNull()
+        var (atlas, sprite) = course.EnemyList.Distinct().Reverse()
             .Select(static enemy => (Atlas: enemy.IconAtlasName, Sprite: enemy.IconSpriteName))
             .Prepend((Atlas: course.SymbolImageAtlasName, Sprite: course.SymbolImageSpriteName))
             .FirstOrDefault(static icon => icon.Atlas != "" && icon.Sprite != "");
