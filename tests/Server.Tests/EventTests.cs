@@ -80,6 +80,35 @@ public sealed class EventTests : IDisposable
         Assert.Equal(money + 3000, Stored.Profile.money);
     }
 
+    [Theory]
+    [InlineData(Festival, EVENT_REWARD_ACHIEVE_TYPE.PERSON)]
+    [InlineData(Festival, EVENT_REWARD_ACHIEVE_TYPE.TEAM)]
+    [InlineData(Ranking, EVENT_REWARD_ACHIEVE_TYPE.PERSON)]
+    public void All_steps_of_one_kind_can_be_received_at_once(uint eventId, EVENT_REWARD_ACHIEVE_TYPE type)
+    {
+        Join(1);
+        m_client.Change(player => player.EventRuns[eventId].Points = 1_000_000);
+        for (var gift = Wildflower; gift < Wildflower + 3; gift++) m_client.Give(REWARD_TYPE.GIFT, gift, 999);
+
+        m_client.Ask(FUNCTIONS.UPDATE_EVENT_REWARD_RECEIPT_BULK,
+            new RecvUpdateEventRewardReceiptBulk { event_id = eventId, achieve_type = (uint)type }).Check();
+
+        var steps = m_client.Ask(FUNCTIONS.GET_EVENT_REWARD_RECEIPT, new RecvGetEventRewardReceipt { event_id = eventId })
+            .Get<RecvEventRewardReceiptNotify>(FUNCTIONS.EVENT_REWARD_RECEIPT_NOTIFY).event_reward_receipt_data;
+        Assert.All(steps,
+            step => Assert.Equal(step.achieve_type == (uint)type, step.receipt_flag == (uint)EVENT_REWARD_RECEIPT_FLAG.RECEIPT));
+    }
+
+    [Fact]
+    public void A_card_of_the_event_adds_its_share_of_the_points()
+    {
+        m_client.Change(player => player.Cards.ForEach(card => card.card_id = card.chara_id == 10000001 ? 10101011 : card.card_id));
+
+        Race(Heat);
+
+        Assert.Equal([200u, 120u, 90u, 82u], Stored.LastRace!.Event!.event_point_detail_list);
+    }
+
     [Fact]
     public void A_race_that_outlasts_its_event_brings_no_points()
     {

@@ -37,7 +37,8 @@ partial class GameRequests
         Holdings.Give(REWARD_TYPE.PHANTOM_POINT, 0, floor.PhantomPoint);
         if (!wasCleared) return new();
         var sinceStart = TimeSpan.FromSeconds(Now - Player.EventRuns[floor.EventId].Start);
-        var marks = Achieved(floor.ChallengeBonusIdList.Select(id => TowerDays.Find(Tables.TowerChallenges, id, sinceStart)!.MissionId), run);
+        var today = floor.ChallengeBonusIdList.Select(id => TowerDays.Find(Tables.TowerChallenges, id, sinceStart)!.MissionId);
+        var marks = Achieved(today, run);
         RewardData[] bonus = marks.Contains('0') ? [] : [new((byte)REWARD_TYPE.MONEY, 0, GoldAFloor * floor.FloorNumber)];
         Holdings.Give(bonus);
         return new() { challenge_bonus = marks, race_reward_data = [new((int)RACE_REWARD_TYPE.CHALLENGE_BONUS, bonus)] };

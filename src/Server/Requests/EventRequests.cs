@@ -37,7 +37,8 @@ partial class GameRequests
     protected override void StartJoinGiftEvent(RecvStartJoinGiftEvent request, AnswerWriter answer)
     {
         RequireRunning(request.event_id);
-        Require(Tables.EventTeams.Any(row => row.EventId == request.event_id && row.TeamId == request.team_id), RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(Tables.EventTeams.Any(row => row.EventId == request.event_id && row.TeamId == request.team_id),
+            RESULT_CODE.ERROR_DATA_MISMATCH);
         Require(Player.EventTeams.TryAdd(request.event_id, request.team_id), RESULT_CODE.ERROR_DATA_MISMATCH);
         answer.EventGiftDataNotify(new(request.event_id, request.team_id, 0));
         TellSteps(StandingsIn(request.event_id), answer);

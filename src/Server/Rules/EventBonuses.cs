@@ -3,7 +3,8 @@ namespace Velda.Server;
 /// <summary>What the cards and the equipment of the runners add in the races of an event.</summary>
 sealed class EventBonuses(GameTables tables, Player player, uint eventId)
 {
-    IEnumerable<EventBonusMst> OfDrops => player.RaceTeam.SelectMany(Of).Where(static row => row.TargetStatusType == TARGET_STATUS_TYPE.DROP_AMOUNT);
+    IEnumerable<EventBonusMst> OfDrops =>
+        player.RaceTeam.SelectMany(Of).Where(static row => row.TargetStatusType == TARGET_STATUS_TYPE.DROP_AMOUNT);
 
     /// <summary>On top of the points of a race.</summary>
     public uint PointPercent => (uint)OfDrops.Where(static row => row.TargetType == REWARD_TYPE.EVENT_POINT).Sum(static row => row.Rate);

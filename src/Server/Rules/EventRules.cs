@@ -6,7 +6,7 @@ static class EventRules
     public const uint TowerRunsADay = 3;
 
     /// <summary>The days at the end of a month on which an event with rewards only shows how it has ended.</summary>
-    public const int DaysOfResults = 2;
+    const int DaysOfResults = 2;
 
     /// <summary>The ranking event that is over after a month's first days.</summary>
     public const uint Sprint = 10000001;

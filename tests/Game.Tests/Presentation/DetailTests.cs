@@ -137,7 +137,7 @@ public class DetailTests : StoreTest
         detail.Setup(Piece(Sword, 2100, 50));
         Assert.Equal(("50", "C", "MAX", 1f), Words());
         detail.Setup(EquipMstTable.Require(Ring));
-        Assert.Equal(("---", "NEXT 0", 0f), (Words().Item2, Words().Item3, Words().Item4));
+        Assert.Equal(("―", "NEXT 0", 0f), (Words().Item2, Words().Item3, Words().Item4));
         detail.Setup((EquipMst?)null);
         Assert.Equal("0", Words().Item1);
     }

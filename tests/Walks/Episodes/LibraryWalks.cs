@@ -101,8 +101,7 @@ sealed class LibraryFirstStories : LibraryWalk
 
         Choose("Footer/Episode", "スレイヤーエピソード");
         Choose("Pane/Event", "夢のはざま");
-        Assert.Equal(107u, Find<EventSelectListItem>().EventId);
-        Tap(Find<EventSelectListItem>());
+        Tap(FindAll("EventView/Rows").Single().GetComponentsInChildren<EventSelectListItem>().Single(row => row.EventId == 107));
         UntilSays("霧のなかの塔");
         Look("tower");
         BackTo("EventView/Picker");

@@ -34,7 +34,8 @@ static class EventPictures
                 canvas.Bust(Guests.Ids[guest], place);
                 canvas.Fill(box, Ink.Down(place, (.78f, SKColors.Black), (1, SKColors.Transparent)), 0, SKBlendMode.DstIn);
             });
-        canvas.Fill(box, Ink.Down(box, (.42f, Palette.DeepNight.Fade(0)), (.6f, Palette.DeepNight.Fade(.62f)), (1, Palette.DeepNight.Fade(.8f))));
+        canvas.Fill(box,
+            Ink.Down(box, (.42f, Palette.DeepNight.Fade(0)), (.6f, Palette.DeepNight.Fade(.62f)), (1, Palette.DeepNight.Fade(.8f))));
     };
 
     static Painter Flowerbed(int team) => (canvas, box) => canvas.Inside(Figures.Box(box, 6), () =>
@@ -48,7 +49,8 @@ static class EventPictures
             if (team == 0) canvas.Rose(x, y, radius, flower, x);
             else EventSprites.Blossom(canvas, x, y, radius, flower, x);
         }
-        canvas.Fill(box, Ink.Across(box, (0, ground.Darken(.6f).Fade(.94f)), (.55f, ground.Darken(.4f).Fade(.82f)), (1, ground.Fade(.25f))));
+        canvas.Fill(box,
+            Ink.Across(box, (0, ground.Darken(.6f).Fade(.94f)), (.55f, ground.Darken(.4f).Fade(.82f)), (1, ground.Fade(.25f))));
     });
 
     /// <summary>Its upper edge fits its lower one: whatever crosses an edge is drawn at both.</summary>

@@ -10,7 +10,8 @@ static class EventSprites
     const string Atlas = "Events";
 
     static readonly Material Silver = Material.Steel with { Top = SKColor.Parse("#F4F7FF"), Middle = SKColor.Parse("#A4AEC8") };
-    static readonly Material Bronze = Material.Amber with { Top = SKColor.Parse("#F0B48A"), Middle = SKColor.Parse("#B4673A"), Bottom = Palette.Wine };
+    static readonly Material Bronze = Material.Amber with { Top = SKColor.Parse("#F0B48A"), Middle = SKColor.Parse("#B4673A"),
+        Bottom = Palette.Wine };
     static readonly Material[] Places = [Material.Amber, Silver, Bronze, Material.Glass];
     static readonly SKColor Stem = SKColor.Parse("#3E8A56");
 
@@ -33,7 +34,8 @@ static class EventSprites
     };
 
     /// <summary>Five petals around a heart.</summary>
-    public static void Blossom(SKCanvas canvas, float x, float y, float radius, SKColor color, float degrees = 0) => canvas.At(x, y, 1, degrees, () =>
+    public static void Blossom(SKCanvas canvas, float x, float y, float radius, SKColor color, float degrees = 0) =>
+        canvas.At(x, y, 1, degrees, () =>
     {
         for (var petal = 0; petal < 5; petal++)
             canvas.At(0, 0, 1, petal * 72, () =>
@@ -74,7 +76,8 @@ static class EventSprites
         var paper = Figures.Polygon((-32, -8), (32, -8), (5, 40), (-5, 40));
         canvas.Fill(paper, Ink.Across(paper.Bounds, Palette.Violet, SKColor.Parse("#8C7BE0"), Palette.Violet));
         canvas.Stroke(paper, 1.5f, Palette.Gold);
-        foreach (var (x, y) in new[] { (-10f, -24f), (12, -23), (-21, -9), (21, -8), (0, -7) }) canvas.Rose(x, y, 13, Palette.Moonlight, x * 9);
+        foreach (var (x, y) in new[] { (-10f, -24f), (12, -23), (-21, -9), (21, -8), (0, -7) })
+            canvas.Rose(x, y, 13, Palette.Moonlight, x * 9);
         Plates.Gem(canvas, 0, 23, 7, Material.Amber);
     });
 }

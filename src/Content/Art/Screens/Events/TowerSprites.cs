@@ -54,7 +54,8 @@ static class TowerSprites
             canvas.Line(box.Left, y, box.Right, y, 1, Palette.DeepNight.Fade(.32f));
             // The joints crowd towards the sides, which makes the wall round.
             for (var angle = -1.4f + row % 2 * .15f; angle < 1.5f && box.Width > 40; angle += .3f)
-                canvas.Line(MathF.Sin(angle) * box.Width / 2, y, MathF.Sin(angle) * box.Width / 2, y + Course, 1, Palette.DeepNight.Fade(.28f));
+                canvas.Line(MathF.Sin(angle) * box.Width / 2, y, MathF.Sin(angle) * box.Width / 2, y + Course, 1,
+                    Palette.DeepNight.Fade(.28f));
         }
         canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.7f)), (.32f, Palette.DeepNight.Fade(0))));
     }
@@ -91,7 +92,8 @@ static class TowerSprites
         {
             var (x, y) = (box.Left + 70 + random.NextSingle() * (box.Width - 140), box.Top + 70 + puff * 1.7f);
             var radius = 26 + random.NextSingle() * 26;
-            canvas.Dot(x, y, radius, Ink.Down(new(0, y - radius, 1, y + radius), SKColor.Parse("#C4CCF4"), SKColor.Parse("#565CA4").Fade(.6f)), 6);
+            canvas.Dot(x, y, radius,
+                Ink.Down(new(0, y - radius, 1, y + radius), SKColor.Parse("#C4CCF4"), SKColor.Parse("#565CA4").Fade(.6f)), 6);
         }
     }
 }

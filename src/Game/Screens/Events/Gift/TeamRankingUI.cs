@@ -16,7 +16,8 @@ public class TeamRankingUI : EventPage
     {
         mEventId = entry.EventId;
         var rows = MngGiftEventData.GetTeamRankingDatas(mEventId).Join(EventTeamMstTable.ByEventId.All(mEventId),
-            static ranking => ranking.team_id, static team => team.TeamId, static (ranking, team) => (Ranking: ranking, Team: team)).ToArray();
+            static ranking => ranking.team_id, static team => team.TeamId, static (ranking, team) => (Ranking: ranking, Team: team))
+                .ToArray();
         var isForce1st = Array.TrueForAll(rows, static row => row.Ranking.rank == 0);
         mScrollUI.mInitializedItem = data =>
         {
@@ -26,7 +27,8 @@ public class TeamRankingUI : EventPage
         Show(ended =>
         {
             mPersonRankingButton.SetGrayoutInChildren(!entry.IsEntry, isColliderEnable: entry.IsEntry);
-            mCharaImageCache.Create(rows.Select(static row => row.Team.TeamCharaIdList[0]), () => mScrollUI.ClearAndCreate(rows.Length, ended));
+            mCharaImageCache.Create(rows.Select(static row => row.Team.TeamCharaIdList[0]),
+                () => mScrollUI.ClearAndCreate(rows.Length, ended));
         }, ReleasePictures + onBack);
     }
 
@@ -66,7 +68,8 @@ public class TeamRankingScrollItemUI : ScrollItemBehaviour
     [SceneField] TeamBackground mBgTexture = null!;
     [SceneField] CharacterBustupImage mCharaImage = null!;
 
-    public void SetUI(EventGiftDataWithMst entry, GiftTeamRankingData ranking, EventTeamMst team, bool isForce1st, CharacterBustupImage? leader)
+    public void SetUI(EventGiftDataWithMst entry, GiftTeamRankingData ranking, EventTeamMst team, bool isForce1st,
+        CharacterBustupImage? leader)
     {
         var isOwn = entry.TeamId == team.TeamId;
         mBaseFrameUI.SetSpriteName(isOwn ? "shop_base_item_detail_sale" : "shop_base_item_detail");

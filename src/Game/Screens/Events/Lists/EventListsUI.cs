@@ -33,8 +33,10 @@ public class EventListsUI : SceneComponent
     void Refresh()
     {
         var isTabB = m_Tabs.Index == 1;
-        if (mDispType != DisplayType.EVENTPOINTREWARD) ShowRanks(isTabB ? EVENT_PERSON_RANK_GET_TYPE.MY_RANK : EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
-        else if (isTabB) Show(EventRankingRewardMstTable.Instance.FindAll(row => row.EventId == mEventId), static (row, band) => row.SetUIReward(band));
+        if (mDispType != DisplayType.EVENTPOINTREWARD)
+            ShowRanks(isTabB ? EVENT_PERSON_RANK_GET_TYPE.MY_RANK : EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
+        else if (isTabB)
+            Show(EventRankingRewardMstTable.Instance.FindAll(row => row.EventId == mEventId), static (row, band) => row.SetUIReward(band));
         else Show(EventPointRewardMstTable.ByEventId.All(mEventId), static (row, step) => row.SetUIReward(step));
     }
 
@@ -108,5 +110,6 @@ public static class DummyDataEventLists
     };
 
     static PersonRankingData[] Rows(uint eventId, int count, uint firstUser, uint firstRank, uint mostPoints) =>
-        [.. Enumerable.Range(0, count).Select(i => new PersonRankingData(eventId, firstUser + (uint)i, firstRank + (uint)i, mostPoints - (uint)i))];
+        [.. Enumerable.Range(0, count)
+            .Select(i => new PersonRankingData(eventId, firstUser + (uint)i, firstRank + (uint)i, mostPoints - (uint)i))];
 }

@@ -21,14 +21,17 @@ public class PersonRankingUI : EventPage
 
     static ulong UserId => MngUserData.GetPlayerData.user_id;
 
-    public void Show(EventMst eventMst, Action onBack) => Show(ended => new SingleTask { Fetch(eventMst, s_tabs[0]), Fetch(eventMst, s_tabs[1]) }.Play(() =>
+    public void Show(EventMst eventMst, Action onBack) =>
+        Show(ended => new SingleTask { Fetch(eventMst, s_tabs[0]), Fetch(eventMst, s_tabs[1]) }.Play(() => ShowTop(ended)), onBack);
+
+    void ShowTop(Action ended)
     {
         if (this == null) return;
         var own = Array.Find(mRows[EVENT_PERSON_RANK_GET_TYPE.MY_RANK], static row => row.Entry.user_id == UserId).Entry;
         mOwnRankText.SetText(EventUtils.GetRankText(own?.rank ?? 0));
         mTabs.Choose(0);
         CreateScrollUI(ended);
-    }), onBack);
+    }
 
     protected override void OnWake()
     {
@@ -39,7 +42,8 @@ public class PersonRankingUI : EventPage
     /// <summary>A gift event's rankings have come with its top. Others are asked for anew, since a race may have changed them.</summary>
     Action<Action> Fetch(EventMst mst, EVENT_PERSON_RANK_GET_TYPE type) => ended =>
     {
-        if (mst.EventType == EVENT_TYPE.GIFT_EVENT) Keep(MngGiftEventData.GetPersonRankingDatas(type), MngGiftEventData.GetRankerDataList(type));
+        if (mst.EventType == EVENT_TYPE.GIFT_EVENT)
+            Keep(MngGiftEventData.GetPersonRankingDatas(type), MngGiftEventData.GetRankerDataList(type));
         else MngEventData.SendGetPersonRanking(mst.EventId, type == EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK ? 1u : 0u, (int)type,
             () => Keep(MngEventData.GetPersonRankingDatas(mst.EventId), MngEventData.GetRankerDataList(mst.EventId, (int)type)));
 
@@ -63,7 +67,8 @@ public class PersonRankingUI : EventPage
         mScrollUI.mInitializedItem = data => data.mValue.SetUI(rows[data.mIndex].Entry, rows[data.mIndex].Ranker, UserId);
         mScrollUI.ClearAndCreate(rows.Length, () =>
         {
-            if (type == EVENT_PERSON_RANK_GET_TYPE.MY_RANK) mScrollUI.MoveToRow(Array.FindIndex(rows, static row => row.Entry.user_id == UserId) - RowsAbove);
+            if (type == EVENT_PERSON_RANK_GET_TYPE.MY_RANK)
+                mScrollUI.MoveToRow(Array.FindIndex(rows, static row => row.Entry.user_id == UserId) - RowsAbove);
             onComp.Call();
         });
     }

@@ -63,7 +63,8 @@ public class EventRewardList : SceneComponent
         {
             var gift = m_PointItemMstList.ElementAtOrDefault(index);
             tab.Node.SetActive(gift != null);
-            if (gift != null) tab.GetComponent<PointItemTabButton>()!.Setup(gift, DataList.Exists(step => step.PointItemId == gift.ItemId && step.CanReceive));
+            if (gift != null) tab.GetComponent<PointItemTabButton>()!.Setup(gift,
+                DataList.Exists(step => step.PointItemId == gift.ItemId && step.CanReceive));
         }
     }
 
@@ -71,8 +72,10 @@ public class EventRewardList : SceneComponent
     void UpdateCurrentList()
     {
         var gift = m_PointItemMstList.ElementAtOrDefault(m_PointItemTabs.Index);
-        m_CurrentDataList = [.. DataList.Where(step => gift == null || step.PointItemId == gift.ItemId).OrderBy(static step => step.AchievePoint)];
-        m_Scroll.ClearAndCreate(m_CurrentDataList.Count, () => m_Scroll.MoveToRow(m_CurrentDataList.FindIndex(static step => !step.IsReceived)));
+        m_CurrentDataList =
+            [.. DataList.Where(step => gift == null || step.PointItemId == gift.ItemId).OrderBy(static step => step.AchievePoint)];
+        m_Scroll.ClearAndCreate(m_CurrentDataList.Count,
+            () => m_Scroll.MoveToRow(m_CurrentDataList.FindIndex(static step => !step.IsReceived)));
     }
 }
 
@@ -90,7 +93,8 @@ public class PointItemTabButton : SceneComponent
         m_Point.SetText(SystemTextKey.GiftEvent_PersonItemGet.ToText(ItemCountUI.AmountOf(gift)));
         m_Notice.SetActive(canReceive);
         m_Sprite.SetAtlasSprite(gift.IconAtlasName, gift.IconSpriteName, snap: false, null);
-        if (EventItemDetailMstTable.FirstOrDefault(row => row.EventItemId == gift.ItemId) is not { Position: [var x, var y] } detail) return;
+        if (EventItemDetailMstTable.FirstOrDefault(row => row.EventItemId == gift.ItemId) is not { Position: [var x, var y] } detail)
+            return;
         m_Sprite.Transform.LocalPosition = new Vector3(x, y, 0f);
         m_Sprite.Width = m_Sprite.Height = detail.Size;
     }

@@ -22,15 +22,16 @@ public class EventRewardListItem : ScrollItemBehaviour
         (Data, m_RequestReceive) = (data, requestReceive);
         m_RewardList.Show(data.RewardMstList, opensDetail: true, isSupplement: true);
         m_PointName.SetText(data.PointItemMst?.ItemName);
-        m_PointValue.SetText(
-            (data.PointItemMst != null ? SystemTextKey.GiftEvent_PersonItemGet : SystemTextKey.GiftEvent_TeamItemGet).ToText(data.AchievePoint));
+        var unit = data.PointItemMst != null ? SystemTextKey.GiftEvent_PersonItemGet : SystemTextKey.GiftEvent_TeamItemGet;
+        m_PointValue.SetText(unit.ToText(data.AchievePoint));
         m_AchieveMark.SetSpriteName(data.IsAchieved ? "event_achieved" : "event_achieved_non");
         m_ReceivedText.SetActive(data.IsReceived);
         m_ReceiveButton.SetActive(!data.IsReceived);
         m_ReceiveButton.SetEnableCollider(data.CanReceive);
         m_ReceiveButton.UISprite.SetSpriteName(data.CanReceive ? "common_button_11" : "common_button_11_off");
         m_ReceiveButtonLabel.EffectColor = data.CanReceive ? s_readyOutline : s_waitingOutline;
-        m_ReceiveButtonLabel.SetText(data.CanReceive ? SystemTextKey.Event_Reward_Get_Btn_Achieve : SystemTextKey.Event_Reward_Get_Btn_None);
+        m_ReceiveButtonLabel.SetText(
+            data.CanReceive ? SystemTextKey.Event_Reward_Get_Btn_Achieve : SystemTextKey.Event_Reward_Get_Btn_None);
     }
 
     protected override void OnWake() => m_ReceiveButton.OnClick(() => m_RequestReceive(Data));
@@ -70,7 +71,8 @@ public class EventRewardSlot : SceneComponent
     public void Show(EventRewardMst reward, bool opensDetail, bool isSupplement)
     {
         var (type, id) = (reward.EventRewardType, reward.EventRewardDetailId);
-        m_Icon.SetIcon(type, id, 0, opensDetail && type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, 0, null, DetailOrder) : null, null,
+        m_Icon.SetIcon(type, id, 0,
+            opensDetail && type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, 0, null, DetailOrder) : null, null,
             () => m_Icon.SetRarityEffect(reward.Rarity, isEnable: true));
         m_Name.SetText(RewardUtils.GetRewardName(type, id, isSupplement));
         m_Amount.SetText(SystemTextKey.Event_Reward_Num.ToText(reward.EventRewardAmount));

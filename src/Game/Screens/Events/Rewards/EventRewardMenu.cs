@@ -21,7 +21,8 @@ public abstract class EventRewardMenu : EventPage
     {
         base.OnWake();
         m_Tabs.OnChanged = Refresh;
-        m_PointList.RequestReceive = step => MngEventData.SendReceiveEventReward(step, () => OnReceived([.. step.RewardMstList], isAll: false));
+        m_PointList.RequestReceive = step =>
+            MngEventData.SendReceiveEventReward(step, () => OnReceived([.. step.RewardMstList], isAll: false));
         m_ReceiveAllButton.OnClick(OnTapReceiveAllButton);
     }
 
@@ -50,7 +51,8 @@ public abstract class EventRewardMenu : EventPage
 
     void OnTapReceiveAllButton()
     {
-        EventRewardMst[] rewards = [.. m_PointList.DataList.Where(static step => step.CanReceive).SelectMany(static step => step.RewardMstList)];
+        EventRewardMst[] rewards =
+            [.. m_PointList.DataList.Where(static step => step.CanReceive).SelectMany(static step => step.RewardMstList)];
         MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType, () => OnReceived(rewards, isAll: true));
     }
 
@@ -96,7 +98,8 @@ public class RewardUI : RankingEventRewardMenu
     protected override void Announce(EventRewardMst[] rewards, bool isAll) =>
         Say(isAll ? SystemTextKey.Event_Reward_All_Get_Dialog : SystemTextKey.Event_Reward_Get_Dialog, null);
 
-    static void NoEventDialog() => Say(SystemTextKey.Event_Reward_Warning_Dialog, static () => SceneLoader.LoadScene(SceneName.StageSelect));
+    static void NoEventDialog() =>
+        Say(SystemTextKey.Event_Reward_Warning_Dialog, static () => SceneLoader.LoadScene(SceneName.StageSelect));
 
     static void Say(SystemTextKey message, Action? onClosed) =>
         Dialog.CreateCloseDialog(LocalTextKey.Confirm.ToText(), message.ToText(), onClosed, isFade: true)?.Open();

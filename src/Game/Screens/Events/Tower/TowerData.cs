@@ -10,7 +10,8 @@ public sealed record TowerData(EventCourseDetailMst Detail, CourseDataWithMst Co
     public static List<TowerData> FloorsOf(uint eventId)
     {
         var floors = new List<TowerData>();
-        foreach (var row in EventCourseDetailMstTable.Instance.FindAll(row => row.EventId == eventId).OrderBy(static row => row.FloorNumber))
+        foreach (var row in EventCourseDetailMstTable.Instance.FindAll(row => row.EventId == eventId)
+            .OrderBy(static row => row.FloorNumber))
             if (MngQuestData.GetCourseData(row.CourseId) is { } course)
                 floors.Insert(0, new(row, course, course.IsOpen && floors is [] or [{ IsComplete: true }, ..]));
         return floors;

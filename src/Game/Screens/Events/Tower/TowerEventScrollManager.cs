@@ -65,7 +65,8 @@ public class TowerEventBgScroll : SceneComponent
 {
     [SceneField] PictureWidget[] mTiles = [];
 
-    public void CreateScrollUI(string textureName, Action onComp) => TextureLoader.LoadTexture(TextureLoader.PATH_EVENT_TOP, textureName, texture =>
+    public void CreateScrollUI(string textureName, Action onComp) =>
+        TextureLoader.LoadTexture(TextureLoader.PATH_EVENT_TOP, textureName, texture =>
     {
         foreach (var tile in mTiles) tile.Texture = texture;
         onComp();

@@ -62,7 +62,8 @@ public class TowerEventTopUI : EventBaseUI
         if (mCourseList.Selected is not { } floor) return;
         if (!floor.IsOpen)
         {
-            Say(SystemTextKey.TowerEvent_UnLockCourseDialog_Title, SystemTextKey.TowerEvent_UnLockCourseDialog_Comment.ToText(floor.Number - 1));
+            Say(SystemTextKey.TowerEvent_UnLockCourseDialog_Title,
+                SystemTextKey.TowerEvent_UnLockCourseDialog_Comment.ToText(floor.Number - 1));
             return;
         }
         StageSelectSceneData.Instance.SetFromCourse(floor.CourseData.CourseId);

@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>An event of a kind of its own: fetches how the player stands in it, tells its opening story once, and shows its screen.</summary>
+/// <summary>Fetches how the player stands in an event, tells its opening story once, and shows its screen.</summary>
 public class StageSelectEventContentProc : StageSelectProc
 {
     EventScene? m_Scene;
