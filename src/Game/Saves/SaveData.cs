@@ -3,6 +3,8 @@ namespace Velda;
 /// <summary>Keeps records as files of the player's data folder. What cannot be read counts as missing; what cannot be written leaves the old file.</summary>
 public static class SaveData
 {
+    public const string JSON_LOG_FOLDER = "JsonLog", JSON_MOCK_FOLDER = "JsonMockData";
+
     const string DATA_FOLDER = "Data";
 
     public static string DEFAULT_PATH => Path.Join(DataFolder.Path, DATA_FOLDER);

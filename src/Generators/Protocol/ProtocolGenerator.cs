@@ -18,6 +18,7 @@ public sealed class ProtocolGenerator : IIncrementalGenerator
         add("Records", RecordSource.Write(schema));
         add("Forms", FormSource.Write(schema));
         add("Client", ClientSource.Write(schema));
+        add("Mock", MockSource.Write(schema));
         add("Server", ServerSource.Write(schema));
     }
 }

@@ -11,7 +11,8 @@ static class RecordSource
         var code = new StringBuilder("namespace Fibra;\n");
         foreach (var record in schema.Records) AddClass(code, record, "IProtocolRecord", AllFieldsConstructor(record));
         foreach (var message in schema.Messages) AddClass(code, message, message.HasResult ? "IProtocolRecord, IResultMessage" : "IProtocolRecord", ResultAccess(message));
-        return code;
+        var secrets = schema.Records.Concat(schema.Messages).SelectMany(shape => shape.Fields).Where(f => f.IsSecret).Select(f => f.Name);
+        return code.Append($"partial class Secrets {{ const string Names = \"{string.Join("|", secrets.Distinct())}\"; }}");
     }
 
     static void AddClass(StringBuilder code, Shape shape, string interfaces, string ownMembers)

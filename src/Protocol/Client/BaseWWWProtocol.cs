@@ -38,6 +38,9 @@ public abstract class BaseWWWProtocol
         return true;
     }
 
+    /// <summary>Takes a request's form body in place of the server; for development.</summary>
+    public virtual bool mock_dispatch(string data) => true;
+
     /// <summary>Queues an answer that enters as if it came from the server; for development.</summary>
     public virtual bool mock_send(FUNCTIONS request, string answer)
     {

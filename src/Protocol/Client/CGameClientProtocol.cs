@@ -24,6 +24,9 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
     /// <summary>The server's time as requests tell it, a blank while it is unknown.</summary>
     public Func<string> SendServerTime { get; set; } = () => " ";
 
+    /// <summary>For diagnostics: the text of each answer, with the number of its request, before any handler sees it.</summary>
+    public event Action<int, string>? Answered;
+
     public override string getEntryPoint() => mUrl;
     public void setEntryPoint(string url) => mUrl = url;
     public string getSessionID() => mSessionID;
@@ -73,6 +76,7 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
             onError(ERROR_REASON.NO_DATA);
             return false;
         }
+        Answered?.Invoke(send_rpc, Encoding.UTF8.GetString(data));
         foreach (var range in data.Split((byte)'#'))
         {
             var item = data[range];

@@ -34,6 +34,9 @@ public sealed class GameClientProtocol : CGameClientProtocol
     /// <summary>A request goes out, for the first time or again.</summary>
     public event Action? Posting;
 
+    /// <summary>All requests have been given up: whoever waited for one hears nothing else.</summary>
+    public event Action? Cancelled;
+
     /// <summary>A request is on the wire.</summary>
     public static bool IsConnecting { get; private set; }
 
@@ -59,6 +62,14 @@ public sealed class GameClientProtocol : CGameClientProtocol
         m_ErrorEvent.Clear();
         m_CompletedEvent.Clear();
         EndConnection();
+        Cancelled?.Invoke();
+    }
+
+    /// <summary>Gives up the request that has failed and waits for a decision; those behind it go on.</summary>
+    public void DropFailed(int rpc)
+    {
+        Finish(rpc);
+        getEngine().cancelSend();
     }
 
     /// <summary>Hears each failure of the next request that ends in a dialog.</summary>
@@ -133,11 +144,7 @@ public sealed class GameClientProtocol : CGameClientProtocol
             return;
         }
         m_ErrorEvent.TryGetValue(getEngine().getCurentSeq(), out var failed);
-        if (mResultError)
-        {
-            Finish(rpc);
-            getEngine().cancelSend();
-        }
+        if (mResultError) DropFailed(rpc);
         if (!isAwaited) return;
         (mResultError ? mConnectResultErrorDialog : mConnectErrorDialog)(rpc, error);
         failed?.Invoke(rpc, error);

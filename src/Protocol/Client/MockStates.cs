@@ -1,5 +1,6 @@
 using System.Text;
 using DvkLibrary;
+using Velda.Engine;
 
 namespace Fibra;
 
@@ -30,7 +31,10 @@ partial class WWWNetworkGameEngine
             var answer = engine.mMockJsonData!;
             engine.Statics.inc(STATICS_TYPE.RECV_BYTE, (ulong)answer.Text.Length);
             engine.Statics.inc(STATICS_TYPE.RECV_COUNT);
-            if (engine.mProtocol.dispatch(Encoding.UTF8.GetBytes(answer.Text), answer.Rpc, null))
+            var isAccepted = Dispatch(engine, answer);
+            // A handler may have given up all requests, and this answer with them.
+            if (engine.mMockJsonData == null) return;
+            if (isAccepted)
             {
                 engine.mMockJsonData = null;
                 engine.mProtocol.onConnectSuccess(answer.Rpc);
@@ -44,12 +48,26 @@ partial class WWWNetworkGameEngine
 
         public void update(WWWNetworkGameEngine engine) { }
         public void end(WWWNetworkGameEngine engine) { }
+
+        static bool Dispatch(WWWNetworkGameEngine engine, MockAnswer answer)
+        {
+            try
+            {
+                return engine.mProtocol.dispatch(Encoding.UTF8.GetBytes(answer.Text), answer.Rpc, null);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+                return false;
+            }
+        }
     }
 
     sealed class CMockError : IState<WWWNetworkGameEngine>
     {
         public void begin(WWWNetworkGameEngine engine)
         {
+            engine.Statics.inc(STATICS_TYPE.ERROR_COUNT);
             engine.mProtocol.onConnectFailer(engine.mMockJsonData!.Rpc);
             engine.setState(WWW_STATE.MOCK_RETRY_WAIT);
         }

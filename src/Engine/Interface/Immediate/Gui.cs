@@ -35,6 +35,9 @@ public static class Gui
         return field.Edit(text);
     }
 
+    /// <summary>Ends the typing. Fields are told apart by their order, so what is typed must not outlast a change of it.</summary>
+    internal static void LeaveFields() => s_fields.ForEach(static field => field.Leave());
+
     /// <summary>Later controls lie above earlier ones; each takes two steps, for its background and its text.</summary>
     static int Depth => 2 * (s_plainCount + s_fieldCount);
 

@@ -58,6 +58,8 @@ sealed class GuiControl : SceneComponent, IClickHandler
         return m_input.Value;
     }
 
+    public void Leave() => m_input!.IsSelected = false;
+
     void PlaceLabel(int width, int height, Pivot anchor)
     {
         if (m_label.Width == width && m_label.Height == height && m_label.Pivot == anchor) return;

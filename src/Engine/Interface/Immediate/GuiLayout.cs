@@ -43,7 +43,9 @@ public static class GuiLayout
         var most = MathF.Max(0, s_contentHeights[s_scrollViews] - (Screen.Height - s_top));
         var moved = -Input.Wheel.Y * WheelStep;
         if (Input.Touches.Count > 0 && Screen.Height - Input.Touches[0].Position.Y > s_top) moved += Input.Touches[0].Delta.Y;
-        position.Y = Math.Clamp(position.Y + moved, 0, most);
+        var scrolled = Math.Clamp(position.Y + moved, 0, most);
+        if (scrolled != position.Y) Gui.LeaveFields();
+        position.Y = scrolled;
         s_clipTop = s_top;
         s_scrolled = position.Y;
         s_top -= s_scrolled;

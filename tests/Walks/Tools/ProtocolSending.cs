@@ -1,0 +1,111 @@
+namespace Velda.Walks;
+
+/// <summary>A developer who has logged in sends requests by hand, reads their answers, and tries a dead server.</summary>
+sealed class ProtocolSending : Walk
+{
+    readonly List<string> m_log = [];
+
+    protected override void Play()
+    {
+        Log.IsEnabled = true;
+        Log.Written += entry => m_log.Add(entry.Text);
+        ProtocolJsonDataDataSheet.IsRecording = true;
+        var dialog = Protocol.ClientProtocol.mConnectErrorDialog;
+        SceneLoader.LoadScene(nameof(ProtocolSendTest));
+        UntilSays("起動");
+        Look("list");
+        FillIn();
+        KeepAnswers();
+        TryADeadServer();
+        Assert.Equal(dialog, LeaveForTheBareScene());
+    }
+
+    void FillIn()
+    {
+        Choose("GET_START_RACE");
+        UntilSays("1010101");
+        Look("from its file");
+        TapText("BACK");
+        Choose("SELL_CARD");
+        Retype("0", "3");
+        UntilSays("UInt64 : sell_card_uniqid_list[2]");
+        Look("a size");
+        TapText("BACK");
+        Choose("SELL_ITEM");
+        Tap(Fields.Last());
+        Type("x");
+        Wait(0.5f);
+        Look("broken JSON");
+        Assert.Single(m_log, "JsonDataの返還に失敗しました");
+        TapText("BACK");
+        Choose("UPDATE_PLAYER_COMMENT");
+        Retype("", "手で送った");
+        TapText("Send update_player_comment");
+        Until(() => m_log.Contains("UPDATE_PLAYER_COMMENT送信成功完了"));
+        Assert.Equal("手で送った", Stored.Profile.comment);
+        TapText("BACK");
+    }
+
+    static void KeepAnswers()
+    {
+        Assert.Contains("手で送った", string.Concat(ProtocolJsonDataDataSheet.LogData()));
+        ProtocolJsonDataDataSheet.SetData("../outside", "");
+        ProtocolJsonDataDataSheet.SaveFileData();
+        var (logs, mocks) = (Path.Join(SaveData.DEFAULT_PATH, "JsonLog"), Path.Join(SaveData.DEFAULT_PATH, "JsonMockData"));
+        Assert.Equal(["mock_send_get_version.txt", "mock_send_update_player_comment.txt"], new DirectoryInfo(logs).GetFileSystemInfos().Select(f => f.Name).Order());
+        File.Copy(Path.Join(logs, "mock_send_get_version.txt"), Path.Join(Directory.CreateDirectory(mocks).FullName, "mock_send_get_version.txt"));
+        Assert.StartsWith("52;{", ProtocolJsonDataDataSheet.LoadMockData("GET_VERSION")!.m_RecvData);
+        ProtocolJsonDataDataSheet.DeleteFileData();
+        Assert.Empty(Directory.GetFiles(logs));
+    }
+
+    void TryADeadServer()
+    {
+        Retype(Protocol.ServerUrl, "http://127.0.0.1:9/");
+        TapText("Change Servar");
+        Choose("PING");
+        UntilSays("No Param");
+        TapText("Send ping");
+        Until(() => m_log.Exists(line => line.StartsWith("PING:")), 60);
+        TapText("Send ping");
+        UntilSays("通信中? : True");
+        TapText("Change Servar");
+        UntilSays("通信中? : False");
+        TapText("BACK");
+        Choose("LOGIN");
+        UntilSays("Send login");
+    }
+
+    /// <summary>Gives the hook that the scenes have left behind.</summary>
+    Action<int, string> LeaveForTheBareScene()
+    {
+        SceneLoader.LoadScene(nameof(ProtocolTest));
+        UntilScreen(nameof(ProtocolTest));
+        Protocol.ClientProtocol.send_ping();
+        Until(() => m_log.Contains("ダイアログ表示"), 60);
+        Look("bare scene");
+        Assert.False(DialogBehaviour.ExistsActiveDialog);
+        SceneLoader.LoadScene(SceneName.ArmatCharacterCheck);
+        UntilScreen(SceneName.ArmatCharacterCheck);
+        return Protocol.ClientProtocol.mConnectErrorDialog;
+    }
+
+    static IEnumerable<TextInput> Fields => Scene.FindComponents<TextInput>().Where(input => input.Node.Name == "control");
+
+    void Choose(string request)
+    {
+        Wheel(default, 200);
+        Until(() => Scene.FindComponents<Label>().Any(label => label.Text == request), meanwhile: () => Wheel(default, -10));
+        Wheel(default, 0);
+        TapText(request);
+        UntilSays("BACK");
+    }
+
+    void Retype(string shown, string text)
+    {
+        Tap(Fields.First(input => input.Value == shown));
+        Press(Key.End);
+        foreach (var _ in shown) Press(Key.Backspace);
+        Type(text);
+    }
+}
