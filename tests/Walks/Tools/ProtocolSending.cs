@@ -33,6 +33,7 @@ sealed class ProtocolSending : Walk
         TapText("BACK");
         Choose("SELL_ITEM");
         Tap(Fields.Last());
+        Press(Key.End);
         Type("x");
         Wait(0.5f);
         Look("broken JSON");

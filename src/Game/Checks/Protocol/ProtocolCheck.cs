@@ -12,6 +12,7 @@ public abstract class ProtocolCheck : CheckScene
 
     protected override void Show(Action onCompleted)
     {
+        HeaderFooterManager.Instance.SetActive(false);
         Protocol.Init(KnownServerUrl);
         var hooks = (Client.mActiveLoading, Client.mDeactiveLoading, Client.mConnectErrorDialog, Client.mConnectResultErrorDialog);
         m_restore = () => (Client.mActiveLoading, Client.mDeactiveLoading, Client.mConnectErrorDialog, Client.mConnectResultErrorDialog) = hooks;
