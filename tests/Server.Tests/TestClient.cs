@@ -81,8 +81,14 @@ sealed class TestClient : IDisposable
 
     public int AccountsOf(string device) => m_database.AccountsOf(device).Count;
 
-    /// <summary>Makes a player on a new device and logs in.</summary>
+    /// <summary>Makes a player who is past the tutorial, on a new device, and logs in.</summary>
     public TestClient Enter()
+    {
+        EnterAsNew().Change(player => Starter.SkipTutorial(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds()));
+        return this;
+    }
+
+    public TestClient EnterAsNew()
     {
         LogInDevice("");
         User = Create($"ミラ{++m_players}", "ミラ").Get<RecvGetUserNotify>(FUNCTIONS.GET_USER_NOTIFY).user_data;

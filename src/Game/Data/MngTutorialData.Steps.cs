@@ -12,36 +12,50 @@ partial class MngTutorialData
 
     public static void LoadTutorialScene(Action? onLoaded)
     {
-        if (GetMilestone() is { } milestone) TallyManager.Instance.TrackEvent(MngUserData.GetPlayerData.user_id, milestone);
-        if (GetSceneName() is not { } scene) return;
-        void Enter() => SceneLoader.LoadScene(scene, onLoaded);
+        switch (TutorialId)
+        {
+            case TUTORIAL_ID.PROLOGUE: Enter(SceneName.Prologue); break;
+            case TUTORIAL_ID.CHARA_SELECET: PlayOpeningStories(() => Enter(SceneName.SlayerIntroduction)); break;
+            case TUTORIAL_ID.RACE1: Enter(SceneName.Home); break;
+            case TUTORIAL_ID.CARD_UPDATE or TUTORIAL_ID.CHARA_TEAM: Enter(SceneName.CharaDeck); break;
+            case TUTORIAL_ID.RACE2: SendRaceStart(() => Enter(SceneName.Race)); break;
+            case TUTORIAL_ID.TOUCH_SKINSHIP: LeaveRaces(() => Enter(SceneName.StageSelect)); break;
+            case TUTORIAL_ID.GIFT: Enter(SceneName.SlayerRoom); break;
+            case TUTORIAL_ID.GACHA: EnterGacha(onLoaded); break;
+            case TUTORIAL_ID.END: FetchOwnFiles(() => Enter(SceneName.Home)); break;
+        }
 
-        if (TutorialId == TUTORIAL_ID.RACE2) SendRaceStart(Enter);
-        else if (TutorialId == TUTORIAL_ID.CHARA_SELECET && TutorialAdvMstTable.FindRow(TutorialId) is { } story)
-            AdvManager.LoadScene([story.ScriptName1, story.ScriptName2], null, Enter, isInvokeStopBgm: true);
-        else Enter();
+        void Enter(string scene) => SceneLoader.LoadScene(scene, onLoaded);
     }
 
-    /// <summary>What the player has just done, as far as the publisher counts it.</summary>
-    static TallyManager.LTV_TYPE? GetMilestone() => TutorialId switch
+    static void PlayOpeningStories(Action onEnded)
     {
-        TUTORIAL_ID.TOUCH_SKINSHIP => TallyManager.LTV_TYPE.TUTORIAL_RACE_END,
-        TUTORIAL_ID.GACHA => TallyManager.LTV_TYPE.FIRST_STAGE_CLEAR,
-        _ => null,
-    };
+        var stories = TutorialAdvMstTable.Require(TutorialId);
+        AdvManager.LoadScene([stories.ScriptName1, stories.ScriptName2], null, onEnded, isInvokeStopBgm: true);
+    }
 
-    static string? GetSceneName() => TutorialId switch
+    static void LeaveRaces(Action onDark)
     {
-        TUTORIAL_ID.PROLOGUE => SceneName.Prologue,
-        TUTORIAL_ID.CHARA_SELECET => SceneName.SlayerIntroduction,
-        TUTORIAL_ID.RACE1 or TUTORIAL_ID.END => SceneName.Home,
-        TUTORIAL_ID.CARD_UPDATE or TUTORIAL_ID.CHARA_TEAM => SceneName.CharaDeck,
-        TUTORIAL_ID.RACE2 => SceneName.Race,
-        TUTORIAL_ID.TOUCH_SKINSHIP => SceneName.StageSelect,
-        TUTORIAL_ID.GIFT => SceneName.SlayerRoom,
-        TUTORIAL_ID.GACHA => SceneName.Gacha,
-        _ => null,
-    };
+        Track(TallyManager.LTV_TYPE.TUTORIAL_RACE_END);
+        StageSelectSceneData.Instance.Clear();
+        HeaderFooterManager.Instance.SetTouchEnable(true);
+        FadeManager.FadeOut(onDark);
+    }
+
+    /// <summary>Who resumes the tutorial here comes out of the title's dark.</summary>
+    static void EnterGacha(Action? onLoaded)
+    {
+        Track(TallyManager.LTV_TYPE.FIRST_STAGE_CLEAR);
+        SceneLoader.LoadScene(SceneName.Gacha, () => FadeManager.FadeIn(onLoaded));
+    }
+
+    static void FetchOwnFiles(Action onFetched)
+    {
+        LocalSoundDataKey.BGM_MAIN.PlayBgm();
+        DataDownLoadUIRoot.FetchUserFiles(DL_TYPE.SIMPLE, onFetched);
+    }
+
+    static void Track(TallyManager.LTV_TYPE milestone) => TallyManager.Instance.TrackEvent(MngUserData.GetPlayerData.user_id, milestone);
 
     /// <summary>
     /// Starts the race of the present step, with the stages and races that it needs. After a failure the player tries again.
@@ -69,8 +83,10 @@ partial class MngTutorialData
             onCompleted.Call();
             return;
         }
-        Protocol.ClientProtocol
-            .Recv_update_tutorial_r_completed_once(answer => answer.ShowThen(onCompleted))
-            .send_update_tutorial((byte)tutorialId, tutorialParam);
+        Dialog.SendUntilAccepted(
+            onAnswered => Protocol.ClientProtocol
+                .Recv_update_tutorial_r_completed_once(answer => onAnswered(answer.ResultCode))
+                .send_update_tutorial((byte)tutorialId, tutorialParam),
+            () => onCompleted.Call());
     }
 }

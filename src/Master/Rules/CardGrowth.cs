@@ -18,6 +18,9 @@ public readonly record struct CardGrowth(CardMst Row, CardMaxStatusMst Status, C
     /// <summary>The materials that the lesson in combining lends.</summary>
     public static IReadOnlyList<uint> LentCardIds { get; } = [10101011, LessonCardId, 12401011];
 
+    /// <summary>Found after the first race: half of the players get the one card, half the other.</summary>
+    public static uint TutorialCardOf(ulong userId) => userId % 2 == 1 ? 10102011u : 10102021u;
+
     /// <summary>With all limit breaks.</summary>
     public uint HighestLevel => MaxLevel(Limits.MaxLimitBreak);
 

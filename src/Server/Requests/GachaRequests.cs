@@ -44,12 +44,12 @@ partial class GameRequests
         var (results, bonuses) = (new List<GachaResultData>(), new List<GachaResultData>());
         for (var i = 0; i < request.count; i++)
         {
-            results.AddRange(GachaRules.Draw(Tables, row, CountTowardsChance(row), Dice.Shared).Select(GiveDrawn));
+            results.AddRange(Draw(row).Select(GiveDrawn));
             bonuses.AddRange(GachaRules.BonusOf(row));
         }
 
         foreach (var bonus in bonuses) Holdings.AddPresent((REWARD_TYPE)bonus.reward_type, bonus.detail_id, bonus.amount, $"「{row.GachaName}」のおまけです。");
-        if (Player.Profile.tutorial_id == (byte)TUTORIAL_ID.GACHA) SetTutorial(TUTORIAL_ID.END);
+        FinishStep(TUTORIAL_ID.GACHA);
         Count(Deed.RunGacha);
 
         Holdings.Tell(answer);
@@ -60,6 +60,11 @@ partial class GameRequests
         answer.NewItemListNotify([.. Holdings.NewItems]);
         answer.RunGachaR(Holdings.ToPresentBox);
     }
+
+    /// <summary>The tutorial's summons brings a new slayer, as the guide then says.</summary>
+    IEnumerable<GachaPrize> Draw(GachaMst row) => TutorialStep == TUTORIAL_ID.GACHA && row.GachaType == GACHA_TYPE.TUTORIAL
+        ? [GachaRules.DrawNewcomer(Tables, row, Player, Dice.Shared)]
+        : GachaRules.Draw(Tables, row, CountTowardsChance(row), Dice.Shared);
 
     void PayGacha(GachaMst row, RecvRunGacha request)
     {

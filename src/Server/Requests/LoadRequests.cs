@@ -5,6 +5,7 @@ partial class GameRequests
 {
     protected override void Load(RecvLoad request, AnswerWriter answer)
     {
+        KeepTutorialGift();
         answer.GetServerInfoNotify(ServerTimeText);
         answer.PlayerInfoNotify(Player.Profile);
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);

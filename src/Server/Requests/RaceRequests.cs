@@ -44,7 +44,7 @@ partial class GameRequests
         Require(!Player.Expeditions.Exists(place => team.Contains(place.chara_id)), RESULT_CODE.ERROR_CHARA_BUSY);
         Admit(course, members);
         var tickets = TakeTickets(course, request.use_item_data);
-        var cost = RaceRules.StaminaCost(course);
+        var cost = CourseMap.CostOf(Tables, course);
         Require(Player.Profile.stamina >= cost, RESULT_CODE.ERROR_SHORTAGE_STAMINA);
         Holdings.Change(Player.Profile).stamina -= cost;
 
@@ -80,7 +80,7 @@ partial class GameRequests
         CountChallenges(new(course, race, result), answer);
         Count(Deed.RunRace);
         if (course.Rank == 1) Count(Deed.ClearFirstRace);
-        if (Player.Profile.tutorial_id is (byte)TUTORIAL_ID.RACE1 or (byte)TUTORIAL_ID.RACE2) AdvanceTutorial();
+        if (CourseMap.TutorialStepOf(Tables, course) is { } step) FinishStep(step);
 
         Holdings.Tell(answer);
         answer.StageUpdateNotify([CourseMap.World(Tables, Player, CourseMap.WorldOf(course.CourseId))]);

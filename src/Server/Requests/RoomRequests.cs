@@ -50,7 +50,7 @@ partial class GameRequests
         answer.UpdateCardAlbumR();
     }
 
-    bool IsInTouchTutorial => Player.Profile.tutorial_id == (byte)TUTORIAL_ID.TOUCH_SKINSHIP;
+    bool IsInTouchTutorial => TutorialStep == TUTORIAL_ID.TOUCH_SKINSHIP;
 
     protected override void StartTouchSkinship(RecvStartTouchSkinship request, AnswerWriter answer)
     {

@@ -5,40 +5,38 @@ partial class GameRequests
 {
     protected override void UpdateTutorial(RecvUpdateTutorial request, AnswerWriter answer)
     {
-        var step = (TUTORIAL_ID)Player.Profile.tutorial_id;
         // The first two steps are reported when they are over, the last two when they are reached.
-        var isNext = (step, (TUTORIAL_ID)request.tutorial_id) is (TUTORIAL_ID.PROLOGUE, TUTORIAL_ID.PROLOGUE) or (TUTORIAL_ID.CHARA_SELECET, TUTORIAL_ID.CHARA_SELECET)
+        var isNext = (TutorialStep, (TUTORIAL_ID)request.tutorial_id)
+            is (TUTORIAL_ID.PROLOGUE, TUTORIAL_ID.PROLOGUE) or (TUTORIAL_ID.CHARA_SELECET, TUTORIAL_ID.CHARA_SELECET)
             or (TUTORIAL_ID.TOUCH_SKINSHIP, TUTORIAL_ID.GIFT) or (TUTORIAL_ID.GIFT, TUTORIAL_ID.GACHA);
-        // The guided steps have no screens yet.
-        if (isNext && step == TUTORIAL_ID.PROLOGUE) SetTutorial(TUTORIAL_ID.END);
-        else if (isNext) AdvanceTutorial();
+        if (isNext) FinishStep(TutorialStep);
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdateTutorialR();
     }
 
     static readonly TUTORIAL_ID[] s_steps = Enum.GetValues<TUTORIAL_ID>();
 
-    void AdvanceTutorial() => SetTutorial(s_steps[Array.IndexOf(s_steps, (TUTORIAL_ID)Player.Profile.tutorial_id) + 1]);
+    /// <summary>Joins after the first race, so that there are three for a team.</summary>
+    const uint ThirdSlayer = 10000024;
 
-    /// <summary>For the steps that no screen reports: they end with what the player does in them.</summary>
+    TUTORIAL_ID TutorialStep => (TUTORIAL_ID)Player.Profile.tutorial_id;
+
+    /// <summary>Leads to the next step, if this is the present one. Most steps end with what the player does in them.</summary>
     void FinishStep(TUTORIAL_ID step)
     {
-        if (Player.Profile.tutorial_id == (byte)step) AdvanceTutorial();
+        if (TutorialStep != step) return;
+        Holdings.Change(Player.Profile).tutorial_id = (byte)s_steps[Array.IndexOf(s_steps, step) + 1];
+        Starter.GiveRewards(Holdings, Tables, TutorialStep);
+        if (TutorialStep != TUTORIAL_ID.CARD_UPDATE) return;
+        Holdings.AddCard(CardGrowth.TutorialCardOf(Player.Profile.user_id));
+        Holdings.AddCharacter(ThirdSlayer);
     }
 
-    void SetTutorial(TUTORIAL_ID step)
+    /// <summary>The gift may have been given while the report of that step never came.</summary>
+    void KeepTutorialGift()
     {
-        Holdings.Change(Player.Profile).tutorial_id = (byte)step;
-        if (step == TUTORIAL_ID.CARD_UPDATE) GiveSpareCard(TeamRules.MembersOf(Player.Teams[0])[0]);
-    }
-
-    /// <summary>Changing a card takes a second one: the best of up to three stars.</summary>
-    void GiveSpareCard(uint character)
-    {
-        if (Player.Cards.Exists(card => card.chara_id == character && !IsMaterialCard(card) && !IsMainCard(card.card_uniqid))) return;
-        Holdings.AddCard(Tables.Cards
-            .Where(row => row is { EvoNum: 0, CombineMaterialFlag: 0, IsEventCardFlag: 0, Rarity: <= RARITY.RARE3 } && row.CharaId.SequenceEqual([character]))
-            .MaxBy(row => row.Rarity)!.CardId);
+        if (TutorialStep == TUTORIAL_ID.GIFT && !Player.Items[TAB_TYPE.GIFT].Exists(gift => gift.amount > 0))
+            Holdings.Give(RoomRules.TutorialRewards);
     }
 
     protected override void UpdateSubTutorial(RecvUpdateSubTutorial request, AnswerWriter answer)

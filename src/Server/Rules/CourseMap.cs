@@ -41,7 +41,7 @@ static class CourseMap
             race_mission = record?.Missions ?? new string('0', row.MissionIdList.Length),
             race_result = record?.Place ?? 0,
             rank = row.Rank,
-            hp_cost = RaceRules.StaminaCost(row),
+            hp_cost = CostOf(tables, row),
             course_record_time = record?.Time ?? 0,
             quest_status = (byte)StatusOf(tables, player, row),
         };
@@ -55,6 +55,9 @@ static class CourseMap
             return record.Missions.Contains('0') ? QUEST_STATUS.ALL_CLEAR : QUEST_STATUS.ALL_COMPLETE;
         return IsOpen(tables, player, row) ? QUEST_STATUS.NEW_RACE : QUEST_STATUS.NO_OPEN;
     }
+
+    /// <summary>The tutorial's races take no stamina: each restart of the game begins them anew.</summary>
+    public static uint CostOf(GameTables tables, CourseMst row) => TutorialStepOf(tables, row) == null ? RaceRules.StaminaCost(row) : 0;
 
     /// <summary>The courses of the tutorial are on no map: each is open during its step alone.</summary>
     public static TUTORIAL_ID? TutorialStepOf(GameTables tables, CourseMst row) =>

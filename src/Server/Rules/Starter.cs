@@ -38,7 +38,7 @@ static class Starter
                 friend_max = PlayerRules.FriendsAt(1),
                 expedition_max = tables.Growth[1].ExpeditionMax,
                 tutorial_id = (byte)TUTORIAL_ID.PROLOGUE,
-                sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK),
+                sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.LOCK),
                 active_time = now,
                 billing_data = new(Orbs, 0),
             },
@@ -55,15 +55,28 @@ static class Starter
         };
         foreach (var tab in Enum.GetValues<TAB_TYPE>().Where(tab => tab != TAB_TYPE.NONE)) player.Items[tab] = [];
         ExpeditionRules.AddPlaces(player);
-        Lessons.Set(player, SUB_TUTORIAL_ID.CHARA_CHALLENGE, SUB_TUTORIAL_STATUS.LOCK);
 
         var holdings = new Holdings(player, tables, now);
         foreach (var character in s_characters) holdings.AddCharacter(character);
         player.NewIcons.Clear();
         player.Teams[0].is_main_party = 1;
         TeamRules.Complete(player);
-        foreach (var reward in tables.TutorialRewards.Where(row => row.TutorialId == TUTORIAL_ID.END)) holdings.Give(reward.RewardType, reward.DetailId, reward.Amount);
         foreach (var (type, detail, amount, message) in s_welcome) holdings.AddPresent(type, detail, amount, message, now + WelcomeSeconds);
         return player;
+    }
+
+    /// <summary>For tests and measurements: the tutorial and all lessons count as done, and the farewell gifts are there.</summary>
+    public static void SkipTutorial(Player player, GameTables tables, uint now)
+    {
+        player.Profile.tutorial_id = (byte)TUTORIAL_ID.END;
+        player.Profile.sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK);
+        GiveRewards(new Holdings(player, tables, now), tables, TUTORIAL_ID.END);
+    }
+
+    /// <summary>What the player gets on reaching a step of the tutorial.</summary>
+    public static void GiveRewards(Holdings holdings, GameTables tables, TUTORIAL_ID step)
+    {
+        foreach (var row in tables.TutorialRewards.Where(row => row.TutorialId == step))
+            holdings.Give(row.RewardType, row.DetailId, row.Amount);
     }
 }

@@ -19,8 +19,7 @@ static class Players
     public static Player Create(Who who, GameTables tables, ulong id, uint now)
     {
         var player = Starter.Create(tables, id, Name, Name, now);
-        player.Profile.tutorial_id = (byte)TUTORIAL_ID.END;
-        player.Profile.sub_tutorial_id = new string('0', player.Profile.sub_tutorial_id.Length);
+        Starter.SkipTutorial(player, tables, now);
         if (who == Who.Veteran) Season(player, new Holdings(player, tables, now), tables);
         return player;
     }

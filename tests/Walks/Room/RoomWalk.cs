@@ -45,14 +45,19 @@ abstract class RoomWalk : Walk
     /// <summary>A place on one of the slayer's parts where no other part lies over it.</summary>
     protected Vector2 PlaceOn(string part)
     {
-        var (camera, input) = (Camera.ThatShows(5)!, Find<Puppet2DInputManager>());
-        var places = (from x in Enumerable.Range(-14, 29)
-                      from y in Enumerable.Range(-20, 40)
-                      let place = new Vector2(x, y) * 20f
-                      where input.HitCheck(new(camera.WorldToScreen(new(place / 512f, 0f)), 0f)) is [var first, ..] && first.AreaName == part
-                      select place).ToList();
+        var places = PlacesOn(part);
         Assert.True(places.Count > 0, $"{part} is out of reach");
         return places[places.Count / 2];
+    }
+
+    protected List<Vector2> PlacesOn(string part)
+    {
+        var (camera, input) = (Camera.ThatShows(5)!, Find<Puppet2DInputManager>());
+        return [.. from x in Enumerable.Range(-14, 29)
+                   from y in Enumerable.Range(-20, 40)
+                   let place = new Vector2(x, y) * 20f
+                   where input.HitCheck(new(camera.WorldToScreen(new(place / 512f, 0f)), 0f)) is [var first, ..] && first.AreaName == part
+                   select place];
     }
 
     protected void Pat(string part)

@@ -7,7 +7,6 @@ public class AcquireCardUI : CachableSceneComponent
 {
     public const string ASSET_PATH = "UI/AcquireUI/AcquireCardUI/AcquireCardUI.blueprint";
 
-    const uint FirstTutorialCard = 10102011, SecondTutorialCard = 10102021;
 
     static readonly Overlay<AcquireCardUI> s_overlay = new(ASSET_PATH);
 
@@ -31,9 +30,7 @@ public class AcquireCardUI : CachableSceneComponent
         overlay.SetCardUI(cardData);
     }, onEnded);
 
-    /// <summary>Half of the players begin with the one card, half with the other.</summary>
-    public static void SetTutorialUI(Action? onEnded) =>
-        SetUI(MngUserData.GetUserData.user_id % 2 == 1 ? FirstTutorialCard : SecondTutorialCard, onEnded);
+    public static void SetTutorialUI(Action? onEnded) => SetUI(CardGrowth.TutorialCardOf(MngUserData.GetPlayerData.user_id), onEnded);
 
     /// <summary>The ceremony begins when the card is there to be seen.</summary>
     public void SetCardUI(CardDataWithMst cardData)

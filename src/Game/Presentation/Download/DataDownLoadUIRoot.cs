@@ -75,6 +75,18 @@ public partial class DataDownLoadUIRoot : SceneComponent
 
     public static void CallSceneSimple(bool bUsebg, Action? loadcomplete, Action? waitEnded) => CallSceneSimple(0, 0, bUsebg, loadcomplete, waitEnded);
 
+    /// <summary>Fetches what the device lacks of the player's own cards, costumes and events, on a screen of this kind.</summary>
+    public static void FetchUserFiles(DL_TYPE screen, Action onComplete)
+    {
+        LoadingManager.ActiveSmall();
+        var files = DataDownLoadUtil.GetUserDataNeedDLFile(NeedDLType.ALL);
+        DataDownLoadUtil.DataDownLoadCheckAndDownLoad(DL_TYPE.SIMPLE, null, true, files, true, isShowDlg: true, () =>
+        {
+            LoadingManager.DeactiveSmall();
+            CallScene(screen, bShow: true, bUsebg: true, onComplete, null);
+        }, null);
+    }
+
     /// <summary>Fetches what the device lacks of the pictures of these cards, below a small bar.</summary>
     public static void DownLoadCards(uint[] cardIds, Action onComplete)
     {

@@ -15,8 +15,6 @@ public partial class Gacha
 
     protected override void DoStartTutorial(TUTORIAL_ID tutorialId)
     {
-        // Who resumes the tutorial comes out of the title's dark.
-        FadeManager.FadeIn();
         if (tutorialId != TUTORIAL_ID.GACHA || m_Menu.GetTutorialGachaButton() is not { } button) return;
         m_IsTutorial = true;
         NavigationUI.Begin(button, static () => NavigationUI.SkipEnd(), [Gacha0001, Gacha0002, Gacha0003, Gacha0004]);

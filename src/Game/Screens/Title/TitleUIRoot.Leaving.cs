@@ -76,22 +76,11 @@ public partial class TitleUIRoot
         Protocol.ClientProtocol.mConnectErrorDialog = Dialog.SetConnectErrorRetryDialog;
         if (MngTutorialData.IsEnd)
         {
-            DataDownLoadSimple(static () => SceneLoader.LoadScene(SceneName.Home));
+            DataDownLoadUIRoot.FetchUserFiles(DL_TYPE.NORMAL, static () => SceneLoader.LoadScene(SceneName.Home));
             return;
         }
         SaveData.m_IsOpMovieEnd = true;
         SaveData.Save();
         MngTutorialData.StartNextTutorial();
-    }
-
-    /// <summary>The pictures of the player's own cards, costumes and events.</summary>
-    static void DataDownLoadSimple(Action complete)
-    {
-        LoadingManager.ActiveSmall();
-        DataDownLoadUtil.DataDownLoadCheckAndDownLoad(DL_TYPE.SIMPLE, null, true, DataDownLoadUtil.GetUserDataNeedDLFile(NeedDLType.ALL), true, isShowDlg: true, () =>
-        {
-            LoadingManager.DeactiveSmall();
-            DataDownLoadUIRoot.CallScene(DL_TYPE.NORMAL, bShow: true, bUsebg: true, complete, null);
-        }, null);
     }
 }

@@ -1,0 +1,66 @@
+namespace Velda.Walks;
+
+/// <summary>A new player, from the title to the end of the tutorial and through the two lessons about spirits.</summary>
+sealed class TutorialWhole : NewcomerWalk
+{
+    public override bool HasEmptyDevice => true;
+
+    protected override void Play()
+    {
+        foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..])
+        {
+            FollowUntil(() => TutorialStep == step, step.ToString());
+            Console.WriteLine($"{step} after {Clock.RealNow:0} s");
+        }
+        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() && Says("いっしょに走りましょう"));
+        FollowUntil(() => !NavigationUI.IsPlaying, "the guide's last words");
+        CheckHoldings();
+        Tap("Footer/Home");
+        EnterHome();
+    }
+}
+
+/// <summary>The same, but the game is killed whenever the server has heard of a step, and in the middle of those that take or give.</summary>
+sealed class TutorialRestarts : NewcomerWalk
+{
+    static readonly (string Name, Func<bool> IsThere)[] s_stops =
+    [
+        At(TUTORIAL_ID.PROLOGUE),
+        At(TUTORIAL_ID.CHARA_SELECET),
+        At(TUTORIAL_ID.RACE1),
+        ("the first race", () => IsAt(SceneName.Race)),
+        At(TUTORIAL_ID.CARD_UPDATE),
+        At(TUTORIAL_ID.CHARA_TEAM),
+        At(TUTORIAL_ID.RACE2),
+        ("the second race", () => IsAt(SceneName.Race)),
+        At(TUTORIAL_ID.TOUCH_SKINSHIP),
+        ("the touch game's reward", () => Shows("RewardDialog/Ok")),
+        At(TUTORIAL_ID.GIFT),
+        At(TUTORIAL_ID.GACHA),
+        At(TUTORIAL_ID.END),
+    ];
+
+    protected override bool LooksAtLines => false;
+
+    static (string, Func<bool>) At(TUTORIAL_ID step) => (step.ToString(), () => TutorialStep == step);
+
+    protected override void Act()
+    {
+        if (AdvManager.IsPlaying) Back();
+        else base.Act();
+    }
+
+    protected override void Play()
+    {
+        if (Visit < s_stops.Length)
+        {
+            FollowUntil(s_stops[Visit].IsThere, s_stops[Visit].Name);
+            Console.WriteLine(s_stops[Visit].Name);
+            Restart();
+        }
+        var lesson = Visit == s_stops.Length ? SUB_TUTORIAL_ID.COMBINE_CARD : SUB_TUTORIAL_ID.EVO_CARD;
+        FollowSpiritLessons(() => lesson.IsUnlock());
+        if (lesson == SUB_TUTORIAL_ID.COMBINE_CARD) Restart();
+        CheckHoldings();
+    }
+}
