@@ -84,7 +84,11 @@ sealed class TestClient : IDisposable
     /// <summary>Makes a player who is past the tutorial, on a new device, and logs in.</summary>
     public TestClient Enter()
     {
-        EnterAsNew().Change(player => Starter.SkipTutorial(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds()));
+        EnterAsNew().Change(player =>
+        {
+            Starter.SkipTutorial(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds());
+            player.IsGreeted = true;
+        });
         return this;
     }
 

@@ -15,7 +15,7 @@ sealed class EventRoughPlay : RoughPlay
         SceneLoader.LoadScene(SceneName.Home);
         EnterHome();
         StageSelectSceneData.Instance.SetJumpsToEventTop(
-            MngEventData.GetEventData(s_events[m_visits++ % s_events.Length]), static () => ScenePlaces.GoTo(SceneName.StageSelect));
+            MngEventData.GetEventData(s_events[m_visits++ % s_events.Length]), static () => SceneLoader.LoadScene(SceneName.StageSelect));
         Until(() => IsAt(SceneName.Event));
     }
 }

@@ -18,7 +18,7 @@ abstract class EventWalk : ResultWalk
     /// <summary>As a banner at home does.</summary>
     protected void EnterEvent(uint eventId)
     {
-        Selection.SetJumpsToEventTop(MngEventData.GetEventData(eventId), static () => ScenePlaces.GoTo(SceneName.StageSelect));
+        Selection.SetJumpsToEventTop(MngEventData.GetEventData(eventId), static () => SceneLoader.LoadScene(SceneName.StageSelect));
         ReadOpening();
     }
 

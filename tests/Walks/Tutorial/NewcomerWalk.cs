@@ -32,7 +32,6 @@ abstract class NewcomerWalk : RoomWalk
         var reached = Touchable().ToList();
         var node = FindAll(path).SelectMany(node => node.GetComponentsInChildren<BoxArea>()).Select(area => area.Node);
         var place = node.Join(reached, node => node, thing => thing.Node, (_, thing) => thing.Place).DefaultIfEmpty(PlaceOf(path)).First();
-        if (Environment.GetEnvironmentVariable("TRACE") != null) Console.WriteLine($"{Clock.RealNow:0} {path} {string.Join(",", DialogBehaviour.ActiveStack.Select(d => d.Name))}");
         TapAt(place.X, place.Y);
         return true;
     }

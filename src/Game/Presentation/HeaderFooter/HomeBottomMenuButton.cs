@@ -89,7 +89,6 @@ public class HomeBottomMenuButton : FooterMenu
     void Press(Button button)
     {
         var path = m_ScenePaths[(int)button];
-        if (!ScenePlaces.CanEnter(path)) return;
         m_SelectedBtn = button;
         if (OnChangeConfirmTask == null) OnStepScene(button);
         SceneChange(path, onLoaded: null);

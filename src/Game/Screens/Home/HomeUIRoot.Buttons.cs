@@ -10,11 +10,11 @@ public partial class HomeUIRoot
         {
             if (NavigationUI.IsPlaying) NavigationUI.End(0f, 0.15f, null);
         });
-        mRaceEntryButton.OnClick(static () => ScenePlaces.GoTo(SceneName.StageSelect));
+        mRaceEntryButton.OnClick(static () => SceneLoader.LoadScene(SceneName.StageSelect));
         mExpeditionButton.OnClick(OpenExpeditions);
         mNoticeButton.OnClick(OpenNews);
         mPresentButton.OnClick(OpenPresents);
-        mSystemButton.OnClick(static () => ScenePlaces.GoTo(SceneName.Menu));
+        mSystemButton.OnClick(static () => SceneLoader.LoadScene(SceneName.Menu));
         mItemButton.OnClick(OpenItems);
         mPlayerMissionButton.OnClick(OpenMissions);
     }

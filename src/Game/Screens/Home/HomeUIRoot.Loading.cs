@@ -34,8 +34,8 @@ public partial class HomeUIRoot
             tasks.Add(AcquireRewardUI.SetTutorialUI);
         }
         if (SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing()) AddThanks(tasks);
-        AddExplanation(tasks, SUB_TUTORIAL_ID.WORK_SHOP, SceneName.Workshop);
-        AddExplanation(tasks, SUB_TUTORIAL_ID.CHARA_CHALLENGE, SceneName.SlayerRoom);
+        AddExplanation(tasks, SUB_TUTORIAL_ID.WORK_SHOP);
+        AddExplanation(tasks, SUB_TUTORIAL_ID.CHARA_CHALLENGE);
         tasks.Play(() =>
         {
             SettingButtonEvents();
@@ -87,9 +87,9 @@ public partial class HomeUIRoot
     }
 
     /// <summary>A feature that has just opened is explained once.</summary>
-    static void AddExplanation(SingleTask tasks, SUB_TUTORIAL_ID id, string place)
+    static void AddExplanation(SingleTask tasks, SUB_TUTORIAL_ID id)
     {
-        if (id.IsUnlock() && ScenePlaces.Exists(place)) tasks.Add(ended => id.OpenDialog(ended));
+        if (id.IsUnlock()) tasks.Add(ended => id.OpenDialog(ended));
     }
 
     /// <summary>A request without which the screen is not complete.</summary>

@@ -87,7 +87,6 @@ public partial class StageSelectScene
 
     static void GoToChallenges(uint charaId)
     {
-        if (!ScenePlaces.CanEnter(SceneName.SlayerRoom)) return;
         SlayerRoomDataManager.PrevSceneType = SlayerRoomDataManager.PREV_SCENE_TYPE.StageSelectChallenge;
         SlayerRoomDataManager.CurrentCharaID = charaId;
         SlayerRoomDataManager.ChallengeUIType = ChallengeListType.All;

@@ -118,7 +118,6 @@ public partial class StageSelectScene : SceneBase
 
     void EditTeam()
     {
-        if (!ScenePlaces.CanEnter(SceneName.CharaDeck)) return;
         Selection.SaveProcStack(m_ProcStack);
         m_ClearsSceneDataOnSceneChange = false;
         EnableInput(false);

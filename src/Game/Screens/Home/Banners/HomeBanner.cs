@@ -85,12 +85,12 @@ public class HomeBanner : CachableSceneComponent
     {
         switch (transitionType)
         {
-            case TRANSITION_TYPE.WORLD_MAP: ScenePlaces.GoTo(SceneName.StageSelect); break;
-            case TRANSITION_TYPE.GACHA: ScenePlaces.GoTo(SceneName.Gacha); break;
+            case TRANSITION_TYPE.WORLD_MAP: SceneLoader.LoadScene(SceneName.StageSelect); break;
+            case TRANSITION_TYPE.GACHA: SceneLoader.LoadScene(SceneName.Gacha); break;
             case TRANSITION_TYPE.EVENT: GoToEvent(eventId); break;
             case TRANSITION_TYPE.NEWS: Dialog.OpenHomeNews(Array.Find(m_NewsData, static news => news.IsMain), null); break;
-            case TRANSITION_TYPE.SLAYER_ROOM: ScenePlaces.GoTo(SceneName.SlayerRoom); break;
-            case TRANSITION_TYPE.WORK_SHOP: ScenePlaces.GoTo(SceneName.Workshop); break;
+            case TRANSITION_TYPE.SLAYER_ROOM: SceneLoader.LoadScene(SceneName.SlayerRoom); break;
+            case TRANSITION_TYPE.WORK_SHOP: SceneLoader.LoadScene(SceneName.Workshop); break;
         }
     }
 
@@ -99,6 +99,6 @@ public class HomeBanner : CachableSceneComponent
         if (SUB_TUTORIAL_ID.EVENT.IsLock()) SUB_TUTORIAL_ID.EVENT.OpenDialog(null);
         else if (MngEventData.GetEventData(eventId) is not { } held) return;
         else if (held.IsDispEnd) Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT, null, null);
-        else StageSelectSceneData.Instance.SetJumpsToEventTop(held, static () => ScenePlaces.GoTo(SceneName.StageSelect));
+        else StageSelectSceneData.Instance.SetJumpsToEventTop(held, static () => SceneLoader.LoadScene(SceneName.StageSelect));
     }
 }

@@ -36,7 +36,7 @@ public class StageSelectCourseProc() : StageSelectListProc(StageSelectCourseMenu
         Selection.CourseId = id;
         if (Selection.CourseData is not { GrandBoss: true } course) RequestForward(TeamName);
         else if (StageSelectSlayerProc.FindEligible().Count == 0) SayNobodyCanGo();
-        else if (ScenePlaces.CanEnter(SceneName.Race)) StaminaCheck.Check(course, AskOnceMore, null);
+        else StaminaCheck.Check(course, AskOnceMore, null);
     }
 
     void AskOnceMore() => Dialog.CreateYesNoDialog(

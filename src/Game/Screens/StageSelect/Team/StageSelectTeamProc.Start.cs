@@ -9,7 +9,7 @@ public partial class StageSelectTeamProc
 
     void StartRace()
     {
-        if (RefusesEndedEvent() || !ScenePlaces.CanEnter(SceneName.Race)) return;
+        if (RefusesEndedEvent()) return;
         RequestEnableInput(false);
         new SingleTask
         {

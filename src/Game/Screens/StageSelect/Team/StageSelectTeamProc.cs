@@ -93,7 +93,7 @@ public partial class StageSelectTeamProc : StageSelectProc
     /// <summary>The whole screen waits, hidden, below the detail.</summary>
     void ShowCharaDetail(uint charaId)
     {
-        if (charaId == 0 || !MngTutorialData.IsEnd || !ScenePlaces.CanEnter(SceneName.CharaDetailScene)) return;
+        if (charaId == 0 || !MngTutorialData.IsEnd) return;
         var root = this.GetRoot();
         RequestEnableInput(false);
         BgMovie.Play(() => CharaDetailScene.LoadLevelAddtive(charaId, Return, () => root.SetActive(false)));
