@@ -15,7 +15,7 @@ static class EventPictures
 
     public static IEnumerable<Picture> All =>
     [
-        Picture.Screen(Tops, "event_scene_flowers", Company(5, (2, -186, 128), (3, 186, 128), (0, -78, 244), (1, 78, 244))),
+        Picture.Screen(Tops, "event_scene_flowers", Company(5, (3, -200, 128), (2, 200, 128), (0, -78, 244), (1, 78, 244))),
         Picture.Screen(Tops, "event_scene_moon", Company(1, (5, -172, 170), (6, 172, 170), (4, 0, 222))),
         Picture.Screen(Tops, "event_scene_stars", Company(6, (12, -172, 170), (8, 172, 170), (9, 0, 222))),
         Picture.Screen(Tops, "event_scene_sky", Sky),
