@@ -12,7 +12,7 @@ static class Album
     public static void Empty(string walk) => Directory.Delete(FolderOf(walk), recursive: true);
 
     public static string NextFile(string walk, string name) =>
-        Path.Combine(FolderOf(walk), $"{Directory.GetFiles(FolderOf(walk)).Length + 1:00}-{name}.png");
+        Path.Combine(FolderOf(walk), $"{Directory.GetFiles(FolderOf(walk)).Length + 1:000}-{name}.png");
 
     public static void Bind(string walk, Action<string> say)
     {

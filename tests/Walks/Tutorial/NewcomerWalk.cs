@@ -19,6 +19,8 @@ abstract class NewcomerWalk : RoomWalk
     /// <summary>Whether the pictures show every line of the guide.</summary>
     protected virtual bool LooksAtLines => true;
 
+    protected virtual bool SkipsStories => false;
+
     protected void FollowUntil(Func<bool> isThere, string what, float seconds = 400) => Until(isThere, seconds, () =>
     {
         if (NavigationUI.IsPlaying) FollowGuide();
@@ -77,7 +79,8 @@ abstract class NewcomerWalk : RoomWalk
         if (!DialogBehaviour.ExistsActiveDialog) return false;
         // It may still be opening.
         Wait(0.6f);
-        if (DialogBehaviour.ExistsActiveDialog && !Shows("NameDialog") && !Array.Exists(s_answers, CanTap)) Back();
+        if (DialogBehaviour.ExistsActiveDialog && !NavigationUI.IsPlaying && !Shows("NameDialog") && !Array.Exists(s_answers, CanTap))
+            Back();
         return true;
     }
 
@@ -94,9 +97,10 @@ abstract class NewcomerWalk : RoomWalk
     }
 
     /// <summary>What a screen asks for while the guide is silent.</summary>
-    protected virtual void Act()
+    void Act()
     {
-        if (AdvManager.IsPlaying) TapAt(0, 100);
+        if (AdvManager.IsPlaying && SkipsStories) Back();
+        else if (AdvManager.IsPlaying) TapAt(0, 100);
         else if (DataDownLoadUIRoot.IsStartBtnActive && DataDownLoadUIRoot.isActive) TapAt(0, -406);
         else if (IsAt(SceneName.SlayerIntroduction)) TryTap("SlayerSelect/Foot/Decide");
         else if (IsAt(SceneName.QuestResult)) TapAt(0, -480);
@@ -105,8 +109,9 @@ abstract class NewcomerWalk : RoomWalk
         else if (Shows("ef_tutorial_SlayerRoom_Present_00")) Give();
         else if (Shows("Materials/Decide")) ChooseMaterials();
         else if (CanTap("Controls/Skip")) TapAt(0, 0);
-        else if (IsAt(SceneName.CharaDeck)) TryTap(MngTutorialData.IsEnd ? "Top/Spirits" : "Buttons/Decide");
-        else if (!IsAt(SceneName.Home) || IsAt(SceneName.LoginBonus)) TapAt(0, -150);
+        else if (IsAt(SceneName.CharaDeck) && !MngTutorialData.IsEnd) TryTap("Buttons/Decide");
+        else if (IsAt(SceneName.CharaDeck) && SUB_TUTORIAL_ID.EVO_CARD.IsDoing()) TryTap("Top/Spirits");
+        else if (!CanTap("Footer/Home") || IsAt(SceneName.LoginBonus)) TapAt(0, -150);
     }
 
     void AddMember()

@@ -42,13 +42,9 @@ sealed class TutorialRestarts : NewcomerWalk
 
     protected override bool LooksAtLines => false;
 
-    static (string, Func<bool>) At(TUTORIAL_ID step) => (step.ToString(), () => TutorialStep == step);
+    protected override bool SkipsStories => true;
 
-    protected override void Act()
-    {
-        if (AdvManager.IsPlaying) Back();
-        else base.Act();
-    }
+    static (string, Func<bool>) At(TUTORIAL_ID step) => (step.ToString(), () => TutorialStep == step);
 
     protected override void Play()
     {
@@ -62,5 +58,54 @@ sealed class TutorialRestarts : NewcomerWalk
         FollowSpiritLessons(() => lesson.IsUnlock());
         if (lesson == SUB_TUTORIAL_ID.COMBINE_CARD) Restart();
         CheckHoldings();
+    }
+}
+
+/// <summary>With nothing but what the game has given him, the new player runs course after course until home thanks him.</summary>
+sealed class TutorialLessons : NewcomerWalk
+{
+    const uint LastCourse = 1020203;
+
+    bool m_isGraduate;
+
+    public override bool IsLong => true;
+
+    protected override bool LooksAtLines => m_isGraduate;
+
+    protected override bool SkipsStories => true;
+
+    static bool IsFree => IsSettled && !NavigationUI.IsPlaying && !AdvManager.IsPlaying && !DialogBehaviour.ExistsActiveDialog
+        && !IsAt(SceneName.LoginBonus) && CanTap("Footer/Home");
+
+    protected override void Play()
+    {
+        FollowUntil(() => TutorialStep == TUTORIAL_ID.END, "the tutorial's end", 900);
+        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock());
+        m_isGraduate = true;
+        foreach (var course in Tables.Courses.Where(row => row is { Rank: 1, CourseId: >= 1010101 and <= LastCourse }).OrderBy(row => row.CourseId))
+            Run(course);
+        Rest();
+        Tap("Footer/Home");
+        FollowUntil(() => MngSubTutorialData.IsAllUnlock, "the thanks");
+        Rest();
+        Assert.Equal(Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK), Stored.Profile.sub_tutorial_id);
+    }
+
+    void Run(CourseMst course)
+    {
+        Rest();
+        Console.WriteLine($"{course.CourseId}: {MngSubTutorialData.SubTutorialFlgs}, stamina {Stored.Profile.stamina}");
+        StageSelectSceneData.Instance.SetFromCourse(course.CourseId);
+        RaceWalk.Depart(course, 1, []);
+        FollowUntil(() => IsAt(SceneName.Race), "the race");
+        FollowUntil(() => IsAt(SceneName.StageSelect), $"the way back from {course.CourseId}");
+        Assert.Contains(course.CourseId, Stored.Courses.Keys);
+    }
+
+    /// <summary>Until nobody has had anything to say for a while.</summary>
+    void Rest()
+    {
+        var since = Clock.RealNow;
+        FollowUntil(() => Clock.RealNow - (since = IsFree ? since : Clock.RealNow) > 3, "a quiet screen");
     }
 }

@@ -14,7 +14,7 @@ static class Lessons
         ("tutorialrace0002_1", "つばぜりあい", "刃が合ったら連打！ 五回で押しきれます。", 0, Glyphs.CrossedSwords, Glyphs.Finger),
         ("tutorialrace0003_1", "チャージブレイク", "敵の溜めは、「今だ!」の合図でタップ。", 4, Glyphs.Bolt, Glyphs.Finger),
         ("tutorialrace0004_1", "スキルの石", "敵が落とす石は、同じ色のスキルを早めます。", 3, Glyphs.Gemstone, Glyphs.Hourglass),
-        ("tutorialrace0005_1", "オートで走る", "AUTO にすると、スキルも自動で使います。", 2, Glyphs.Gear, Glyphs.Wing),
+        ("tutorialrace0005_1", "クリムゾンラッシュ", "影をなぞって斬り、紅月の雫を集めましょう。", 0, Glyphs.Moon, Glyphs.Sword),
         ("tutorialrace0006_1", "強敵との戦い", "あたえたダメージで、順位が決まります。", 0, Glyphs.Horns, Glyphs.Crown),
         ("tutorialrace0007_1", "スピリットバースト", "体力が減ると、精霊の力が目覚めることも。", 4, Glyphs.Crystal, Glyphs.Rays),
         ("tutorialrace0008_1", "木箱をこわそう", "そばでタップすると、アイテムが手に入ります。", 3, Glyphs.Chest, Glyphs.Finger),
@@ -27,9 +27,9 @@ static class Lessons
         ("tutorialspirit_2", "精霊を装備しよう", "精霊を装備すると、その技を使えます。", 4, Glyphs.Shield, Glyphs.Crystal),
         ("tutorialepisode0001_1", "エピソード", "絆が深まるほど、新しい話がひらきます。", 5, Glyphs.Book, Glyphs.Heart),
         ("tutorialcharachallenge0001_1", "チャレンジ", "条件を満たすと、報酬がもらえます。", 0, Glyphs.Flag, Glyphs.FivePoint),
-        ("tutorialcharachallenge0002_1", "チャレンジの報酬", "受けとった報酬は、持ち物に入ります。", 3, Glyphs.Chest, Glyphs.FivePoint),
+        ("tutorialcharachallenge0002_1", "チャレンジがひらきました", "スレイヤーの部屋で、試練を確かめましょう。", 3, Glyphs.Door, Glyphs.FivePoint),
         ("tutorialskinship0001_1", "ふれあい", "触れると、うれしい顔を見せてくれます。", 5, Glyphs.Heart, Glyphs.Finger),
-        ("tutorialskinship0002_1", "心の距離", "心が近づくと、声やしぐさがふえます。", 5, Glyphs.Heart, Glyphs.UpArrow),
+        ("tutorialskinship0002_1", "フィーバー", "うれしい場所に触れて、ハートを満たしましょう。", 5, Glyphs.Heart, Glyphs.UpArrow),
         ("tutorialpresent0001_1", "贈り物", "好みに合う品ほど、よろこばれます。", 0, Glyphs.Gift, Glyphs.Heart),
         ("tutorialslayerroom0001_1", "スレイヤールーム", "声、贈り物、思い出は、この部屋に。", 6, Glyphs.Door, Glyphs.Person),
         ("tutorialspiritup0001_1", "精霊を合成しよう", "ほかの精霊の力を分けて、育てます。", 1, Glyphs.Merge, Glyphs.Crystal),
@@ -38,7 +38,7 @@ static class Lessons
         ("tutorialsupportspirit0001_1", "サポート精霊", "控えの精霊も、力を貸してくれます。", 2, Glyphs.Shield, Glyphs.People),
         ("tutorialsupportspirit0002_1", "サポートの順番", "上に置いた精霊から、順に助けます。", 2, Glyphs.UpArrow, Glyphs.Crystal),
         ("tutorialexpedition0001_1", "遠征", "走らない夜は、素材を探しに行きます。", 6, Glyphs.Compass, Glyphs.Chest),
-        ("tutorialorder0001_1", "ミッション", "日々の使命を果たして、報酬を集めましょう。", 7, Glyphs.Scroll, Glyphs.Check),
+        ("tutorialorder0001_1", "お願いごと", "このレースでかなえると、お礼がもらえます。", 7, Glyphs.Letter, Glyphs.Heart),
     ];
 
     static readonly (string Name, string Heading, string Line, int Mood, SKPath First, SKPath Second)[] Later =
@@ -48,7 +48,7 @@ static class Lessons
         ("workshop0002_1", "装備を強化しよう", "使わない装備を、強化の糧にします。", 0, Glyphs.UpArrow, Glyphs.Shield),
         ("workshop0003_1", "装備を作ろう", "必要な素材は、レースと遠征で集まります。", 7, Glyphs.Sword, Glyphs.Anvil),
         ("workshop0004_1", "装備を替えよう", "揃えて着けると、特別な力が宿ります。", 2, Glyphs.Merge, Glyphs.Shield),
-        ("workshop0005_1", "装備を売ろう", "不要な装備は、ゴールドに替えられます。", 3, Glyphs.Coin, Glyphs.Sword),
+        ("workshop0005_1", "遠征がひらきました", "ホームの「遠征」から、素材を探しに行けます。", 6, Glyphs.Compass, Glyphs.Chest),
         ("equipset_1", "揃いの装備", "揃いの三つで、隠れた力が目覚めます。", 1, Glyphs.Crown, Glyphs.Shield),
         ("racebuffitem_1", "招待券", "出撃の前に使うと、一度だけ力が増します。", 2, Glyphs.Ticket, Glyphs.Leaf),
         ("proof0001_1", "証", "証を持つ者だけが入れる道があります。", 3, Glyphs.FivePoint, Glyphs.Check),
