@@ -38,7 +38,7 @@ sealed class ResultInTutorial : ResultWalk
     protected override void Play()
     {
         ChangeStored((player, _) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.RACE1);
-        Race(1010101);
+        Race(Tables.TutorialRaces[TUTORIAL_ID.RACE1].CourseId);
         Assert.True(MngTutorialData.TutorialId is > TUTORIAL_ID.RACE1 and not TUTORIAL_ID.END);
         // The back key goes on here too.
         Until(() => SceneLoader.CurrentScenePath != SceneName.QuestResult, 60, () =>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>A player who knows nothing: wherever he finds himself, he reads what is said and does what he is shown.</summary>
@@ -103,6 +105,7 @@ abstract class NewcomerWalk : RoomWalk
         else if (AdvManager.IsPlaying) TapAt(0, 100);
         else if (DataDownLoadUIRoot.IsStartBtnActive && DataDownLoadUIRoot.isActive) TapAt(0, -406);
         else if (IsAt(SceneName.SlayerIntroduction)) TryTap("SlayerSelect/Foot/Decide");
+        else if (Shows("CrimsonRush/Screen/Display")) Slash();
         else if (IsAt(SceneName.QuestResult)) TapAt(0, -480);
         else if (IsAt(SceneName.TouchSkinship)) Touch();
         else if (Shows("ef_tutorial_Charadeck_00")) AddMember();
@@ -112,6 +115,11 @@ abstract class NewcomerWalk : RoomWalk
         else if (IsAt(SceneName.CharaDeck) && !MngTutorialData.IsEnd) TryTap("Buttons/Decide");
         else if (IsAt(SceneName.CharaDeck) && SUB_TUTORIAL_ID.EVO_CARD.IsDoing()) TryTap("Top/Spirits");
         else if (!CanTap("Footer/Home") || IsAt(SceneName.LoginBonus)) TapAt(0, -150);
+    }
+
+    void Slash()
+    {
+        for (var y = -300; y <= 300; y += 75) Drag(new Vector2(-270, y), new Vector2(270, y + 40), 0.07f);
     }
 
     void AddMember()

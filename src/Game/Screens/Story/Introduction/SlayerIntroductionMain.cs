@@ -52,7 +52,10 @@ public class SlayerIntroductionMain : SceneBase
 
     void PlayIntroductionAdv()
     {
-        if (MngEpisodeData.GetPrivateEpisodeData(mCharaId)?.DetailData is not [var first, ..]) return;
+        // The server lists only the episodes of the player's own slayers.
+        var first = EpisodeMstTable.Instance.Where(row => row.EpisodeType == EPISODE_TYPE.PRIVATE && row.CategoryId == mCharaId)
+            .MinBy(static row => row.EpisodeId);
+        if (first == null) return;
         TouchGuard(true);
         AdvManager.PlayOver([first.ScriptName], Node.SetActive, () =>
         {
