@@ -1,5 +1,6 @@
 using Velda.Engine;
 using Velda.Game;
+using Velda.StageEditor;
 
 namespace Velda.App;
 
@@ -48,6 +49,7 @@ sealed class Application(Options options)
         CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));
         SoundFolders.Application = Path.Combine(options.Content, "app");
         MoviePlayer.Folder = Path.Combine(options.Content, "app", "Movie");
+        RaceStageEditorDataUtil.DataPath = Path.GetFullPath(Path.Combine(options.Content, "..", "..", "content", "bundles"));
         DataFolder.Path = options.Data ?? DataFolder.Path;
     }
 

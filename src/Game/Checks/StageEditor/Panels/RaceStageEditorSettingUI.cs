@@ -1,0 +1,38 @@
+using Velda.Race;
+
+namespace Velda.StageEditor;
+
+/// <summary>A panel that shows and changes settings of the stage. The menus are away while one of its dialogs is open.</summary>
+public abstract class RaceStageEditorSettingUI : SceneComponent
+{
+    [SceneField] protected RaceStageEditorBlockMgr mBlockMgr = null!;
+    [SceneField] RaceStageEditorMenu[] mMenus = [];
+
+    protected RaceStageData Stage { get; private set; } = new();
+
+    public void SetUI(RaceStageData stage)
+    {
+        Stage = stage;
+        UpdateUI();
+    }
+
+    protected abstract void UpdateUI();
+
+    /// <summary>Changes the stage, and shows it.</summary>
+    protected void Change(Action change)
+    {
+        change();
+        UpdateUI();
+        mBlockMgr.Show(Stage);
+    }
+
+    protected void Bind(UIButtonEvent button, DialogBehaviour dialog, Action open)
+    {
+        dialog.mOnClosed += () => mMenus.ForEach(static menu => menu.Show());
+        button.OnClick(() =>
+        {
+            mMenus.ForEach(static menu => menu.Hide());
+            open();
+        });
+    }
+}
