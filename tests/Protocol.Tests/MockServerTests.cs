@@ -20,7 +20,8 @@ public sealed class MockServerTests
         public override bool mock_recv_update_player_comment(RecvUpdatePlayerComment? param)
         {
             Comments.Add(param);
-            return mock_send_update_player_comment_r(new()) && mock_send_player_info_notify(new() { player_data = { user_id = ulong.MaxValue } });
+            return mock_send_update_player_comment_r(new())
+                && mock_send_player_info_notify(new() { player_data = { user_id = ulong.MaxValue } });
         }
 
         public override void onRetryWait(int rpc, string error) => getEngine().cancelSend();

@@ -96,7 +96,7 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
         if (!IsSelected) return;
         if (Input.Typed.Count > 0) Insert(string.Concat(Input.Typed));
         Edit();
-        if (m_mark is { } mark) mark.Enabled = (Clock.RealNow - m_lastMove) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (m_mark is { } mark) mark.Enabled = IsSelected && (Clock.RealNow - m_lastMove) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
     void Edit()

@@ -15,7 +15,8 @@ public sealed class ProtocolRecorderTests
         SetData("LOGIN", Item("104", "{}"));
         SetData("PING", "");
         SetData("LOGIN", Item("112", """{"udkey":"a\"b","gdkey":"","name":"c"}""") + "broken#" + Item("x", "{}") + Item("7", "{}"));
-        Assert.Equal("LOGIN :\n[ GET_USER_NOTIFY : {\"udkey\":\"***\",\"gdkey\":\"\",\"name\":\"c\"}, 7 : {},]\nPING :\n[]", string.Concat(LogData()));
+        Assert.Equal("LOGIN :\n[ GET_USER_NOTIFY : {\"udkey\":\"***\",\"gdkey\":\"\",\"name\":\"c\"}, 7 : {},]\nPING :\n[]",
+            string.Concat(LogData()));
         Assert.StartsWith("112;{\"udkey\":\"***\"", GetSendList()[0].m_RecvData);
     }
 

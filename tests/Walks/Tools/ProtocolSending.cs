@@ -1,3 +1,5 @@
+using Velda.StageEditor;
+
 namespace Velda.Walks;
 
 /// <summary>A developer who has logged in sends requests by hand, reads their answers, and tries a dead server.</summary>
@@ -53,8 +55,10 @@ sealed class ProtocolSending : Walk
         ProtocolJsonDataDataSheet.SetData("../outside", "");
         ProtocolJsonDataDataSheet.SaveFileData();
         var (logs, mocks) = (Path.Join(SaveData.DEFAULT_PATH, "JsonLog"), Path.Join(SaveData.DEFAULT_PATH, "JsonMockData"));
-        Assert.Equal(["mock_send_get_version.txt", "mock_send_update_player_comment.txt"], new DirectoryInfo(logs).GetFileSystemInfos().Select(f => f.Name).Order());
-        File.Copy(Path.Join(logs, "mock_send_get_version.txt"), Path.Join(Directory.CreateDirectory(mocks).FullName, "mock_send_get_version.txt"));
+        Assert.Equal(["mock_send_get_version.txt", "mock_send_update_player_comment.txt"],
+            new DirectoryInfo(logs).GetFileSystemInfos().Select(f => f.Name).Order());
+        Directory.CreateDirectory(mocks);
+        File.Copy(Path.Join(logs, "mock_send_get_version.txt"), Path.Join(mocks, "mock_send_get_version.txt"));
         Assert.StartsWith("52;{", ProtocolJsonDataDataSheet.LoadMockData("GET_VERSION")!.m_RecvData);
         ProtocolJsonDataDataSheet.DeleteFileData();
         Assert.Empty(Directory.GetFiles(logs));
@@ -86,8 +90,8 @@ sealed class ProtocolSending : Walk
         Until(() => m_log.Contains("ダイアログ表示"), 60);
         Look("bare scene");
         Assert.False(DialogBehaviour.ExistsActiveDialog);
-        SceneLoader.LoadScene(SceneName.ArmatCharacterCheck);
-        UntilScreen(SceneName.ArmatCharacterCheck);
+        SceneLoader.LoadScene(nameof(RaceStageEditor));
+        UntilScreen(nameof(RaceStageEditor));
         return Protocol.ClientProtocol.mConnectErrorDialog;
     }
 

@@ -29,6 +29,7 @@ sealed class StageEditing : RaceWalk
     static void WorkOnACopy()
     {
         var copy = Path.Join(DataFolder.Path, "sources");
+        if (Directory.Exists(copy)) Directory.Delete(copy, recursive: true);
         foreach (var folder in (string[])["DataAssets", "Stage"])
         {
             foreach (var file in Directory.GetFiles(Path.Join(DataPath, folder), "*", SearchOption.AllDirectories))
@@ -146,8 +147,8 @@ sealed class StageEditing : RaceWalk
         TapText(Tables.Courses.Select(course => $"{course.CourseId}:{course.CourseName}").ElementAt(4));
         Look("the courses");
         Tap("Yes");
-        Wheel(default, 20);
         Enter("StageSettings/Goal", "8");
+        Wheel(default, 20);
         Look("a wave");
         Tap("File/Tab");
         Tap("Menu/Save");
@@ -161,9 +162,8 @@ sealed class StageEditing : RaceWalk
     void RaceIt()
     {
         RaceStageData? built = null;
-        Loader.Load<RaceStageData>(string.Format(RaceStageManager.STAGE_PATH, FirstCourse), sheet => built = sheet);
-        Until(() => built != null);
-        CopyData(built!, LoadAsset(FirstCourse)!);
+        var path = string.Format(RaceStageManager.STAGE_PATH, FirstCourse);
+        Scenes.Loaded += _ => Loader.Load<RaceStageData>(path, sheet => CopyData(built = sheet!, LoadAsset(FirstCourse)!));
         Start(FirstCourse);
         Assert.Equal(8, Find<RaceStageManager>().GetGoalBlock());
         GC.KeepAlive(built);

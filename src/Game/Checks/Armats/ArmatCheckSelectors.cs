@@ -57,7 +57,9 @@ public class ArmatCheckEquipSelector : ArmatCheckDresser
     [SceneField] UIButtonEvent mTabEquipBtnEv = null!;
     [SceneField] UIButtonEvent mTabDefaultBtnEv = null!;
 
-    public static IEnumerable<EquipMst> Weapons => EquipMstTable.Instance.Where(static equip => equip.IsWeapon);
+    /// <summary>Without the materials among them, which nobody can hold.</summary>
+    public static IEnumerable<EquipMst> Weapons =>
+        EquipMstTable.Instance.Where(static equip => equip is { IsWeapon: true, WeaponType: not WEAPON_TYPE.NONE });
 
     public static IEnumerable<CharaMst> Slayers => CharaMstTable.Instance.Where(static chara => chara.CharaType == CHARA_TYPE.MAIN);
 

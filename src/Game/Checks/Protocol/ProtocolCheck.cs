@@ -15,7 +15,8 @@ public abstract class ProtocolCheck : CheckScene
         HeaderFooterManager.Instance.SetActive(false);
         Protocol.Init(KnownServerUrl);
         var hooks = (Client.mActiveLoading, Client.mDeactiveLoading, Client.mConnectErrorDialog, Client.mConnectResultErrorDialog);
-        m_restore = () => (Client.mActiveLoading, Client.mDeactiveLoading, Client.mConnectErrorDialog, Client.mConnectResultErrorDialog) = hooks;
+        m_restore = () =>
+            (Client.mActiveLoading, Client.mDeactiveLoading, Client.mConnectErrorDialog, Client.mConnectResultErrorDialog) = hooks;
         Begin();
         onCompleted();
     }

@@ -54,7 +54,8 @@ public static class ProtocolJsonDataDataSheet
     public static void SaveFileData()
     {
         foreach (var record in GetSendList())
-            if (FileOf(SaveData.JSON_LOG_FOLDER, record.m_SendRpc) is { } file) SaveData.Save(record, file, isEncode: false, isEncrypt: false);
+            if (FileOf(SaveData.JSON_LOG_FOLDER, record.m_SendRpc) is { } file)
+                SaveData.Save(record, file, isEncode: false, isEncrypt: false);
     }
 
     public static void DeleteFileData()

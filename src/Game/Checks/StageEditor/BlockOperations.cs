@@ -87,7 +87,9 @@ public static class BlockOperations
     }
 
     static Contents ContentsOf(this RaceStageData stage, int index) => new(
-        stage.CrimsonSettings.FindSettingData(index), stage.ItemSettings.FindSettingData(index), stage.EnemySettings.FindSettingData(index));
+        stage.CrimsonSettings.FindSettingData(index),
+        stage.ItemSettings.FindSettingData(index),
+        stage.EnemySettings.FindSettingData(index));
 
     static void Put(this RaceStageData stage, int index, Contents contents)
     {

@@ -39,7 +39,7 @@ public static class RaceStageEditorDataUtil
         }
     }
 
-    /// <summary>Writes the stage under its id, and keeps the comments of the file that was there. False, with a warning, if it fails.</summary>
+    /// <summary>Writes the stage under its id, with the comments of the old file. False, with a warning, if it fails.</summary>
     public static bool SaveData(RaceStageData stage)
     {
         var file = FileOf(stage.CourseId);

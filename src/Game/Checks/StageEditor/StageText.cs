@@ -21,7 +21,8 @@ public static class StageText
     }
 
     static string Element(BossSettingData boss) =>
-        $"<bossSettings index=\"{boss.Index}\" bossSerchBlockIndex=\"{boss.BossSerchBlockIndex}\" bossSettingBlock=\"{boss.BossSettingBlock}\"/>";
+        $"<bossSettings index=\"{boss.Index}\" bossSerchBlockIndex=\"{boss.BossSerchBlockIndex}\" "
+        + $"bossSettingBlock=\"{boss.BossSettingBlock}\"/>";
 
     static string Element(EnemySettingData wave) =>
         $"<EnemySettingData index=\"{wave.Index}\" block=\"{wave.EnemySettingBlock}\" lane=\"{wave.EnemySettingLane}\"/>";
@@ -32,5 +33,6 @@ public static class StageText
     static string Element(CrimsonSettingData rush) =>
         $"<CrimsonSettingData index=\"{rush.Index}\"{UnlessUsual("crimsonSettingBlock", rush.CrimsonSettingBlock)}/>";
 
-    static string UnlessUsual<T>(string name, T pattern) where T : struct, Enum => pattern.Equals(default(T)) ? "" : $" {name}=\"{pattern}\"";
+    static string UnlessUsual<T>(string name, T pattern) where T : struct, Enum =>
+        pattern.Equals(default(T)) ? "" : $" {name}=\"{pattern}\"";
 }

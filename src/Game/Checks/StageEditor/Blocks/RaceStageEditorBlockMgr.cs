@@ -101,7 +101,8 @@ public class RaceStageEditorBlockMgr : SceneComponent
 
     void AddItems(RaceStageEditorBlock view)
     {
-        for (var lane = 0; lane < Lanes; lane++) view.Add(Instantiate(mItemObject), mSettings.CalcItemPossition(view.Transform.Position, lane));
+        for (var lane = 0; lane < Lanes; lane++)
+            view.Add(Instantiate(mItemObject), mSettings.CalcItemPossition(view.Transform.Position, lane));
     }
 
     void AddEnemies(RaceStageEditorBlock view, EnemySettingData wave)

@@ -27,9 +27,10 @@ public class RaceStageEditorBlockSettingUI : RaceStageEditorSettingUI
         Bind(mOnLoadItemSetting, mItemSettingDialog, () =>
             mItemSettingDialog.Open(Selected, [PatternChoice.Of(Item?.ItemSettingBlock)], chosen => SetItemPattern(chosen[0])));
         Bind(mOnLoadEnemySetting, mEnemySettingDialog, () => mEnemySettingDialog.Open(Selected,
-            [PatternChoice.Of(Enemy?.EnemySettingBlock), PatternChoice.Of(Enemy?.EnemySettingLane)], chosen => SetEnemyPattern(chosen[0], chosen[1])));
-        Bind(mOnLoadCrinsomSetting, mCrimsonRushSettingDialog, () =>
-            mCrimsonRushSettingDialog.Open(Selected, [PatternChoice.Of(Crimson?.CrimsonSettingBlock)], chosen => SetCrimsonRushPattern(chosen[0])));
+            [PatternChoice.Of(Enemy?.EnemySettingBlock), PatternChoice.Of(Enemy?.EnemySettingLane)],
+            chosen => SetEnemyPattern(chosen[0], chosen[1])));
+        Bind(mOnLoadCrinsomSetting, mCrimsonRushSettingDialog, () => mCrimsonRushSettingDialog.Open(Selected,
+            [PatternChoice.Of(Crimson?.CrimsonSettingBlock)], chosen => SetCrimsonRushPattern(chosen[0])));
     }
 
     public void SetSelectedBlock(int index)

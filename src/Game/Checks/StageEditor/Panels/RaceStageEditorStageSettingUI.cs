@@ -16,10 +16,12 @@ public class RaceStageEditorStageSettingUI : RaceStageEditorSettingUI
 
     public void InitUI()
     {
-        mUI_BlockNum.OnEntered(count => Change(() => Stage.StageBlockNum = count < 0 ? BlockOperations.FewestBlocks : BlockOperations.Clamp(count)));
+        mUI_BlockNum.OnEntered(count =>
+            Change(() => Stage.StageBlockNum = count < 0 ? BlockOperations.FewestBlocks : BlockOperations.Clamp(count)));
         mUI_GoalIndex.OnEntered(index => Change(() => Stage.GoalSettings.Index = BlockOperations.Clamp(index)));
         Bind(mOnLoadBgSetting, mSelectBgDialog, () => mSelectBgDialog.Open(mUI_BackGroundId.Text, UpdateBackGround));
-        Bind(mOnLoadBossSetting, mBossSettingDialog, () => mBossSettingDialog.Open(Stage.BossSettings, boss => Change(() => Stage.BossSettings = boss)));
+        Bind(mOnLoadBossSetting, mBossSettingDialog, () =>
+            mBossSettingDialog.Open(Stage.BossSettings, boss => Change(() => Stage.BossSettings = boss)));
         Bind(mOnLoadCourceMst, mMstSelectDialog, ChooseCourse);
     }
 
