@@ -27,8 +27,11 @@ abstract class NewcomerWalk : RoomWalk
     {
         if (NavigationUI.IsPlaying) FollowGuide();
         else if (!Answer()) Act();
-        for (var frames = 0; frames < 8 && !isThere(); frames++) Step();
+        for (var frames = 0; frames < 8 && !isThere(); frames++) Fidget();
     }, what);
+
+    /// <summary>A frame between two deeds.</summary>
+    protected virtual void Fidget() => Step();
 
     protected bool TryTap(string path)
     {

@@ -60,3 +60,35 @@ sealed class TutorialRestarts : NewcomerWalk
         CheckHoldings();
     }
 }
+
+/// <summary>Neither stray taps, nor the back key, nor a server that refuses each step once lead the player off the way.</summary>
+sealed class TutorialRough : NewcomerWalk
+{
+    static readonly FUNCTIONS[] s_refused =
+    [
+        FUNCTIONS.UPDATE_TUTORIAL, FUNCTIONS.GET_START_RACE, FUNCTIONS.SET_RACE_RESULT, FUNCTIONS.UPDATE_MAIN_CARD, FUNCTIONS.UPDATE_CHARA_TEAM,
+        FUNCTIONS.START_TOUCH_SKINSHIP, FUNCTIONS.UPDATE_TOUCH_SKINSHIP, FUNCTIONS.UPDATE_GIFT_CHARA, FUNCTIONS.RUN_GACHA,
+    ];
+
+    protected override int Seed => int.Parse(Environment.GetEnvironmentVariable("ROUGH_SEED") ?? "1");
+
+    protected override bool LooksAtLines => false;
+
+    protected override bool SkipsStories => true;
+
+    Random Hand => field ??= new(Seed);
+
+    protected override void Fidget()
+    {
+        var whim = TutorialStep > TUTORIAL_ID.PROLOGUE ? Hand.Next(12) : -1;
+        if (whim == 0) Back();
+        else if (whim is 1 or 2) TapAt(Hand.Next(-280, 280), Hand.Next(-500, 500));
+        else Step();
+    }
+
+    protected override void Play()
+    {
+        foreach (var request in s_refused) RefuseNext(request);
+        foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..]) FollowUntil(() => TutorialStep == step, step.ToString());
+    }
+}
