@@ -92,3 +92,54 @@ sealed class TutorialRough : NewcomerWalk
         foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..]) FollowUntil(() => TutorialStep == step, step.ToString());
     }
 }
+
+/// <summary>With nothing but what the game has given him, the new player runs course after course through the later lessons.</summary>
+sealed class TutorialLessons : NewcomerWalk
+{
+    const uint LastCourse = 1020203;
+
+    bool m_isGraduate;
+
+    public override bool IsLong => true;
+
+    protected override bool LooksAtLines => m_isGraduate;
+
+    protected override bool SkipsStories => true;
+
+    static bool IsFree => IsSettled && !NavigationUI.IsPlaying && !AdvManager.IsPlaying && !DialogBehaviour.ExistsActiveDialog
+        && !IsAt(SceneName.LoginBonus) && CanTap("Footer/Home");
+
+    protected override void Play()
+    {
+        FollowUntil(() => TutorialStep == TUTORIAL_ID.END, "the tutorial's end", 900);
+        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock());
+        m_isGraduate = true;
+        var courses = Tables.Courses.Where(row => row is { Rank: 1, CourseId: >= 1010101 and <= LastCourse });
+        foreach (var course in courses.OrderBy(row => row.CourseId)) Run(course);
+        Rest();
+        Tap("Footer/Home");
+        Rest();
+        // This walk doesn't play the judgment, and the thanks wait for that.
+        SUB_TUTORIAL_ID[] unplayed = [SUB_TUTORIAL_ID.JUDGMENT, SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD];
+        var lessons = Enum.GetValues<SUB_TUTORIAL_ID>().Where(id => (uint)id < MngSubTutorialData.SubTutorialFlgs.Length).Except(unplayed);
+        Assert.All(lessons, lesson => Assert.True(Lessons.IsOver(Stored, lesson)));
+    }
+
+    void Run(CourseMst course)
+    {
+        Rest();
+        Console.WriteLine($"{course.CourseId}: {MngSubTutorialData.SubTutorialFlgs}, stamina {Stored.Profile.stamina}");
+        StageSelectSceneData.Instance.SetFromCourse(course.CourseId);
+        RaceWalk.Depart(course, 1, []);
+        FollowUntil(() => IsAt(SceneName.Race), "the race");
+        FollowUntil(() => IsAt(SceneName.StageSelect), $"the way back from {course.CourseId}");
+        Assert.Contains(course.CourseId, Stored.Courses.Keys);
+    }
+
+    /// <summary>Until nobody has had anything to say for a while.</summary>
+    void Rest()
+    {
+        var since = Clock.RealNow;
+        FollowUntil(() => Clock.RealNow - (since = IsFree ? since : Clock.RealNow) > 3, "a quiet screen");
+    }
+}
