@@ -18,7 +18,7 @@ sealed class Application(Options options)
         Window.Expect();
         if (options.Scene == null) BootChecker.Prepare();
         if (options.Trace) Trace();
-        else AppRootUI.BeforeAwake();
+        else if (!options.Dev) AppRootUI.BeforeAwake();
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Window.Open("Velda", width, height);
         SoundSystem.OpenDevice();
@@ -37,6 +37,7 @@ sealed class Application(Options options)
         peers.Connect();
         if (options.Scene != null) MountDownloads();
         Scenes.Load(options.Scene ?? FirstScene);
+        if (options.Dev) BootChecker.CallOrAdd(DebugMenu.DebugMenuRoot.Load);
     }
 
     public void ReadyGame()

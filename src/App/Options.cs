@@ -11,6 +11,7 @@ sealed record Options
         --peers FOLDER    where the servers keep their players, for several data folders that share them
         --server URL      another game server than the local one
         --scene NAME      one scene by itself; "Servers" chooses a server or empties the device
+        --dev             the developers' menu over every screen, and the log
         --trace           a line for every scene and dialog that is ready, and the log
         --content FOLDER  what the content build wrote
         """;
@@ -36,6 +37,9 @@ sealed record Options
     /// <summary>Writes a line for every scene and every dialog that has become ready.</summary>
     public bool Trace { get; init; }
 
+    /// <summary>Lays the developers' menu over every screen.</summary>
+    public bool Dev { get; init; }
+
     public static Options Parse(string[] arguments)
     {
         var options = new Options();
@@ -44,6 +48,7 @@ sealed record Options
             options = arguments[i] switch
             {
                 "--trace" => options with { Trace = true },
+                "--dev" => options with { Dev = true },
                 "--content" => options with { Content = Next() },
                 "--data" => options with { Data = ParseFolder(Next()) },
                 "--peers" => options with { Peers = ParseFolder(Next()) },

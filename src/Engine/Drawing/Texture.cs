@@ -10,6 +10,7 @@ namespace Velda.Engine;
 public class Texture : SceneObject
 {
     static int s_count;
+    static long s_bytes;
 
     /// <summary>One thread may prepare the picture while another one draws it.</summary>
     readonly Lock m_gate = new();
@@ -21,6 +22,7 @@ public class Texture : SceneObject
     {
         (Name, Width, Height, m_isScaledDown) = (name, width, height, isScaledDown);
         Interlocked.Increment(ref s_count);
+        Interlocked.Add(ref s_bytes, Bytes);
     }
 
     private protected Texture(string name, int width, int height, uint gpuId) : this(name, width, height) => GpuId = gpuId;
@@ -28,11 +30,17 @@ public class Texture : SceneObject
     ~Texture()
     {
         Interlocked.Decrement(ref s_count);
+        Interlocked.Add(ref s_bytes, -Bytes);
         FreeGpu();
     }
 
     /// <summary>How many have been neither destroyed nor collected.</summary>
     public static int Count => s_count;
+
+    /// <summary>What the pixels of all live textures take.</summary>
+    public static long TotalBytes => Interlocked.Read(ref s_bytes);
+
+    long Bytes => 4L * Width * Height;
 
     public sealed override string Name { get; set; }
     public int Width { get; private set; }
@@ -93,6 +101,7 @@ public class Texture : SceneObject
     internal void Replace(SKBitmap pixels)
     {
         ReleasePixels();
+        Interlocked.Add(ref s_bytes, 4L * pixels.Width * pixels.Height - Bytes);
         (Width, Height, m_pixels) = (pixels.Width, pixels.Height, pixels);
     }
 
@@ -132,16 +141,19 @@ public class Texture : SceneObject
     /// <summary>A copy of the pixels as the graphics card holds them; null without one.</summary>
     internal virtual SKBitmap? ReadPixels() => Bind() is var id and not 0 ? Gpu.ReadTexture(id, Width, Height) : null;
 
-    public void SavePng(string path)
+    public void SavePng(string path) => File.WriteAllBytes(path, ToPng());
+
+    public byte[] ToPng()
     {
         using var pixels = ReadPixels() ?? throw new InvalidOperationException($"Texture '{Name}' has no pixels to save.");
-        using var file = File.Create(path);
-        pixels.Encode(file, SKEncodedImageFormat.Png, 100);
+        using var data = pixels.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
     }
 
     internal override void DestroySelf()
     {
         if (!IsDestroyed) Interlocked.Decrement(ref s_count);
+        if (!IsDestroyed) Interlocked.Add(ref s_bytes, -Bytes);
         IsDestroyed = true;
         ReleasePixels();
         GC.SuppressFinalize(this);

@@ -21,6 +21,9 @@ public static class Log
     /// <summary>Switches off everything but uncaught exceptions.</summary>
     public static bool IsEnabled { get; set; } = true;
 
+    /// <summary>Warnings tell where they come from, as errors always do.</summary>
+    public static bool TracesWarnings { get; set; }
+
     public static void Info(string text, SceneObject? source = null) => Write(LogKind.Info, text, source);
     public static void Warning(string text, SceneObject? source = null) => Write(LogKind.Warning, text, source);
     public static void Error(string text, SceneObject? source = null) => Write(LogKind.Error, text, source);
@@ -31,7 +34,8 @@ public static class Log
     static void Write(LogKind kind, string text, SceneObject? source)
     {
         if (!IsEnabled) return;
-        var stack = kind == LogKind.Error ? new StackTrace(2, fNeedFileInfo: true).ToString() : "";
+        var isTraced = kind == LogKind.Error || kind == LogKind.Warning && TracesWarnings;
+        var stack = isTraced ? new StackTrace(2, fNeedFileInfo: true).ToString() : "";
         Publish(new LogEntry(kind, text, stack, source));
     }
 

@@ -4,6 +4,8 @@ namespace Velda.Engine;
 public enum Key
 {
     Space = 32,
+    One = 49,
+    Two = 50,
     A = 65,
     C = 67,
     R = 82,

@@ -1,14 +1,22 @@
 namespace Velda;
 
-/// <summary>A screen for developers, which shows widgets by themselves. Bundles and tables are there, a player is not.</summary>
+/// <summary>A screen for developers, which shows things by themselves. Bundles and tables are there, a player perhaps not.</summary>
 public abstract class CheckScene : SceneBase
 {
+    static bool s_hasTables;
+
+    /// <summary>Without one the screen only says that it needs one.</summary>
+    protected virtual bool NeedsPlayer => false;
+
+    /// <summary>Where the bundles are fetched from.</summary>
+    protected static string BundleAddress => AssetBundleConst.GetDownloadURL(Protocol.ResourcesUrl(true));
+
     protected override void DoLoadContent(Action onCompleted) => new SingleTask
     {
         BootChecker.CallOrAdd,
-        FindBundles,
-        MasterDataLoader.LoadAssetbundle,
-        Show,
+        LoadTables,
+        HideHeaderAndFooter,
+        NeedsPlayer && !MngLoadInfo.IsLoaded ? AskForPlayer : (Action<Action>)Show,
         () => SceneLoader.LoadEndScene(),
     }.Play(onCompleted);
 
@@ -16,11 +24,54 @@ public abstract class CheckScene : SceneBase
     protected virtual void Show(Action onCompleted) => onCompleted();
 
     /// <summary>What the title screen does otherwise.</summary>
-    static void FindBundles(Action onCompleted)
+    static void LoadTables(Action onCompleted)
     {
+        if (MngLoadInfo.IsLoaded || s_hasTables && AssetBundleManager.IsInitialized)
+        {
+            onCompleted();
+            return;
+        }
         var resources = ServerConfig.GetResourceServerUrl(default);
         Protocol.SetResourcesEntryPoint(resources, resources);
-        var address = AssetBundleConst.GetDownloadURL(resources);
-        AssetBundleManager.Initialize(address, address, true, 30).Subscribe(_ => onCompleted());
+        AssetBundleManager.Initialize(BundleAddress, BundleAddress, true, 30).Subscribe(_ => MasterDataLoader.LoadAssetbundle(() =>
+        {
+            s_hasTables = true;
+            onCompleted();
+        }));
     }
+
+    static void HideHeaderAndFooter()
+    {
+        if (MngLoadInfo.IsLoaded && Scene.FindComponent<HeaderFooterManager>() is { } headerFooter) headerFooter.SetActive(false);
+    }
+
+    static void AskForPlayer(Action onCompleted)
+    {
+        Dialog.CreateYesNoDialog("", "プレイヤーが必要です。\n--dev でホームまで進んでから開いてください。\nタイトルへ進みますか？", null,
+            DebugMenu.DebugMenuRoot.GoToGame, isFade: true)?.Open();
+        onCompleted();
+    }
+}
+
+/// <summary>A check scene with the template "Checks/Desk": its name, buttons that the code adds, and the log.</summary>
+public abstract class DeskScene : CheckScene
+{
+    protected SceneNode Desk => Transform.Find("Desk")!.Node;
+
+    protected CheckButtons Buttons => Desk.GetComponentInChildren<CheckButtons>(includeInactive: true)!;
+
+    protected override void DoPreAwake()
+    {
+        Log.IsEnabled = true;
+        Desk.GetComponentInChildren<Label>()!.Text = Name;
+    }
+
+    protected override void Show(Action onCompleted)
+    {
+        SetUp();
+        onCompleted();
+    }
+
+    /// <summary>For scenes that wait for nothing.</summary>
+    protected virtual void SetUp() { }
 }

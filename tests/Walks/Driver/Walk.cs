@@ -27,6 +27,9 @@ abstract partial class Walk
     /// <summary>A scene to play by itself, without title and player, as with "./play --scene".</summary>
     protected virtual string? FirstScene => null;
 
+    /// <summary>As with "./play --dev".</summary>
+    protected virtual bool IsDeveloper => false;
+
     protected virtual int Seed => 1;
 
     /// <summary>Whether the guides that explain a screen once have all been seen.</summary>
@@ -80,7 +83,7 @@ abstract partial class Walk
 
     void Start()
     {
-        var application = new Application(new Options { Content = Content, Data = m_device, Scene = FirstScene });
+        var application = new Application(new Options { Content = Content, Data = m_device, Scene = FirstScene, Dev = IsDeveloper });
         application.ReadyGame();
         Log.Written += Notice;
         Chance.Seed(Seed);

@@ -2,7 +2,7 @@ using Adv.Debug;
 
 namespace Adv;
 
-/// <summary>A row of the lists of scripts and episodes.</summary>
+/// <summary>A row of a developer's list.</summary>
 public class AdvScriptCheckItem : SceneComponent
 {
     [SceneField] UIButtonEvent m_Btn = null!;
@@ -12,12 +12,10 @@ public class AdvScriptCheckItem : SceneComponent
     public static void Fill(UIScrollWrap list, IEnumerable<(string Text, Action OnClick)> entries)
     {
         var rows = entries.ToList();
-        list.SetItem(rows.Count, (node, index) =>
-        {
-            var item = node.GetComponent<AdvScriptCheckItem>()!;
-            (item.m_Text.Text, item.m_OnClick) = rows[index];
-        });
+        list.SetItem(rows.Count, (node, index) => node.GetComponent<AdvScriptCheckItem>()!.SetUI(rows[index].Text, rows[index].OnClick));
     }
+
+    public void SetUI(string text, Action onClick) => (m_Text.Text, m_OnClick) = (text, onClick);
 
     protected override void OnWake() => m_Btn.OnClick(() => m_OnClick.Call());
 }
@@ -50,7 +48,7 @@ public class AdvScriptCheckScene : CheckScene
         m_RenzokuPlayBtn.OnClick(() => Play([.. m_RenzokuInput.Value.Split(';', StringSplitOptions.TrimEntries).Select(ScriptOf).OfType<string>()]));
         AdvScriptCheckItem.Fill(m_ScrollWrap_Chara,
             [(Everybody, () => Filter("")), .. CharaMstTable.Instance.Select(row => (row.CharaName, (Action)(() => Filter($"{row.CharaId}"))))]);
-        m_debug.JoinStories();
+        if (!Velda.DebugMenu.DebugMenuRoot.IsPresent) m_debug.JoinStories();
         SetEpisode(m_folder);
         onCompleted();
     }

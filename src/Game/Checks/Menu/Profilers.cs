@@ -1,0 +1,180 @@
+using System.Diagnostics;
+
+namespace Velda.DebugMenu;
+
+/// <summary>Measures one thing, and shows it in a row of the <see cref="ProfileManager"/>.</summary>
+public abstract class Profiler : SceneComponent
+{
+    [SceneField] protected ProfileData m_data = new();
+
+    protected override void OnStart() => ProfileManager.EntryProfileData(m_data);
+
+    protected override void OnLateUpdate()
+    {
+        if (m_data.HasWidgets) Measure();
+    }
+
+    protected abstract void Measure();
+
+    /// <summary>A full bar is a whole frame.</summary>
+    protected void ShowTime(string caption, TimeSpan time) =>
+        m_data.Show($"{caption} {time.TotalMilliseconds:00.000}ms", time.TotalSeconds * Clock.TargetFrameRate);
+}
+
+public class FpsProfiler : Profiler
+{
+    /// <summary>Seconds; 0 shows every frame by itself.</summary>
+    [SceneField] float m_interval = 0.5f;
+    double m_oldTime;
+    int m_frame;
+
+    protected override void OnEnabled() => (m_oldTime, m_frame) = (Clock.RealNow, 0);
+
+    protected override void Measure()
+    {
+        if (Clock.Delta == 0f) return;
+        var passed = Clock.RealNow - m_oldTime;
+        if (passed >= m_interval)
+        {
+            var fps = m_interval == 0f ? 1 / Clock.Delta : m_frame / passed;
+            m_data.Show($"FPS {fps:00.0}", Math.Clamp(fps / Clock.TargetFrameRate, 0, 1));
+            (m_oldTime, m_frame) = (Clock.RealNow, 0);
+        }
+        m_frame++;
+    }
+}
+
+/// <summary>Garbage collections, and the seconds between them.</summary>
+public class GcCountProfiler : Profiler
+{
+    double m_last, m_total, m_min = double.MaxValue, m_max;
+    int m_beforeGcCount = int.MinValue;
+    int m_gcCount;
+
+    protected override void OnEnabled() => m_last = Clock.RealNow;
+
+    protected override void Measure()
+    {
+        if (GC.CollectionCount(0) == m_beforeGcCount) return;
+        m_beforeGcCount = GC.CollectionCount(0);
+        var gap = Clock.RealNow - m_last;
+        (m_last, m_total, m_min, m_max) = (Clock.RealNow, m_total + gap, Math.Min(m_min, gap), Math.Max(m_max, gap));
+        m_gcCount++;
+        m_data.Show($"GCCount {m_gcCount}\nCollectionTime {gap:00.0}\nAverageTime {m_total / m_gcCount:00.0}\n"
+            + $"MinTime {m_min:00.0}\nMaxTime {m_max:00.0}\n", 0);
+    }
+}
+
+public abstract class MemoryProfiler : Profiler
+{
+    protected const double MB_SIZE = 1048576.0;
+
+    [SceneField] protected float m_interval;
+    double m_time;
+
+    protected abstract void Read();
+
+    protected override void Measure()
+    {
+        if (Clock.RealNow - m_time < m_interval) return;
+        m_time = Clock.RealNow;
+        Read();
+    }
+}
+
+/// <summary>The managed heap.</summary>
+public class VmxMemoryProfiler : MemoryProfiler
+{
+    protected override void Read()
+    {
+        var used = GC.GetTotalMemory(forceFullCollection: false) / MB_SIZE;
+        var size = Math.Max(used, GC.GetGCMemoryInfo().TotalCommittedBytes / MB_SIZE);
+        m_data.Show($"VmxUsed :{used:0.00}MB\nVmxHeap :{size:0.00}MB\n", used / size);
+    }
+}
+
+/// <summary>The textures, beside all that the process holds.</summary>
+public class KilnMemoryProfiler : MemoryProfiler
+{
+    protected override void Read()
+    {
+        var (used, total) = (Texture.TotalBytes / MB_SIZE, Environment.WorkingSet / MB_SIZE);
+        m_data.Show($"UsedMem {used:0.00}MB\nTotalMem {total:0.00}MB", used / total);
+    }
+}
+
+/// <summary>Marks the beginning of what the <see cref="AnimatorProfiler"/> measures.</summary>
+public class AnimatorPreProfiler : SceneComponent
+{
+    long m_time = Stopwatch.GetTimestamp();
+
+    public TimeSpan GetTime() => Stopwatch.GetElapsedTime(m_time);
+
+    protected override void OnUpdate() => m_time = Stopwatch.GetTimestamp();
+}
+
+/// <summary>The time from the updates to the late updates, in which the engine animates.</summary>
+public class AnimatorProfiler : Profiler
+{
+    [SceneField] AnimatorPreProfiler m_preProfiler = null!;
+
+    protected override void Measure() => ShowTime("Animator", m_preProfiler.GetTime());
+}
+
+/// <summary>The time that a camera takes: the one of its node, or else whichever shows the screens.</summary>
+public class VeldaCamera : Profiler
+{
+    Camera? m_camera;
+    long m_began;
+    TimeSpan m_renderedTime;
+
+    protected override void OnWake() => m_data = new()
+    {
+        m_name = "描画時間", m_priority = 10, m_size = new(200f, 20f), m_quadColor = new(0f, 1f, 1f, 1f), m_textColor = Color.Black,
+    };
+
+    protected override void OnDisabled() => Watch(null);
+
+    protected override void Measure()
+    {
+        if (m_camera == null) Watch(GetComponent<Camera>() ?? Camera.ThatShows(EmptyScene.InterfaceLayer));
+        ShowTime("", m_renderedTime);
+    }
+
+    void Watch(Camera? camera)
+    {
+        if (m_camera != null)
+        {
+            m_camera.BeforeRender -= Begin;
+            m_camera.AfterRender -= End;
+        }
+        m_camera = camera;
+        if (camera == null) return;
+        camera.BeforeRender += Begin;
+        camera.AfterRender += End;
+    }
+
+    void Begin() => m_began = Stopwatch.GetTimestamp();
+
+    void End() => m_renderedTime = Stopwatch.GetElapsedTime(m_began);
+}
+
+/// <summary>Counts the frames of each second of game time into a label.</summary>
+public class FPSDraw : SceneComponent
+{
+    [SceneField] Label m_label = null!;
+    int frameCount;
+    double nextTime;
+
+    public void StartFPS() => nextTime = Clock.Now + 1;
+
+    protected override void OnEnabled() => StartFPS();
+
+    protected override void OnUpdate()
+    {
+        frameCount++;
+        if (Clock.Now < nextTime) return;
+        m_label.Text = $"FPS : {frameCount}";
+        (frameCount, nextTime) = (0, nextTime + 1);
+    }
+}
