@@ -12,6 +12,7 @@ public class DebugMenuRoot : SceneComponent
     [SceneField] CheckButtons m_buttons = null!;
     [SceneField] CheckList m_list = null!;
     [SceneField] SceneNode m_log = null!;
+    [SceneField] TextList m_protocolLog = null!;
     [SceneField] StatusDrawer m_drawer = null!;
     [SceneField] SceneNode m_bars = null!;
     [SceneField] AdvDebugEntry m_stories = null!;
@@ -35,8 +36,11 @@ public class DebugMenuRoot : SceneComponent
 
     protected override void OnWake() => Node.SurviveSceneChange();
 
+    protected override void OnDestroyed() => ProtocolJsonDataDataSheet.IsRecording = false;
+
     protected override void OnStart()
     {
+        ProtocolJsonDataDataSheet.IsRecording = true;
         Log.IsEnabled = Log.TracesWarnings = true;
         m_stories.JoinStories();
         m_log.SetActive(false);
@@ -50,6 +54,9 @@ public class DebugMenuRoot : SceneComponent
         m_buttons.Add("Scenes", ListChecks);
         m_buttons.Add("Tutorial ids", () => m_list.Show(Enum.GetValues<TUTORIAL_ID>(), static id => $"{(int)id} {id.toComment()}"));
         m_buttons.Add("Log", () => Toggle(m_log));
+        m_buttons.Add("Protocol log", ToggleProtocolLog);
+        m_buttons.Add("Save protocol", ProtocolJsonDataDataSheet.SaveFileData);
+        m_buttons.Add("Delete protocol", DeleteProtocolLog);
         m_buttons.Add("30 FPS", SceneLoader.Set30FPS);
         m_buttons.Add("60 FPS", SceneLoader.Set60FPS);
         m_buttons.Add("Profilers", () => Toggle(m_bars));
@@ -59,6 +66,20 @@ public class DebugMenuRoot : SceneComponent
     }
 
     static void Toggle(SceneNode window) => window.SetActive(!window.ActiveSelf);
+
+    void ToggleProtocolLog()
+    {
+        Toggle(m_protocolLog.Node);
+        m_protocolLog.Clear();
+        m_protocolLog.Add(string.Concat(ProtocolJsonDataDataSheet.LogData()));
+    }
+
+    void DeleteProtocolLog()
+    {
+        m_protocolLog.Clear();
+        ProtocolJsonDataDataSheet.Clear();
+        ProtocolJsonDataDataSheet.DeleteFileData();
+    }
 
     void ListChecks() => m_list.Show(Checks, static path => path[ChecksFolder.Length..], Open);
 
