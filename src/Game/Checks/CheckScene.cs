@@ -18,6 +18,7 @@ public abstract class CheckScene : SceneBase
         HideHeaderAndFooter,
         NeedsPlayer && !MngLoadInfo.IsLoaded ? AskForPlayer : (Action<Action>)Show,
         () => SceneLoader.LoadEndScene(),
+        LiftFade,
     }.Play(onCompleted);
 
     /// <summary>Fills the widgets, before the screen fades in.</summary>
@@ -43,6 +44,12 @@ public abstract class CheckScene : SceneBase
     static void HideHeaderAndFooter()
     {
         if (MngLoadInfo.IsLoaded && Scene.FindComponent<HeaderFooterManager>() is { } headerFooter) headerFooter.SetActive(false);
+    }
+
+    /// <summary>The menu can leave a screen while it is dark.</summary>
+    static void LiftFade()
+    {
+        if (FadeManager.IsDark) FadeManager.FadeIn();
     }
 
     static void AskForPlayer(Action onCompleted)

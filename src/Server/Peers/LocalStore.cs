@@ -23,7 +23,7 @@ public sealed class LocalStore(string dataFolder) : IAppStore
     {
         m_listener = listener;
         m_open = File.Exists(m_file) ? JsonSerializer.Deserialize<Dictionary<string, Receipt>>(File.ReadAllBytes(m_file))! : [];
-        var products = productIds.Where(ShopRules.Products.Contains).Select(Describe).ToList();
+        var products = productIds.Where(static id => ShopRules.Products.Contains(id) || TrialOrbs(id) != null).Select(Describe).ToList();
         MainThread.Post(() =>
         {
             if (products.Count == 0)
@@ -37,11 +37,15 @@ public sealed class LocalStore(string dataFolder) : IAppStore
         });
     }
 
+    /// <summary>Developers' products cost nothing, and no shop offers them.</summary>
+    static uint? TrialOrbs(string id) => id.Split("com.kelp.velda.debug.orb_") is ["", var orbs] && uint.TryParse(orbs, out var count) ? count : null;
+
     StoreProduct Describe(string id)
     {
-        var (paid, free) = ShopRules.OrbsOf(id);
+        var (paid, free) = TrialOrbs(id) is { } orbs ? (0, orbs) : ShopRules.OrbsOf(id);
+        var price = TrialOrbs(id) == null ? ShopRules.PriceOf(id) : 0;
         var open = m_open.GetValueOrDefault(id);
-        return new StoreProduct(id, $"オーブ{paid + free}個", ShopRules.PriceOf(id), "JPY")
+        return new StoreProduct(id, $"オーブ{paid + free}個", price, "JPY")
         {
             TransactionId = open?.Id,
             Receipt = open?.ToText(m_seal),

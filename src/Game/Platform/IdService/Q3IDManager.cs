@@ -178,4 +178,20 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
         if (funcMessageDialog is { } show) show(strMessage, strButtonLabel, onComplete);
         else Dialog.CreateErrorDialog("", strMessage, onComplete, isFade: true)?.Open();
     }
+
+    /// <summary>Logs in with a developer's keys, and tells whether that was given up. Then the device has its own key again.</summary>
+    public void TestLogin(string udkey, string gdkey, Action<bool> onComplete)
+    {
+        Q3iD.SetUdkey(udkey);
+        tryLogin(result =>
+        {
+            if (result == REQUEST_RESULT.RESULT_OK && GdKeys.Contains(gdkey))
+            {
+                onComplete(false);
+                return;
+            }
+            Q3iD.SetUdkey(SaveData.m_Udkey);
+            ShowErrorMessage(MessageFor(result), LocalTextKey.Ok, () => onComplete(true));
+        });
+    }
 }

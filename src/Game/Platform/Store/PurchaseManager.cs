@@ -96,4 +96,7 @@ public static class PurchaseManager
             where lineup != null
             select (product, lineup)];
     }
+
+    public static void PendingListLog(IEnumerable<string> productIds) =>
+        Log.Info($"pending: {string.Join(", ", productIds.Where(static id => Purchase.Instance.GetPendingProduct(id) != null))}");
 }

@@ -1,0 +1,24 @@
+namespace Velda.DebugCheck;
+
+/// <summary>Plays any film on the device, or the one at a typed path.</summary>
+public class MovieCheckScene : DeskScene
+{
+    [SceneField] CheckList m_list = null!;
+    [SceneField] TextField m_input = null!;
+
+    protected override void SetUp()
+    {
+        m_input.Value = MovieUIRoot.FileNameWithPath("Velda_Prologue.usm");
+        Buttons.Add("Play", () => PlayMovie(m_input.Value));
+        Buttons.Add("Update list", UpdateList);
+        UpdateList();
+    }
+
+    void UpdateList() => m_list.Show(
+        new[] { SoundFolders.Application, MovieUIRoot.FileNameWithPath("") }.Where(Directory.Exists)
+            .SelectMany(static folder => Directory.EnumerateFiles(Path.GetFullPath(folder), "*.usm", SearchOption.AllDirectories)),
+        static path => path, PlayMovie);
+
+    static void PlayMovie(string path) => MovieUIRoot.Play(
+        path, canSkip: true, isFullScreen: true, isActiveBg: true, isUiActive: true, isWait: false, null, static () => FadeManager.FadeIn());
+}
