@@ -20,9 +20,10 @@ public class TextureViewer : DeskScene
 
     public bool IsLockInput { get; set; }
 
-    /// <summary>The bundles that lie in a folder itself.</summary>
+    /// <summary>The bundles that lie in a folder itself, without the masks of pictures.</summary>
     public static List<string> BundlesIn(string folder) =>
-        [.. AssetBundleManager.GetAllAssetBundles().Where(name => name.StartsWith(folder) && name.IndexOf('/', folder.Length) < 0).Order()];
+        [.. AssetBundleManager.GetAllAssetBundles().Where(name => name.StartsWith(folder) && name.IndexOf('/', folder.Length) < 0)
+            .Where(static name => !name.Contains("_alpha")).Order()];
 
     public static void Load(string bundle, SceneComponent owner, Action<Texture?> onLoaded) => Loader.LoadAssetBundleOnMemory(bundle, loaded =>
     {

@@ -36,7 +36,12 @@ public class SkillCheckFighter(int uniqueId, uint laneId, Vector2 startPos, bool
         figure.Transform.LocalPosition = new(startPos, 0f);
         figure.Transform.LocalScale = new(row.ScaleRate, row.ScaleRate, 1f);
         Wait();
-        if (chara != null) RoutineUtils.CallWaitForCondition(figure, () => figure.IsReady, () => figures.PutWeaponOn(figure, ArmatWeapon.Of(chara)));
+        if (chara == null) return;
+        var weapon = ArmatWeapon.Of(chara);
+        figures.LoadWeapon(weapon, () =>
+        {
+            if (figure != null) figures.PutWeaponOn(figure, weapon);
+        });
     }
 
     public void Wait() => Armat.PlayBody(Idle, isLoop: true);
