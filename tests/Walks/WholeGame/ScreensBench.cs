@@ -1,0 +1,61 @@
+using System.Diagnostics;
+
+namespace Velda.Walks;
+
+/// <summary>A veteran goes round the main screens five times. Fades pass in no time on the stepped clock: what is left is work.</summary>
+sealed class ScreensBench : ScreenBench
+{
+    const int Rounds = 5, Second = 30;
+    const double TimesHome = 1.5, Growth = 0.05;
+
+    static readonly (string Button, string Scene)[] s_screens =
+    [
+        ("Footer/Formation", SceneName.CharaDeck), ("Footer/Slayer", SceneName.SlayerRoom), ("Footer/Summons", SceneName.Gacha),
+        ("Footer/Studio", SceneName.Workshop), ("Footer/Episode", SceneName.Episode), ("Ways/Race", SceneName.StageSelect),
+        ("Upper/Expedition", SceneName.Expedition), ("Upper/Menu", SceneName.Menu),
+    ];
+
+    readonly Dictionary<string, double> m_opening = [];
+
+    protected override Who Player => Who.Veteran;
+
+    protected override void Play()
+    {
+        var rounds = Enumerable.Range(1, Rounds).Select(Round).ToList();
+        var home = m_opening[SceneName.Home];
+        foreach (var (_, scene) in s_screens)
+            Report($"screens: ms to open {SceneLoader.GetSceneName(scene)} (home: {home:0})", m_opening[scene], TimesHome * home);
+        Report("screens: megabytes of heap after five rounds", rounds[^1].Heap, rounds[1].Heap * (1 + Growth));
+        Report("screens: pictures after five rounds", rounds[^1].Pictures, rounds[1].Pictures * (1 + Growth));
+    }
+
+    (double Heap, int Pictures) Round(int number)
+    {
+        foreach (var (button, scene) in s_screens)
+        {
+            Open(button, scene);
+            if (number == 2) Rest(scene);
+            Open("Footer/Home", SceneName.Home);
+        }
+        Texture.FreeUnused();
+        return (GC.GetTotalMemory(forceFullCollection: true) / 1e6, Texture.Count);
+    }
+
+    void Open(string button, string scene)
+    {
+        Until(() => CanTap(button), 600, GoOn);
+        Tap(button);
+        var time = Stopwatch.StartNew();
+        Until(() => IsAt(scene) && Scene.FindComponent<EmptyScene>() == null);
+        m_opening[scene] = Math.Min(m_opening.GetValueOrDefault(scene, double.MaxValue), time.Elapsed.TotalMilliseconds);
+        Wait(2);
+    }
+
+    /// <summary>A clock that ticks or a line of talk is no rest: most seconds have neither.</summary>
+    void Rest(string scene)
+    {
+        Wait(5);
+        var bytes = Enumerable.Range(0, 5).Select(_ => Measure(Second).Allocated).Order().ElementAt(2);
+        Report($"screens: bytes allocated in a second of rest at {SceneLoader.GetSceneName(scene)} (the median of 5)", bytes, 0);
+    }
+}
