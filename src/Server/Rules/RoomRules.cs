@@ -35,7 +35,7 @@ static class RoomRules
         {
             var episode = tables.Episodes[tables.Profiles[entry.profile_id].EpisodeId];
             var condition = tables.ProfileConditions[episode.OpenCondition[0]];
-            if (!Counts(condition, gift, taste)) continue;
+            if (!condition.Counts(gift, taste)) continue;
 
             entry.now_count = Math.Min(entry.now_count + amount, condition.NeedGiftAmount);
             if (entry.now_count < condition.NeedGiftAmount) continue;
@@ -46,18 +46,6 @@ static class RoomRules
         foreach (var episode in tables.Episodes.Where(row => row.EpisodeType == EPISODE_TYPE.SPECIAL && row.CategoryId == details.chara_id))
             if (episode.OpenCondition.Contains(gift.ItemId)) player.Episodes.TryAdd(episode.EpisodeId, false);
     }
-
-    /// <summary>A row may fill in more than its kind of condition asks for: the first kind that fits decides, as in its text.</summary>
-    static bool Counts(ProfileOpenMst row, GiftMst gift, TASTE_TYPE taste) => row switch
-    {
-        { OpenItemRarity: not 0, GiftType: not 0 } => gift.Rarity == row.OpenItemRarity && gift.GiftType == row.GiftType,
-        { TasteType: TASTE_TYPE.VERY_LIKE or TASTE_TYPE.VERY_HATE, GiftType: not 0 } => taste == row.TasteType,
-        { TasteType: not 0, GiftType: not 0 } => taste == row.TasteType && gift.GiftType == row.GiftType,
-        { OpenItemId: not 0 } => gift.ItemId == row.OpenItemId,
-        { OpenItemRarity: not 0 } => gift.Rarity == row.OpenItemRarity,
-        { GiftType: not 0 } => gift.GiftType == row.GiftType,
-        _ => true,
-    };
 
     static RewardData Quartz(uint id) => new((byte)REWARD_TYPE.MATERIAL, id, 1);
 }

@@ -1,5 +1,5 @@
 using Xunit;
-using Kind = Velda.EpisodeUtils.PROFILE_EPISODE_OPEN_CONDITION_TYPE;
+using Kind = Velda.PROFILE_EPISODE_OPEN_CONDITION_TYPE;
 
 namespace Velda.Game.Tests;
 
@@ -18,7 +18,7 @@ public class EpisodeRowTests : StoreTest
     public void TheFirstRuleThatFitsNamesAProfilesCondition(string fields, Kind kind)
     {
         LoadTable("ProfileOpen", "profile_open_id,open_item_id,open_item_rarity,taste_type,gift_type,need_gift_amount", [$"1,{fields},3"]);
-        Assert.Equal(kind, EpisodeUtils.ProfileEpisodeOpenConditionType(ProfileOpenMstTable.Require(1)));
+        Assert.Equal(kind, ProfileOpenMstTable.Require(1).ConditionType);
     }
 
     [Fact]

@@ -1,21 +1,10 @@
-using Kind = Velda.EpisodeUtils.PROFILE_EPISODE_OPEN_CONDITION_TYPE;
+using Kind = Velda.PROFILE_EPISODE_OPEN_CONDITION_TYPE;
 
 namespace Velda;
 
 /// <summary>What screens say and show of episodes that are still locked.</summary>
 public static class EpisodeUtils
 {
-    public enum PROFILE_EPISODE_OPEN_CONDITION_TYPE
-    {
-        All = 0,
-        Item = 1,
-        Rarity = 2,
-        TasteType = 3,
-        GiftType = 4,
-        Rarity_GiftType = 5,
-        TasteType_GiftType = 6,
-    }
-
     /// <summary>Locked records for those episodes of a group that the server hasn't sent.</summary>
     public static IEnumerable<EpisodeDetailDataWithMst> Unsent(EPISODE_TYPE type, uint categoryId, EpisodeDetailDataWithMst[] sent) =>
         EpisodeMstTable.Instance
@@ -29,19 +18,8 @@ public static class EpisodeUtils
             ? ProfileOpenMstTable.FindRow(id)
             : null;
 
-    public static PROFILE_EPISODE_OPEN_CONDITION_TYPE ProfileEpisodeOpenConditionType(ProfileOpenMst row) => row switch
-    {
-        { OpenItemRarity: not 0, GiftType: not 0 } => Kind.Rarity_GiftType,
-        { TasteType: TASTE_TYPE.VERY_LIKE or TASTE_TYPE.VERY_HATE, GiftType: not 0 } => Kind.TasteType,
-        { TasteType: not 0, GiftType: not 0 } => Kind.TasteType_GiftType,
-        { OpenItemId: not 0 } => Kind.Item,
-        { OpenItemRarity: not 0 } => Kind.Rarity,
-        { GiftType: not 0 } => Kind.GiftType,
-        _ => Kind.All,
-    };
-
     public static string ProfileEpisodeOpenConditionText(uint profileId) =>
-        ProfileOpenMst(profileId) is { } row ? ProfileEpisodeOpenConditionText(ProfileEpisodeOpenConditionType(row), row) : "";
+        ProfileOpenMst(profileId) is { } row ? ProfileEpisodeOpenConditionText(row.ConditionType, row) : "";
 
     public static string ProfileEpisodeOpenConditionText(PROFILE_EPISODE_OPEN_CONDITION_TYPE type, ProfileOpenMst row)
     {

@@ -3,21 +3,16 @@ namespace Velda;
 /// <summary>The sheet of a profile: name, voice, a slot for each entry, and an introduction that opens over it.</summary>
 public class SlayerProfileUI : SceneComponent
 {
-    [SceneField] Label mSlayerName = null!;
-    [SceneField] Label mVoiceActorName = null!;
+    [SceneField] SlayerProfileExplanation mExplanation = null!;
     [SceneField] SlayerProfileDetail[] mProfileDetails = [];
     [SceneField] SlayerProfileOpenCondition mOpenCondition = null!;
     [SceneField] SceneNode mIntroductionTextObj = null!;
-    [SceneField] Label mIntroductionText = null!;
     [SceneField] UIButtonEvent mIntroductionBtnEv = null!;
     [SceneField] BackButton mIntroductionEv = null!;
 
     public void Setup(uint charaId)
     {
-        var details = CharaDetailsMstTable.FirstOrDefault(row => row.CharaId == charaId);
-        mSlayerName.SetText(CharaMstTable.FindRow(charaId)?.CharaName);
-        mVoiceActorName.SetText(SystemTextKey.SlayerProfile_VoiceActorName, details?.VoiceActorName ?? "");
-        mIntroductionText.SetText(details?.CharaDetail);
+        mExplanation.Set(charaId);
         mIntroductionTextObj.SetActive(false);
         mOpenCondition.Hide();
 
