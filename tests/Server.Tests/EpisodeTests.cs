@@ -67,6 +67,7 @@ public sealed class EpisodeTests : IDisposable
     {
         Assert.All(m_tables.Episodes, row => Assert.True(row.EpisodeType switch
         {
+            EPISODE_TYPE.PRIVATE when row.SubCategoryId == CCharaTitle.LAST_CHAPTER => true,
             EPISODE_TYPE.PRIVATE => m_tables.Challenges.Any(task => task.CharaId == row.CategoryId && task.ChallengeGroupId == row.SubCategoryId),
             EPISODE_TYPE.PROFILE => m_tables.Profiles.Any(entry => entry.EpisodeId == row.EpisodeId && entry.CharaId == row.CategoryId),
             EPISODE_TYPE.SPECIAL => row.OpenCondition.Any(id => m_tables.Cards.ContainsKey(id) || m_tables.Gifts.ContainsKey(id)),

@@ -55,6 +55,17 @@ public sealed class RoomTests : IDisposable
             new RecvUpdateGiftChara { chara_id = slayer, item_id = CorvinsBirthday, amount = 1 }).Result);
     }
 
+    [Theory]
+    [InlineData(9u, false)]
+    [InlineData(10u, true)]
+    public void The_last_chapter_opens_with_the_highest_title(uint title, bool opens)
+    {
+        var (player, corvin) = (new Player(), CharacterRules.Create(Corvin, costume: 0));
+        corvin.title_id = title;
+        EpisodeRules.OpenPrivate(Tables, player, corvin, challengeGroup: title - 1);
+        Assert.Equal(opens ? [10201121u] : [], player.Episodes.Keys);
+    }
+
     [Fact]
     public void Every_closed_entry_of_a_profile_can_be_opened_with_everyday_gifts()
     {

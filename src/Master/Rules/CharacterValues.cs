@@ -26,6 +26,9 @@ public static class CCharaParameter
 public static class CCharaTitle
 {
     public const uint GRAND_SLAYER_ID = 10, GRAND_SLAYER_CHALLENGE_GROUP_ID = 20;
+
+    /// <summary>The step at which a grand slayer's own story ends, in two ways. Who has read both sees a logo for the name.</summary>
+    public const uint LAST_CHAPTER = 21;
 }
 
 /// <summary>Free visits of the touch game.</summary>

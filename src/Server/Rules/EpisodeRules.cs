@@ -59,8 +59,11 @@ static class EpisodeRules
     {
         var mind = Math.Max(character.mind_scale_type, (byte)MIND_SCALE_TYPE.LIGHT);
         foreach (var row in tables.Episodes.Where(row => row.EpisodeType == EPISODE_TYPE.PRIVATE && row.CategoryId == character.chara_id))
-            if (row.SubCategoryId == challengeGroup && (row.SubTypeId == 0 || row.SubTypeId == mind))
+            if (IsReached(row.SubCategoryId) && (row.SubTypeId == 0 || row.SubTypeId == mind))
                 player.Episodes.TryAdd(row.EpisodeId, false);
+
+        bool IsReached(uint chapter) =>
+            chapter == CCharaTitle.LAST_CHAPTER ? character.title_id >= CCharaTitle.GRAND_SLAYER_ID : chapter == challengeGroup;
     }
 
     static bool IsNextOfOtherTeam(GameTables tables, Player player, EpisodeMst row) =>

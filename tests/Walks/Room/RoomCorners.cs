@@ -12,12 +12,14 @@ sealed class RoomCorners : RoomWalk
         var corvin = player.Characters[0];
         (corvin.chara_condition, corvin.last_condition_time) = (2, (uint)WalkClock.Beginning.ToUnixTimeSeconds());
         (corvin.love_exp, corvin.slayer_rank) = (1_557_995, 99);
+        (player.Episodes[10201121], player.Episodes[10201221]) = (true, true);
         player.Profile.last_skinship_time = corvin.last_condition_time;
     }
 
     protected override void Play()
     {
         OpenSelection();
+        Until("SlayerSelect/Logo");
         Look("everybody");
         EnterRoom(Corvin);
         Tap("Menu/Present/Button");

@@ -128,6 +128,11 @@ static class Anatomy
     }
 
     static Material Of(string top, string middle, string bottom, string glow) =>
-        Material.Glass with { Top = SKColor.Parse(top), Middle = SKColor.Parse(middle), Bottom = SKColor.Parse(bottom),
-            Glow = SKColor.Parse(glow) };
+        Material.Glass with
+        {
+            Top = SKColor.Parse(top),
+            Middle = SKColor.Parse(middle),
+            Bottom = SKColor.Parse(bottom),
+            Glow = SKColor.Parse(glow)
+        };
 }

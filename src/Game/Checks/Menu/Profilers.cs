@@ -130,7 +130,11 @@ public class VeldaCamera : Profiler
 
     protected override void OnWake() => m_data = new()
     {
-        m_name = "描画時間", m_priority = 10, m_size = new(200f, 20f), m_quadColor = new(0f, 1f, 1f, 1f), m_textColor = Color.Black,
+        m_name = "描画時間",
+        m_priority = 10,
+        m_size = new(200f, 20f),
+        m_quadColor = new(0f, 1f, 1f, 1f),
+        m_textColor = Color.Black,
     };
 
     protected override void OnDisabled() => Watch(null);

@@ -19,9 +19,6 @@ public class SlayerSelectMain : SceneComponent
         HIDING,
     }
 
-    /// <summary>The step of a slayer's own story at which it ends in two ways. Who has read both sees a logo for the name.</summary>
-    const uint LastChapter = 21;
-
     [SceneField] Label mRank = null!;
     [SceneField] Label mCharaName = null!;
     [SceneField] SpriteWidget mWeaponIcon = null!;
@@ -181,7 +178,8 @@ public class SlayerSelectMain : SceneComponent
 
     static CharaTopLogoMst? LogoMst(uint charaId)
     {
-        var endings = MngEpisodeData.GetPrivateEpisodeData(charaId)?.DetailData.Where(static episode => episode.SubCategoryId == LastChapter).ToList();
+        var endings = MngEpisodeData.GetPrivateEpisodeData(charaId)?.DetailData
+            .Where(static episode => episode.SubCategoryId == CCharaTitle.LAST_CHAPTER).ToList();
         return endings is { Count: >= 2 } && endings.TrueForAll(static episode => episode is { IsOpen: true, IsReaded: true })
             ? CharaTopLogoMstTable.FindRow(charaId)
             : null;

@@ -44,7 +44,8 @@ sealed class HeadCutter(Figure figure)
             new HairPainter(e, _c.Hair, _c.Face, _c.Colours).Front();
             foreach (Adornment adornment in _c.Adornments) adornment(e, _c.Colours, _c.Face);
             Finish.Tint(e.Canvas, Finish.Top, Finish.Foot);
-        })!, 20) with { Part = "PARTS_HAIR" };
+        })!, 20) with
+        { Part = "PARTS_HAIR" };
         foreach (Cutout brow in brows) yield return brow with { Id = $"{brow.Id}.THROUGH_HAIR", Opacity = Figure.BrowsThroughHair };
         yield return Flat("D_PLASTER", "face", e => Adornments.Plaster()(e, _c.Colours, _c.Face)) with { Part = "PARTS_UNWELL" };
         yield return Flat("D_SWEAT", "hair_front", e => FaceOn(e).Sweat()) with { Part = "PARTS_MARK_SWEAT" };
@@ -74,9 +75,11 @@ sealed class HeadCutter(Figure figure)
                 BallY, BallForm);
         yield return Window("SHADOW", shadow, (_, _, down) => new(0, down * 20)) with { Rows = 1 };
         yield return Lid("LOWER", e => EyeOn(e, side).LowerLid(), (lids, x, y) =>
-            y + lids.Lower(x) - rest.Lower(x)) with { Fade = (open, .05f, .4f) };
+            y + lids.Lower(x) - rest.Lower(x)) with
+        { Fade = (open, .05f, .4f) };
         yield return Lid("CREASE", e => EyeOn(e, side).Crease(), (lids, x, y) =>
-            y + (lids.Upper(x) - rest.Upper(x)) / 2) with { Fade = (open, 0, .6f) };
+            y + (lids.Upper(x) - rest.Upper(x)) / 2) with
+        { Fade = (open, 0, .6f) };
         yield return Lid("LASHES", e => EyeOn(e, side).Lashes(), (lids, x, y) => lids.Upper(x) + (y - rest.Upper(x)) * lids.Squash);
 
         Lids LidsAt(Setting s) => new(_c.Eyes, s(open), s(Smile) * MostCheek, s(Angle) * BrowAngle, s(Smile));
@@ -97,7 +100,8 @@ sealed class HeadCutter(Figure figure)
                 0 => -_c.Eyes.Width - 6,
                 1 => _c.Eyes.Width + 16,
                 _ => rest.Across((across * 18 - 1) / 16),
-            }, (s, x, y) => bent(LidsAt(s), x, y)) with { Follows = [open, Smile, Angle], Part = "PARTS_EYES" };
+            }, (s, x, y) => bent(LidsAt(s), x, y)) with
+            { Follows = [open, Smile, Angle], Part = "PARTS_EYES" };
     }
 
     Cutout Brow(int side) => Sheared($"D_BROW_{(side < 0 ? "R" : "L")}", side, Paint(e => EyeOn(e, side).Brow()), 10,

@@ -37,7 +37,8 @@ sealed class MouthCutter(Character c)
         {
             e.Fill(Shape.Box(-Length - 2, -Height - 2, Length + 2, Height + 2), SKColor.Parse("#FBF4F2"));
             e.Line(2, _line.Fade(.5f), (-Length, 0), (Length, 0));
-        }) with { Fade = (Teeth, 0, 1) };
+        }) with
+        { Fade = (Teeth, 0, 1) };
         yield return Along("LOWER", Lower, 0, e => Stroke(e, 1.5f)) with { Fade = (Open, 0, .1f) };
         yield return Along("UPPER", Upper, 0, e => Stroke(e, 2.1f));
     }

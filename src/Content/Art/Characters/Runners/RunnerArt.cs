@@ -26,11 +26,11 @@ public static class RunnerArt
 
     static FigureDrawing Of(string name, string rig, Character character) =>
         new(name, rig, PixelsPerUnit, [.. RunnerPainter.PartsOf(character)])
-    {
-        Origin = character.Origin with { Facts = rig },
-        Costumes = [.. Costumes.Where(costume => name == $"chara_{costume.Character}")
+        {
+            Origin = character.Origin with { Facts = rig },
+            Costumes = [.. Costumes.Where(costume => name == $"chara_{costume.Character}")
             .Select(costume => (costume.Name, Dyed(character, costume.Dyes)))],
-    };
+        };
 
     static IReadOnlyList<FigurePart> Dyed(Character character, (Dye Dye, string Colour)[] dyes) =>
         [.. RunnerPainter.PartsOf(character, dyes.ToDictionary(dye => dye.Dye, dye => Tone.Of(dye.Colour)))];
@@ -42,8 +42,13 @@ public static class RunnerArt
         {
             Colours = new Colouring("#CFC6DE", "#2A1838", "#FF2440")
             {
-                HairTip = "#B5122E", Main = "#1C1428", Second = "#6E0A20", Accent = "#3A1030", Dark = "#140E1E",
-                Leather = "#241424", Gold = "#B0486A",
+                HairTip = "#B5122E",
+                Main = "#1C1428",
+                Second = "#6E0A20",
+                Accent = "#3A1030",
+                Dark = "#140E1E",
+                Leather = "#241424",
+                Gold = "#B0486A",
             },
             Runner = new RunnerWear(Hand: Dye.Dark, Tail: 66) { Cape = Dye.Second, Scarf = Dye.Accent },
         };

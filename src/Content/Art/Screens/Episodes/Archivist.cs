@@ -13,7 +13,13 @@ static class Archivist
         Hair = new HairStyle { Parting = -18, Fringe = Fringes.Straight, Sides = Sides.Square(), Behind = Backs.Bob() },
         Colours = new Colouring("#FCE4D6", "#5E7A6C", "#D09A3A")
         {
-            HairTip = "#9CB89A", Main = "#5A2A3A", Second = "#EFE4CC", Accent = "#B8903E", Dark = "#34242C", Leather = "#5A3E2E", Gem = "#58B08A",
+            HairTip = "#9CB89A",
+            Main = "#5A2A3A",
+            Second = "#EFE4CC",
+            Accent = "#B8903E",
+            Dark = "#34242C",
+            Leather = "#5A3E2E",
+            Gem = "#58B08A",
         },
         Stance = Stance.Quiet.Mirrored(),
         LeftArm = ArmPose.OnChest,

@@ -10,8 +10,12 @@ static class EventSprites
     const string Atlas = "Events";
 
     static readonly Material Silver = Material.Steel with { Top = SKColor.Parse("#F4F7FF"), Middle = SKColor.Parse("#A4AEC8") };
-    static readonly Material Bronze = Material.Amber with { Top = SKColor.Parse("#F0B48A"), Middle = SKColor.Parse("#B4673A"),
-        Bottom = Palette.Wine };
+    static readonly Material Bronze = Material.Amber with
+    {
+        Top = SKColor.Parse("#F0B48A"),
+        Middle = SKColor.Parse("#B4673A"),
+        Bottom = Palette.Wine
+    };
     static readonly Material[] Places = [Material.Amber, Silver, Bronze, Material.Glass];
     static readonly SKColor Stem = SKColor.Parse("#3E8A56");
 

@@ -39,9 +39,9 @@ static class RoomSprites
 
         { "room_gauge_fill", 120, 26, (14, 0), Bars.Filling(Material.Rose) },
         { "room_gauge_heart", 96, Emblems.Cast(Glyphs.Heart, Material.Vellum) },
-        { "treasurebox_icon_1", 240, Emblems.Cast(Glyphs.Chest, Material.Steel) },
-        { "treasurebox_icon_2", 240, Emblems.Cast(Glyphs.Chest, Material.Crimson) },
-        { "treasurebox_icon_3", 240, Emblems.Cast(Glyphs.Chest, Material.Amber) },
+        { "treasurebox_icon_1", 240, Chest(Material.Azure) },
+        { "treasurebox_icon_2", 240, Chest(Material.Crimson) },
+        { "treasurebox_icon_3", 240, Chest(Material.Amber) },
     };
 
     public static IEnumerable<Picture> Pictures =>
@@ -72,6 +72,18 @@ static class RoomSprites
         using var stand = outline.Detach();
         Emblems.Cast(canvas, stand, Material.Amber, 50);
     }
+
+    static Painter Chest(Material material) => (canvas, box) =>
+    {
+        Plate(new(26, 116, 214, 206), 8, material);
+        Plate(new(20, 46, 220, 126), 30, material);
+        foreach (var x in (float[])[54, 166]) Plate(new(x, 42, x + 20, 208), 5, Material.Amber);
+        Plate(new(16, 110, 224, 130), 6, Material.Amber);
+        Plate(new(18, 196, 222, 214), 6, Material.Amber);
+        Emblems.Medal(Glyphs.Heart, Material.Rose)(canvas, SKRect.Create(86, 90, 68, 68));
+
+        void Plate(SKRect plate, float radius, Material of) => Plates.Rimmed(canvas, inset => Figures.Box(plate.Inset(inset, inset), radius), plate, of);
+    };
 
     /// <summary>A warm light over the room, which deepens towards the edges.</summary>
     static void Blush(SKCanvas canvas, SKRect box) => canvas.Fill(box, Ink.Around(new(box.MidX, box.Height * .38f), box.Height * .62f,

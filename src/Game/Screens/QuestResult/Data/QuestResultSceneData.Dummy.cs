@@ -12,7 +12,9 @@ partial class QuestResultSceneData
         var team = new CharaTeamData(1, 1, [.. members.Select(static (id, i) => new CharaPostionData((uint)i + 1, id))]);
         var course = new CourseData
         {
-            stage_id = settings.StageId, course_id = settings.CourseId, race_mission = settings.MissionStatus,
+            stage_id = settings.StageId,
+            course_id = settings.CourseId,
+            race_mission = settings.MissionStatus,
             quest_status = (byte)QUEST_STATUS.ALL_CLEAR,
         };
         Set(new(team), new(new StageData(settings.StageId, []), settings.WorldId, false), new(course),
@@ -48,8 +50,11 @@ partial class QuestResultSceneData
         {
             course_update_data = new()
             {
-                course_id = settings.CourseId, race_mission = settings.MissionStatus, race_result = settings.RaceResult,
-                course_record_time = settings.RaceTime, crimson_result = settings.CrimsonFlag,
+                course_id = settings.CourseId,
+                race_mission = settings.MissionStatus,
+                race_result = settings.RaceResult,
+                course_record_time = settings.RaceTime,
+                crimson_result = settings.CrimsonFlag,
             },
             player_update_data = new() { user_rank = 1, exp = settings.PlayerExpGain, money = settings.Gold, stamina_max = 51 },
             chara_update_data = [.. members.Select(id => new CharaUpdateData

@@ -50,16 +50,16 @@ public static partial class AttackUtility
     /// <summary>The ailment that follows an enemy's ordinary blow.</summary>
     public static AttackData CreateNormalAbnormalData(ABNORMAL_STATUS st, float rate, float time, BattleCharacter chara, int targetId) =>
         new()
-    {
-        AbnormalStatus = st,
-        AbnormalActiveteRate = rate,
-        AbnormalExecuted = chara.BattleParam.GetTemporaryAttackAbnormalData(st, targetId),
-        EffectType = EFFECT_TYPE.DEBUFF,
-        EffectTime = time,
-        IsMotion = true,
-        OwnerId = chara.UniqueId,
-        OwnerCharaType = chara.CharaType,
-    };
+        {
+            AbnormalStatus = st,
+            AbnormalActiveteRate = rate,
+            AbnormalExecuted = chara.BattleParam.GetTemporaryAttackAbnormalData(st, targetId),
+            EffectType = EFFECT_TYPE.DEBUFF,
+            EffectTime = time,
+            IsMotion = true,
+            OwnerId = chara.UniqueId,
+            OwnerCharaType = chara.CharaType,
+        };
 
     public static StatusAilmentData CreateStatusAilmentData(in AttackData data) =>
         new(data.AbnormalStatus, data.TargetStatus, data.EffectTime, data.Power, data.EffectType == EFFECT_TYPE.BUFF);
