@@ -8,9 +8,13 @@ static class EpisodeRules
     /// <summary>The sub type of an episode that belongs to no route and no team.</summary>
     const uint Common = 0;
 
-    /// <summary>An orb; the stories of the kingdoms are where bookmarks are found.</summary>
-    public static RewardData ReadReward(EpisodeMst row) =>
-        row.EpisodeType == EPISODE_TYPE.KINGDOM ? new((byte)REWARD_TYPE.ITEM, Bookmark, 1) : new((byte)REWARD_TYPE.BILLING_POINT, 0, 1);
+    /// <summary>An orb. Bookmarks are found in the stories of the kingdoms, and in a slayer's ending: enough for the other one.</summary>
+    public static RewardData ReadReward(EpisodeMst row) => row switch
+    {
+        { EpisodeType: EPISODE_TYPE.KINGDOM } => new((byte)REWARD_TYPE.ITEM, Bookmark, 1),
+        { EpisodeType: EPISODE_TYPE.PRIVATE, SubCategoryId: CCharaTitle.LAST_CHAPTER } => new((byte)REWARD_TYPE.ITEM, Bookmark, 3),
+        _ => new((byte)REWARD_TYPE.BILLING_POINT, 0, 1),
+    };
 
     /// <param name="only">None for all that the player may know of.</param>
     public static EpisodeData[] Groups(GameTables tables, Player player, uint[]? only = null) =>
