@@ -38,7 +38,7 @@ public class SpiritSupportList : SpiritPanel
 
     void Mark(SpiritScrollItemUI cell)
     {
-        var card = cell.Data!;
+        if (cell.Data is not { } card) return;
         var place = Array.IndexOf(m_outcome, card);
         cell.SetSelectable(!card.IsEquipped() && (card.CharaReleaseFlag != IS_RELEASE_FLAG.LEAVE || card == Origin));
         cell.Card.SetSupportedVisible(place >= 0);
