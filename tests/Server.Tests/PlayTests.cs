@@ -106,7 +106,8 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(cards.Length, Cards.Length);
         var again = m_client.Ask(FUNCTIONS.RUN_GACHA, new RecvRunGacha { gacha_id = 1001, count = 1, ticket_id = 4404001 }).Check();
         Assert.Equal(again.Text, m_client.AskAgain(m_client.LastForm).Text);
-        Assert.Equal(cards.Length + 1, Cards.Length);
+        var drawn = Assert.Single(again.Get<RecvGachaResultListNotify>(FUNCTIONS.GACHA_RESULT_LIST_NOTIFY).gacha_result_data);
+        Assert.Equal(cards.Length + (drawn.reward_type == (byte)REWARD_TYPE.CARD ? 1 : 0), Cards.Length);
     }
 
     [Fact]
