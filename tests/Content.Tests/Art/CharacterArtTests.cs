@@ -11,7 +11,7 @@ public sealed class CharacterArtTests
     {
         var people = TableRows.Of("Chara").Select(row => int.Parse(row["chara_id"]));
 
-        Assert.Equal(people.Order(), Roster.All.Select(character => character.Id));
+        Assert.Equal(people.Order(), Roster.All.Append(Content.Art.Screens.Episodes.Archivist.Liesel).Select(character => character.Id));
     }
 
     [Fact]

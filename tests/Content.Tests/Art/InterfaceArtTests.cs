@@ -57,7 +57,7 @@ public sealed class InterfaceArtTests
             using var ground = Baking.Bake(Course.Block, Course.Block, 1, canvas => course.Ground(canvas, SKRect.Create(Course.Block, Course.Block)));
 
             Assert.InRange(Seam(view), 0, 4);
-            Assert.InRange(Seam(ground), 0, 4);
+            Assert.True(Seam(ground) <= 4, $"{course.Name}: {Seam(ground)}");
         }
     }
 

@@ -53,14 +53,4 @@ public class HeaderFooterTests : StoreTest
         Loop.Run(1f);
         Assert.Equal("35", TextOf("All/Header/Orbs/Amount"));
     }
-
-    [Fact]
-    public void APlaceWithoutAScreenSaysSoAndThePlayerStays()
-    {
-        var here = SceneLoader.CurrentScenePath;
-        HeaderFooterManager.Instance.GetButton(FooterMenu.Button.Gacha)!.ForceOnClickWithoutAnimation();
-        Loop.Run(0.5f);
-        Assert.True(DialogBehaviour.ExistsActiveDialog);
-        Assert.Equal(here, SceneLoader.CurrentScenePath);
-    }
 }

@@ -50,7 +50,7 @@ static class Floors
             for (var pebble = 0; pebble < 46; pebble++)
             {
                 var (x, y, size) =
-                    (random.NextSingle() * Block, lane + (random.NextSingle() - .5f) * half * 1.4f, 2 + random.NextSingle() * 5);
+                    (Inside(14), lane + (random.NextSingle() - .5f) * half * 1.4f, 2 + random.NextSingle() * 5);
                 var stone = SKRect.Create(x, y, size * 2, size);
                 canvas.Fill(Figures.Oval(stone), Ink.Down(stone, earth.Lighten(.3f), earth.Darken(.35f)));
             }
@@ -61,12 +61,15 @@ static class Floors
             var size = 9 + (y - Top) * .035f;
             for (var tuft = 0; tuft < 7; tuft++)
             {
-                var (x, green) = (random.NextSingle() * Block, Far(course, SKColor.Parse("#2E7048").Lighten(random.NextSingle() * .2f), y));
+                var (x, green) = (Inside(size * .6f + 4), Far(course, SKColor.Parse("#2E7048").Lighten(random.NextSingle() * .2f), y));
                 for (var blade = -2; blade <= 2; blade++)
                     canvas.Leaf(x + blade * 2, y, size * (1.2f - Math.Abs(blade) * .2f), -90 + blade * 24, green);
             }
-            if (random.Next(6) == 0) Mushroom(canvas, random.NextSingle() * Block, y, size * .55f);
+            if (random.Next(6) == 0) Mushroom(canvas, Inside(size * 2), y, size * .55f);
         }
+
+        // The moss of the next block would cut off what reaches over the edge.
+        float Inside(float reach) => reach + random.NextSingle() * (Block - 2 * reach);
 
         static IEnumerable<(float, float)> Edge(float y, float seed) => Enumerable.Range(0, 129).Select(step => step / 128f)
             .Select(at => (at * Block, y + 5 * MathF.Sin(at * MathF.Tau * 3 + seed) + 2.5f * MathF.Sin(at * MathF.Tau * 11 + seed * 2)));
@@ -81,7 +84,8 @@ static class Floors
             for (var stone = 0; stone < count; stone++)
             {
                 var tone = Noise.At(stone * 3.7f, row * 5.3f, 7);
-                var box = SKRect.Create((stone + row % 2 * .5f) * Block / count, y + tone * 2, Block / count - 2, height - 1.5f);
+                // No row has a joint on the edge of the block.
+                var box = SKRect.Create((stone + .25f + row % 2 * .5f) * Block / count, y + tone * 2, Block / count - 2, height - 1.5f);
                 var color = Far(course, SKColor.Parse("#38446E").Mix(SKColor.Parse("#6A7498"), tone), y);
                 canvas.Fill(Figures.Box(box, height * .42f), Ink.Down(box, (0, color.Lighten(.22f)), (.3f, color), (1, color.Darken(.3f))));
             }
