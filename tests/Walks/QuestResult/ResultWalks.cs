@@ -17,6 +17,7 @@ sealed class ResultPages : ResultWalk
 
     protected override void Play()
     {
+        SaveDataManager.Instance.TutorialSaveData.m_CloudData!.m_readSubTutorial.Remove(SUB_TUTORIAL_ID.CHARA_CHALLENGE);
         var before = Stored.Profile;
         StartRace(Course);
         MngQuestData.SetCutinRivalGuardCharaId(10000009);
@@ -133,7 +134,7 @@ sealed class ResultChallenges : ResultWalk
         See("NewTitle", "グランドスレイヤー・", 1);
         See("NextChallenge", "すべてのチャレンジを達成");
         HurryTo("PrivateEpisodes");
-        See("PrivateEpisodes", "「コルヴィン」「タムシン」");
+        See("PrivateEpisodes", "「コルヴィン」「イザウラ」「タムシン」");
         HurryOut();
         Assert.True(MngCharaData.FindAtCharaId(Isaura)!.IsGrandSlayer);
         Assert.Equal(3u, MngCharaData.FindCharaDetailData(Corvin)!.chara_challenge_group_data.challenge_group_id);
