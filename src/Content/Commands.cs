@@ -22,7 +22,8 @@ public static class Commands
     public static int Run(string[] arguments)
     {
         // Among the pool's own threads: a drawing that others wait for must find one for its parts.
-        if (arguments is ["build", var sources, var output]) return System.Threading.Tasks.Task.Run(new ContentBuild(sources, output).Run).Result ? 0 : 1;
+        if (arguments is ["build", var sources, var output])
+            return System.Threading.Tasks.Task.Run(new ContentBuild(sources, output).Run).Result ? 0 : 1;
         var name = string.Join(' ', arguments.Take(2));
         if (arguments.Length > 2 && All.TryGetValue(name, out var command))
         {

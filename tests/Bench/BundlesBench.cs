@@ -12,7 +12,8 @@ sealed class BundlesBench : Benchmark
     public override IEnumerable<Figure> Measure()
     {
         var folder = Directory.CreateTempSubdirectory("velda-bench-").FullName;
-        var contents = Enumerable.Range(0, Pictures).Select(static i => new BundleContent($"pictures/{i}", AssetKind.Picture, Paint(i), IsPacked: false)).ToList();
+        var contents = Enumerable.Range(0, Pictures)
+            .Select(static i => new BundleContent($"pictures/{i}", AssetKind.Picture, Paint(i), IsPacked: false)).ToList();
         foreach (var content in contents) File.WriteAllBytes(Path.Combine(folder, content.Path[9..] + ".png"), content.Bytes);
         var file = Path.Combine(folder, "pictures.pack3d");
         using (var stream = File.Create(file)) Bundle.Write(stream, contents);
@@ -28,7 +29,8 @@ sealed class BundlesBench : Benchmark
             },
             () =>
             {
-                for (var i = 0; i < Pictures; i++) SceneObject.DestroyNow(Texture.FromFile(Path.Combine(folder, $"{i}.png"), isScaledDown: true));
+                for (var i = 0; i < Pictures; i++)
+                    SceneObject.DestroyNow(Texture.FromFile(Path.Combine(folder, $"{i}.png"), isScaledDown: true));
             });
         Window.Close();
         Directory.Delete(folder, recursive: true);

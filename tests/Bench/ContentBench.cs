@@ -18,18 +18,22 @@ sealed class ContentBench : Benchmark
         string[] starts = [$"exec ./play {options}", $"exec dotnet build/app/Velda.App.dll {options}"];
         var toTitle = Best(3, [.. starts.Select(start => (Action)(() => Shell(start, until: "scene Title ready")))]);
         Directory.Delete(folder, recursive: true);
-        yield return new("content: ms from ./play to the title, nothing changed (limit: 1.5 times the built program)", toTitle[0], 1.5 * toTitle[1]);
+        yield return new("content: ms from ./play to the title, nothing changed (limit: 1.5 times the built program)",
+            toTitle[0], 1.5 * toTitle[1]);
     }
 
     /// <summary>The last line that a command writes; it is ended when that is the awaited one.</summary>
     static string Shell(string command, string? until)
     {
-        using var process = Process.Start(new ProcessStartInfo("bash", ["-c", command]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var process =
+            Process.Start(new ProcessStartInfo("bash", ["-c", command]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.BeginErrorReadLine();
         var last = "";
         while (last != until && process.StandardOutput.ReadLine() is { } line) last = line;
         if (last == until) process.Kill();
         process.WaitForExit();
-        return last == until || until == null && process.ExitCode == 0 ? last : throw new InvalidOperationException($"\"{command}\" failed.");
+        return last == until || until == null && process.ExitCode == 0
+            ? last
+            : throw new InvalidOperationException($"\"{command}\" failed.");
     }
 }

@@ -4,7 +4,9 @@ using Velda.Engine;
 
 namespace Velda.Bench;
 
-/// <summary>Runs the game as a player who comes back and taps all the time, so that he sees each screen as early as the game lets him.</summary>
+/// <summary>
+/// Runs the game as a player who comes back and taps all the time, so that he sees each screen as early as the game lets him.
+/// </summary>
 static class EagerPlayer
 {
     /// <summary>The argument that makes this program the game with such a player before it.</summary>

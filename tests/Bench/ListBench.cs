@@ -4,7 +4,9 @@ using Velda.Engine;
 
 namespace Velda.Bench;
 
-/// <summary>A list of 1,000 rows, each with a button, an icon and two texts, flung up and down by a finger: all that the processor does.</summary>
+/// <summary>
+/// A list of 1,000 rows, each with a button, an icon and two texts, flung up and down by a finger: all that the processor does.
+/// </summary>
 sealed class ListBench : Benchmark
 {
     const int Rows = 1000, Nodes = 12, RowHeight = 90, Flings = 20;

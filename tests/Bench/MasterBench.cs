@@ -49,7 +49,8 @@ sealed class MasterBench : Benchmark
     MasterData MakeRows(MasterTableInfo table)
     {
         var columns = table.Columns();
-        return new([.. Enumerable.Range(0, Rows / m_tables.Length).Select(row => columns.ToDictionary(static column => column.Name, column => MakeCell(column, row)))]);
+        return new([.. Enumerable.Range(0, Rows / m_tables.Length)
+            .Select(row => columns.ToDictionary(static column => column.Name, column => MakeCell(column, row)))]);
     }
 
     static string MakeCell(MasterColumn column, int row)

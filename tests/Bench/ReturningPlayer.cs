@@ -20,6 +20,12 @@ static class ReturningPlayer
         // Its explanation would greet him at home.
         Lessons.Set(player, SUB_TUTORIAL_ID.CHARA_CHALLENGE, SUB_TUTORIAL_STATUS.LOCK);
         database.Save(account with { State = player.ToText() });
-        new UserSaveData { m_Udkey = account.DeviceKey, m_Gdkey = account.GameKey, m_UserCode = account.Code, m_IsOpMovieEnd = true }.Save();
+        new UserSaveData
+        {
+            m_Udkey = account.DeviceKey,
+            m_Gdkey = account.GameKey,
+            m_UserCode = account.Code,
+            m_IsOpMovieEnd = true
+        }.Save();
     }
 }

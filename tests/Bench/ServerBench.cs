@@ -6,7 +6,9 @@ using Velda.Sources;
 
 namespace Velda.Bench;
 
-/// <summary>What the server works, from the packed request to the packed answer, for all requests of one visit to the home screen.</summary>
+/// <summary>
+/// What the server works, from the packed request to the packed answer, for all requests of one visit to the home screen.
+/// </summary>
 sealed class ServerBench : Benchmark
 {
     const double Limit = 50;

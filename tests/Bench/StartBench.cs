@@ -43,9 +43,12 @@ sealed class StartBench : Benchmark
             (title, home) = (Math.Min(title, times[0]), Math.Min(home, times[1] - times[0]));
         }
         Directory.Delete(data, recursive: true);
-        yield return new($"start: ms until the title takes a tap, logos tapped away (limit: {WindowsToTitle} empty windows of {window:0} ms, {WaitsToTitle} ms of fades and fixed waits)",
+        yield return new(
+            $"start: ms until the title takes a tap, logos tapped away "
+            + $"(limit: {WindowsToTitle} empty windows of {window:0} ms, {WaitsToTitle} ms of fades and fixed waits)",
             title, window * WindowsToTitle + WaitsToTitle);
-        yield return new($"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows, {WaitsToHome} ms of fades and fixed waits)",
+        yield return new(
+            $"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows, {WaitsToHome} ms of fades and fixed waits)",
             home, window * WindowsToHome + WaitsToHome);
     }
 

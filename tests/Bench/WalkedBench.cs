@@ -5,7 +5,8 @@ namespace Velda.Bench;
 /// <summary>Measures a real screen: a <see cref="ScreenBench"/> walks there, in a process of its own.</summary>
 sealed class WalkedBench(Type walk) : Benchmark
 {
-    public static IEnumerable<Benchmark> All => WalkRunner.All.Where(walk => walk.IsSubclassOf(typeof(ScreenBench))).Select(walk => new WalkedBench(walk));
+    public static IEnumerable<Benchmark> All =>
+        WalkRunner.All.Where(walk => walk.IsSubclassOf(typeof(ScreenBench))).Select(walk => new WalkedBench(walk));
 
     public override string Name => NameOf(walk);
 

@@ -17,7 +17,8 @@ public sealed partial class DirectionTests
             .Except(below.SelectMany(file => Captures(AnyTypes(), file.Code))).ToHashSet();
 
         Assert.NotEmpty(screens);
-        Assert.Empty(below.SelectMany(file => Captures(UsedTypes(), file.Code).Where(screens.Contains).Distinct().Select(type => $"{file.Path}: {type}")));
+        Assert.Empty(below.SelectMany(file =>
+            Captures(UsedTypes(), file.Code).Where(screens.Contains).Distinct().Select(type => $"{file.Path}: {type}")));
     }
 
     static IEnumerable<string> Captures(Regex pattern, string code) => pattern.Matches(code).Select(match => match.Groups[1].Value);

@@ -39,11 +39,13 @@ public sealed class ContentTests
         Assert.All([1u, 6u, 11u], static id => Assert.True(ShopMstTable.Instance.ContainsKey(id)));
         Assert.All([0u, 16u], static age => Assert.True(Q3idLimitAgeMstTable.Instance.ContainsKey(age)));
         Assert.True(ProofMstTable.Instance.ContainsKey(1000001));
-        Assert.All(Enum.GetValues<BILLING_ACTION_TYPE>(), static type => Assert.True(BillingActionMstTable.Any(row => row.BillingActionType == type)));
+        Assert.All(Enum.GetValues<BILLING_ACTION_TYPE>(),
+            static type => Assert.True(BillingActionMstTable.Any(row => row.BillingActionType == type)));
     }
 
     [Fact]
-    public void Every_character_is_complete() => Assert.All(CharaMstTable.Instance.Where(static row => row.CharaType == CHARA_TYPE.MAIN), static row =>
+    public void Every_character_is_complete() =>
+        Assert.All(CharaMstTable.Instance.Where(static row => row.CharaType == CHARA_TYPE.MAIN), static row =>
     {
         Assert.True(CharaImageMstTable.Instance.ContainsKey(row.CharaId));
         Assert.Contains(CharaCostumeMstTable.Instance, costume => costume.CharaId == row.CharaId && costume.IsDefault == 1);

@@ -35,7 +35,8 @@ public sealed class MasterSourcesTests : IDisposable
     [InlineData("Character/Charas", "chara_id;1", "Charas.csv: there is no such table")]
     [InlineData("Text/SystemText", "text_key,text;days,日", "SystemText.csv:2, text_key: SystemTextKey has no member \"days\"")]
     [InlineData("Text/SystemText", "text_key,text;Days,{0日", "SystemText.csv:2, text: the braces in \"{0日\" don't fit together")]
-    [InlineData("Tutorial/TutorialReward", "tutorial_id,reward_type,detail_id;END,MONEY,5;END,CARD,5", "TutorialReward.csv:3, detail_id: Card has no row 5")]
+    [InlineData("Tutorial/TutorialReward", "tutorial_id,reward_type,detail_id;END,MONEY,5;END,CARD,5",
+        "TutorialReward.csv:3, detail_id: Card has no row 5")]
     public void A_broken_source_stops_the_build_with_one_line(string table, string lines, string fault)
     {
         Write(table, lines.Split(';'));
@@ -51,5 +52,7 @@ public sealed class MasterSourcesTests : IDisposable
         File.WriteAllLines(file, lines);
     }
 
-    bool Build() => MasterSources.Build(Path.Combine(m_folder, "tables"), Path.Combine(m_folder, "out"), (place, fault) => m_faults.Add($"{place}: {fault}"));
+    bool Build() =>
+        MasterSources.Build(Path.Combine(m_folder, "tables"), Path.Combine(m_folder, "out"),
+            (place, fault) => m_faults.Add($"{place}: {fault}"));
 }

@@ -37,20 +37,23 @@ public class SkillTests
     [Fact]
     public void Only_attacks_have_power_and_a_lost_effect_is_left_out()
     {
-        Tables.Load("SkillEffect", "skill_effect_id,effect_type,target_type,attribute", "1,BUFF,SELF,", "2,ATTACK,ENEMY,FIRE/DARK", "3,DEBUFF,ENEMY_ALL,");
+        Tables.Load("SkillEffect", "skill_effect_id,effect_type,target_type,attribute", "1,BUFF,SELF,",
+            "2,ATTACK,ENEMY,FIRE/DARK", "3,DEBUFF,ENEMY_ALL,");
         Tables.Load("ActiveSkill", "active_skill_id,skill_effect_id_list,skill_power,motion_names", "1,9/1/2/3,700,ready/hit/miss/end");
         var skill = ActiveSkillMstTable.Instance[1];
 
         Assert.Equal([0u, 700u, 0u], skill.SkillEffectDatas.Select(effect => effect.SkillPower));
         Assert.Equal(ATTRIBUTE_TYPE.FIRE, skill.SkillEffectDatas[1].AttributeType);
         Assert.Equal(1u, skill.GetAttributeEffectData()?.SkillEffectId);
-        Assert.Equal(("ready", "hit", "miss", "end"), (skill.ReadyMotionName, skill.GetSuccessMotionName(0), skill.FailedMotionName, skill.EndMotionName));
+        Assert.Equal(("ready", "hit", "miss", "end"),
+            (skill.ReadyMotionName, skill.GetSuccessMotionName(0), skill.FailedMotionName, skill.EndMotionName));
     }
 
     static ActiveSkillMst Skill(string branch, string parameters)
     {
         Tables.Load("SkillEffect", "skill_effect_id", "1", "2", "3");
-        Tables.Load("ActiveSkill", "active_skill_id,skill_effect_id_list,is_diverge,diverge_skill_type,diverge_skill_params", $"1,1/2/3,1,{branch},{parameters}");
+        Tables.Load("ActiveSkill", "active_skill_id,skill_effect_id_list,is_diverge,diverge_skill_type,diverge_skill_params",
+            $"1,1/2/3,1,{branch},{parameters}");
         return ActiveSkillMstTable.Instance[1];
     }
 }

@@ -25,7 +25,8 @@ public class TableFileTests
     public void A_document_may_lack_members_and_hold_others_in_any_order()
     {
         Load<CharaMstTable>("""{"later":{"x":[1]},"mTable":{"mList":[{"Value":{"mWeaponType":3,"new":[{}],"mCharaId":5},"Key":5}]}}""");
-        Assert.Equal((5u, "", WEAPON_TYPE.SPEAR), (CharaMstTable.Instance[5].CharaId, CharaMstTable.Instance[5].CharaName, CharaMstTable.Instance[5].WeaponType));
+        Assert.Equal((5u, "", WEAPON_TYPE.SPEAR),
+            (CharaMstTable.Instance[5].CharaId, CharaMstTable.Instance[5].CharaName, CharaMstTable.Instance[5].WeaponType));
 
         Load<CharaMstTable>("{}");
         Assert.Empty(CharaMstTable.Instance);

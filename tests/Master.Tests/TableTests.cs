@@ -13,7 +13,8 @@ public class TableTests
             [16, 17, 380, 381, 388, 419, 4500, 4604],
             new[]
             {
-                SoundDataKey.BGM_CRIMSON, SoundDataKey.SE0100, SoundDataKey.SE4048, SoundDataKey.JIN_0001, SoundDataKey.CV1001_EP00000000_0010,
+                SoundDataKey.BGM_CRIMSON, SoundDataKey.SE0100, SoundDataKey.SE4048,
+                SoundDataKey.JIN_0001, SoundDataKey.CV1001_EP00000000_0010,
                 SoundDataKey.CV1001_000010, SoundDataKey.CV1025_000010, SoundDataKey.CV9001_300330,
             }.Select(key => (int)key));
         Assert.Equal(33, (int)LocalSoundDataKey.CV1024_100010);

@@ -6,7 +6,8 @@ namespace Velda.Tests;
 static class Tables
 {
     [ModuleInitializer]
-    internal static void Prepare() => CipherTexts.ReadOrCreate(Path.Combine(Path.GetTempPath(), $"velda-{Environment.ProcessId}", "cipher"));
+    internal static void Prepare() =>
+        CipherTexts.ReadOrCreate(Path.Combine(Path.GetTempPath(), $"velda-{Environment.ProcessId}", "cipher"));
 
     public static MasterData Rows(string columns, params string[] rows)
     {

@@ -9,7 +9,8 @@ public class EnumTextsTests
             (RESULT_CODE.ERROR_GENERIC.toUpper(), RESULT_CODE.ERROR_GENERIC.toUpperCamel(), RESULT_CODE.ERROR_GENERIC.toLowerCamel(),
              RESULT_CODE.ERROR_GENERIC.toLower(), RESULT_CODE.ERROR_GENERIC.toComment()));
         Assert.Equal("フィーバー大成功3", TOUCH_SKINSHIP_SERIF_TYPE.FEVER_GREAT_3.toComment());
-        Assert.Equal(("createSaveData2R", "[受信]キャラクターチーム変更"), (FUNCTIONS.CREATE_SAVE_DATA_2_R.ToLowerCamel(), FUNCTIONS.UPDATE_CHARA_TEAM_R.ToComment()));
+        Assert.Equal(("createSaveData2R", "[受信]キャラクターチーム変更"),
+            (FUNCTIONS.CREATE_SAVE_DATA_2_R.ToLowerCamel(), FUNCTIONS.UPDATE_CHARA_TEAM_R.ToComment()));
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public class RecordTests
     [Fact]
     public void EveryMirrorIsTheRecordsJson()
     {
-        foreach (var pop in typeof(Deserializer).GetMethods().Where(method => method.Name is not ("pop_uint64" or "pop_array") && method.Name.StartsWith("pop_")))
+        foreach (var pop in typeof(Deserializer).GetMethods()
+            .Where(method => method.Name is not ("pop_uint64" or "pop_array") && method.Name.StartsWith("pop_")))
         {
             var seed = 1;
             var record = (IProtocolRecord)Filled(pop.ReturnType, ref seed);
@@ -44,7 +45,8 @@ public class RecordTests
     public void ATwinsNumbersKeepTheirBits()
     {
         var card = new SerializableCardData { CardUniqid = -1, CardId = -1, CardLock = 257, ActiveSkill = [-1] }.ToCardData();
-        Assert.Equal((ulong.MaxValue, uint.MaxValue, 1, uint.MaxValue), (card.card_uniqid, card.card_id, card.card_lock, card.active_skill[0]));
+        Assert.Equal((ulong.MaxValue, uint.MaxValue, 1, uint.MaxValue),
+            (card.card_uniqid, card.card_id, card.card_lock, card.active_skill[0]));
         Assert.Same(card.active_skill, new ReadOnlyCardData(card).ActiveSkill);
     }
 
@@ -62,7 +64,8 @@ public class RecordTests
             return array;
         }
         var record = Activator.CreateInstance(type)!;
-        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)) field.SetValue(record, Filled(field.FieldType, ref seed));
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
+            field.SetValue(record, Filled(field.FieldType, ref seed));
         return record;
     }
 
@@ -71,14 +74,16 @@ public class RecordTests
     {
         var stage = new StageData(7, [2, 0, 5]);
         Assert.Equal("""{"stage_id":7,"quest_status":[2,0,5]}""", Json(stage));
-        Assert.Equal("""{"card_uniqid":"18446744073709551615","sell_amount":0}""".Replace("card", "item"), Json(new SellItemData(ulong.MaxValue, 0)));
+        Assert.Equal("""{"card_uniqid":"18446744073709551615","sell_amount":0}""".Replace("card", "item"),
+            Json(new SellItemData(ulong.MaxValue, 0)));
         Assert.Equal("{}", Json(new RecvPing()));
     }
 
     [Fact]
     public void ReadsKeysInAnyOrderAndKeepsWhatIsMissing()
     {
-        var player = Read<PlayerData>("""{"billing_data":{"paid_billing_point":3},"new":[{"a":1}],"money":5,"user_name":null,"user_id":" +42 "}""");
+        var player =
+            Read<PlayerData>("""{"billing_data":{"paid_billing_point":3},"new":[{"a":1}],"money":5,"user_name":null,"user_id":" +42 "}""");
         Assert.Equal((3u, 5u, "", 42ul), (player.billing_data.paid_billing_point, player.money, player.user_name, player.user_id));
         Assert.Empty(Read<RecvCharaListNotify>("{}").chara_data);
     }
@@ -110,7 +115,11 @@ public class RecordTests
     [Fact]
     public void TextForPeopleHidesSecrets()
     {
-        var text = new RecvLogin { auth_q3id = new AuthQ3id { udkey = "abc", signature = "def" }, device_info = new("os", "model") }.ToString();
+        var text = new RecvLogin
+        {
+            auth_q3id = new AuthQ3id { udkey = "abc", signature = "def" },
+            device_info = new("os", "model")
+        }.ToString();
         Assert.Contains("model", text);
         Assert.DoesNotContain("abc", text);
         Assert.DoesNotContain("def", text);

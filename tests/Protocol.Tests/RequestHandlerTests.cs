@@ -11,7 +11,8 @@ public class RequestHandlerTests
     }
 
     static string Handle(string rpc, string json, string seq = "1") => Encoding.ASCII.GetString(new Server().Handle(
-        Encoding.ASCII.GetBytes($"rver=0&rpc={rpc}&seq={seq}&param={Convert.ToBase64String(Encoding.UTF8.GetBytes(json)).Replace("=", "%3d")}")));
+        Encoding.ASCII.GetBytes(
+            $"rver=0&rpc={rpc}&seq={seq}&param={Convert.ToBase64String(Encoding.UTF8.GetBytes(json)).Replace("=", "%3d")}")));
 
     static string Answer(FUNCTIONS message, string json) => $"{(int)message};{Convert.ToBase64String(Encoding.UTF8.GetBytes(json))}";
 

@@ -76,7 +76,8 @@ public sealed class TestServer : IDisposable
             await stream.ReadExactlyAsync(letter);
             head.Append((char)letter[0]);
         }
-        string? Header(string name) => head.ToString().Split("\r\n").FirstOrDefault(line => line.StartsWith(name + ": "))?[(name.Length + 2)..];
+        string? Header(string name) =>
+            head.ToString().Split("\r\n").FirstOrDefault(line => line.StartsWith(name + ": "))?[(name.Length + 2)..];
         var body = new byte[int.Parse(Header("Content-Length")!)];
         await stream.ReadExactlyAsync(body);
         return (Header("Cookie"), body);

@@ -83,7 +83,8 @@ public sealed class AccountTests : IDisposable
     public void Linked_devices_choose_among_the_players_of_both()
     {
         var (first, second) = (m_client.Enter().User, m_client.Enter().User);
-        RESULT_CODE Link(string key) => m_client.Ask(FUNCTIONS.LINK_ACCOUNT, new RecvLinkAccount { udkey = second.udkey, gdkey = key }).Result;
+        RESULT_CODE Link(string key) =>
+            m_client.Ask(FUNCTIONS.LINK_ACCOUNT, new RecvLinkAccount { udkey = second.udkey, gdkey = key }).Result;
         string[] KeysOf(string device)
         {
             m_client.LogInDevice(device);
@@ -115,7 +116,8 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(RESULT_CODE.SUCCESS, Rename(name));
         m_client.Enter();
         Assert.Equal(RESULT_CODE.ERROR_ALREADY_USER, Rename(name));
-        Assert.Equal(RESULT_CODE.ERROR_ALREADY_USER, m_client.Ask(FUNCTIONS.CHECK_USER_NAME, new RecvCheckUserName { user_name = name }).Result);
+        Assert.Equal(RESULT_CODE.ERROR_ALREADY_USER,
+            m_client.Ask(FUNCTIONS.CHECK_USER_NAME, new RecvCheckUserName { user_name = name }).Result);
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public sealed class EpisodeTests : IDisposable
         .ToDictionary(episode => episode.episode_id, episode => episode.open_flag == (byte)IS_OPEN_FLAG.OPEN);
 
     bool Buys(uint episode) =>
-        m_client.Ask(FUNCTIONS.UNLOCK_EPISODE, new RecvUnlockEpisode { episode_detail_data = new(episode, 0, 0) }).Result == RESULT_CODE.SUCCESS;
+        m_client.Ask(FUNCTIONS.UNLOCK_EPISODE,
+            new RecvUnlockEpisode { episode_detail_data = new(episode, 0, 0) }).Result == RESULT_CODE.SUCCESS;
 
     [Fact]
     public void ANewPlayerHearsOnlyOfWhatOpensEventsAndOfTheTeams() => Assert.All(Listed(), episode =>
@@ -68,13 +69,15 @@ public sealed class EpisodeTests : IDisposable
         Assert.All(m_tables.Episodes, row => Assert.True(row.EpisodeType switch
         {
             EPISODE_TYPE.PRIVATE when row.SubCategoryId == CCharaTitle.LAST_CHAPTER => true,
-            EPISODE_TYPE.PRIVATE => m_tables.Challenges.Any(task => task.CharaId == row.CategoryId && task.ChallengeGroupId == row.SubCategoryId),
+            EPISODE_TYPE.PRIVATE =>
+                m_tables.Challenges.Any(task => task.CharaId == row.CategoryId && task.ChallengeGroupId == row.SubCategoryId),
             EPISODE_TYPE.PROFILE => m_tables.Profiles.Any(entry => entry.EpisodeId == row.EpisodeId && entry.CharaId == row.CategoryId),
             EPISODE_TYPE.SPECIAL => row.OpenCondition.Any(id => m_tables.Cards.ContainsKey(id) || m_tables.Gifts.ContainsKey(id)),
             EPISODE_TYPE.KINGDOM => m_tables.Stages[row.CategoryId].ExistsFame != 0,
             _ => row.OpenCondition.All(m_tables.Courses.ContainsKey),
         }, row.EpisodeName));
-        var bookmarks = m_tables.Episodes.Select(EpisodeRules.ReadReward).Where(reward => reward.detail_id == Bookmark).Sum(reward => reward.amount);
+        var bookmarks = m_tables.Episodes.Select(EpisodeRules.ReadReward).Where(reward => reward.detail_id == Bookmark)
+            .Sum(reward => reward.amount);
         Assert.True(bookmarks >= m_tables.EpisodeKeys.Sum(key => key.NeedAmount), "there are too few bookmarks");
     }
 }

@@ -16,7 +16,8 @@ public sealed class EquipmentTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    CharaEquipData[] Pieces => m_client.Ask(FUNCTIONS.GET_EQUIP_LIST).Get<RecvEquipListNotify>(FUNCTIONS.EQUIP_LIST_NOTIFY).chara_equip_data;
+    CharaEquipData[] Pieces =>
+        m_client.Ask(FUNCTIONS.GET_EQUIP_LIST).Get<RecvEquipListNotify>(FUNCTIONS.EQUIP_LIST_NOTIFY).chara_equip_data;
 
     void Add(ulong id, uint equipId, uint wearer = 0, uint exp = 0) => m_client.Change(player => player.Equipment.Add(new CharaEquipData
     {
@@ -61,7 +62,8 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY, Make());
 
         RESULT_CODE Make(params ulong[] pieces) =>
-            m_client.Ask(FUNCTIONS.CREATE_EQUIP_BY_RECIPE, new RecvCreateEquipByRecipe { recipe_id = PlainSword, material_id_list = pieces }).Result;
+            m_client.Ask(FUNCTIONS.CREATE_EQUIP_BY_RECIPE,
+                new RecvCreateEquipByRecipe { recipe_id = PlainSword, material_id_list = pieces }).Result;
     }
 
     [Theory]
@@ -83,7 +85,8 @@ public sealed class EquipmentTests : IDisposable
     [InlineData(100003, 101003, 1f, 450 + 120)]
     [InlineData(PlainSword, SilverSword, 1.106f, 50 + 132)]
     [InlineData(200001, 201001, 1f, 50 + 100)]
-    public void Likeness_adds_to_the_experience_but_having_nothing_is_no_likeness(uint material, uint target, float rankRate, uint expected) =>
+    public void Likeness_adds_to_the_experience_but_having_nothing_is_no_likeness(uint material,
+        uint target, float rankRate, uint expected) =>
         Assert.Equal(expected, EquipGrowth.ExpFrom(Tables.Equipment[material], 100, rankRate, Tables.Equipment[target]));
 
     [Theory]

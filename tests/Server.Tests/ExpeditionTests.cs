@@ -38,7 +38,8 @@ public sealed class ExpeditionTests : IDisposable
     public void The_chance_decides_how_often_it_misses(int chance, int fewest, int most)
     {
         var (tables, random) = (new TestContent().Tables, new Random(1));
-        var results = Enumerable.Range(0, 1000).Select(_ => ExpeditionRules.Result(tables, new() { expedition_id = Walls }, chance, random)).ToList();
+        var results = Enumerable.Range(0, 1000)
+            .Select(_ => ExpeditionRules.Result(tables, new() { expedition_id = Walls }, chance, random)).ToList();
         Assert.InRange(results.Count(result => result.expedition_result == (int)EXPEDITION_RESULT.MISS), fewest, most);
         Assert.All(results, result => Assert.NotEmpty(result.reward_data));
     }
@@ -72,7 +73,8 @@ public sealed class ExpeditionTests : IDisposable
         m_client.Clock.Now += TimeSpan.FromHours(1);
         m_client.Ask(FUNCTIONS.GET_EXPEDITION_FRIEND_LIST).Check();
         var answer = Return();
-        Assert.Equal(500u, answer.Get<RecvExpeditionResultNotify>(FUNCTIONS.EXPEDITION_RESULT_NOTIFY).expedition_result.reward_friend_bonus_money);
+        Assert.Equal(500u,
+            answer.Get<RecvExpeditionResultNotify>(FUNCTIONS.EXPEDITION_RESULT_NOTIFY).expedition_result.reward_friend_bonus_money);
         Assert.Empty(answer.Get<RecvExpeditionListNotify>(FUNCTIONS.EXPEDITION_LIST_NOTIFY).expedition_data[0].friend_expedition_data);
     }
 }

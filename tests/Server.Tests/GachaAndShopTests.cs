@@ -42,7 +42,8 @@ public sealed class GachaAndShopTests : IDisposable
         var ordinary = Enumerable.Range(0, 2000).SelectMany(_ => GachaRules.Draw(Tables, gacha, isChance: false, random).Take(10)).ToList();
         var told = new GachaPools(Tables.Cards, Tables.Equipment, Tables.Materials, Tables.Gifts, Tables.Items).PrizesOf(gacha);
         foreach (var lot in told.GroupBy(prize => (prize.Type, prize.Rarity)))
-            Assert.Equal(lot.Sum(prize => prize.Percent), 100.0 * ordinary.Count(prize => (prize.Type, prize.Rarity) == lot.Key) / ordinary.Count, 0.8);
+            Assert.Equal(lot.Sum(prize => prize.Percent),
+                100.0 * ordinary.Count(prize => (prize.Type, prize.Rarity) == lot.Key) / ordinary.Count, 0.8);
     }
 
     [Fact]
@@ -56,9 +57,12 @@ public sealed class GachaAndShopTests : IDisposable
             Assert.Equal(run % 10, offered.Single(gacha => gacha.gacha_id == 1001).count);
             if (run % 10 != 0) continue;
 
-            var card = Tables.Cards[answer.Get<RecvGachaResultListNotify>(FUNCTIONS.GACHA_RESULT_LIST_NOTIFY).gacha_result_data.Single().detail_id];
+            var card =
+                Tables.Cards[answer.Get<RecvGachaResultListNotify>(
+                    FUNCTIONS.GACHA_RESULT_LIST_NOTIFY).gacha_result_data.Single().detail_id];
             Assert.Equal(RARITY.RARE4, card.Rarity);
-            var details = m_client.Ask(FUNCTIONS.LOAD).Last<RecvCharaDetailListNotify>(FUNCTIONS.CHARA_DETAIL_LIST_NOTIFY).chara_detail_data;
+            var details = m_client.Ask(FUNCTIONS.LOAD)
+                .Last<RecvCharaDetailListNotify>(FUNCTIONS.CHARA_DETAIL_LIST_NOTIFY).chara_detail_data;
             Assert.Contains(details.SelectMany(slayer => slayer.card_album_data), entry => entry.card_id == card.CardId);
         }
     }

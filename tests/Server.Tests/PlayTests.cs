@@ -149,7 +149,8 @@ public sealed class PlayTests : IDisposable
     [InlineData(2, "TOMORIBI", RESULT_CODE.ERROR_NOT_SERIAL_CODE_CAMPAIGN)]
     public void A_code_brings_its_present_once(uint campaign, string code, RESULT_CODE result)
     {
-        RESULT_CODE Send(string text) => m_client.Ask(FUNCTIONS.INPUT_SERIAL_CODE, new RecvInputSerialCode { serial_id = campaign, serial_code = text }).Result;
+        RESULT_CODE Send(string text) =>
+            m_client.Ask(FUNCTIONS.INPUT_SERIAL_CODE, new RecvInputSerialCode { serial_id = campaign, serial_code = text }).Result;
         int Presents() => m_client.Ask(FUNCTIONS.GET_PRESENT_BOX_LIST).Check()
             .Get<RecvPresentBoxDataListNotify>(FUNCTIONS.PRESENT_BOX_DATA_LIST_NOTIFY).present_data_list.Length;
         var before = Presents();
@@ -261,7 +262,8 @@ public sealed class PlayTests : IDisposable
         MissionData[] Visit()
         {
             m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check();
-            var told = m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST).Check().Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY);
+            var told = m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST).Check()
+                .Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY);
             return [.. told.mission_data, .. told.daily_mission_data, .. told.event_mission_data];
         }
         static uint CountOf(MissionData[] missions, uint id) => missions.Single(mission => mission.mission_id == id).now_count;
@@ -274,10 +276,12 @@ public sealed class PlayTests : IDisposable
             Assert.DoesNotContain(missions, mission => mission.mission_id == SevenDays);
             if (day < 3) m_client.Clock.Now += TimeSpan.FromDays(1);
         }
-        var news = m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, new RecvAcceptMissionReward { mission_id_data = new(ThreeDays, 0) }).Check()
+        var news = m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, new RecvAcceptMissionReward { mission_id_data = new(ThreeDays, 0) })
+            .Check()
             .Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY);
         Assert.Equal((3u, (byte)IS_READ_FLAG.NONE),
-            news.mission_data.Where(mission => mission.mission_id == SevenDays).Select(mission => (mission.now_count, mission.is_read_flag)).Single());
+            news.mission_data.Where(mission => mission.mission_id == SevenDays)
+                .Select(mission => (mission.now_count, mission.is_read_flag)).Single());
 
         // The event comes again in the next month, and its missions begin anew.
         m_client.Clock.Now += TimeSpan.FromDays(31);

@@ -17,7 +17,8 @@ public sealed class RobustnessTests : IDisposable
 
     static Type? FormOf(FUNCTIONS function) =>
         Enum.IsDefined(function + 1) && $"{function + 1}" == $"{function}_R"
-            ? typeof(RecvLogin).Assembly.GetType($"Fibra.Recv{string.Concat($"{function}".Split('_').Select(word => word[..1] + word[1..].ToLowerInvariant()))}")
+            ? typeof(RecvLogin).Assembly.GetType(
+                $"Fibra.Recv{string.Concat($"{function}".Split('_').Select(word => word[..1] + word[1..].ToLowerInvariant()))}")
             : null;
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class RoomTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    uint Orbs => m_client.Ask(FUNCTIONS.LOAD).Get<RecvPlayerInfoNotify>(FUNCTIONS.PLAYER_INFO_NOTIFY).player_data.billing_data.free_billing_point;
+    uint Orbs =>
+        m_client.Ask(FUNCTIONS.LOAD).Get<RecvPlayerInfoNotify>(FUNCTIONS.PLAYER_INFO_NOTIFY).player_data.billing_data.free_billing_point;
 
     void Start(uint slayer) => m_client.Ask(FUNCTIONS.START_TOUCH_SKINSHIP,
         new RecvStartTouchSkinship { chara_id = slayer, force_flag = (int)FORCE_FLAG.BILLING_POINT }).Check();
@@ -72,7 +73,8 @@ public sealed class RoomTests : IDisposable
         foreach (var entry in Tables.Profiles.Where(entry => entry.EpisodeId != 0))
         {
             var condition = Tables.ProfileConditions[Tables.Episodes[entry.EpisodeId].OpenCondition[0]];
-            Assert.Contains(Tables.Gifts, gift => gift.CharaId is [] && condition.Counts(gift, RoomRules.TasteFor(Tables, entry.CharaId, gift)));
+            Assert.Contains(Tables.Gifts,
+                gift => gift.CharaId is [] && condition.Counts(gift, RoomRules.TasteFor(Tables, entry.CharaId, gift)));
         }
     }
 }

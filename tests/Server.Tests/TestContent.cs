@@ -35,7 +35,8 @@ sealed class TestContent : ContentFiles
     }
 
     /// <summary>A file or folder among the sources of the content.</summary>
-    public static string Source(string path, [CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content", path);
+    public static string Source(string path, [CallerFilePath] string here = "") =>
+        Path.Combine(Path.GetDirectoryName(here)!, "../../content", path);
 
     static MasterSources ReadSources()
     {

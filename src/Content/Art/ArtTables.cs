@@ -18,7 +18,8 @@ public static class ArtTables
 
     static IEnumerable<IEnumerable<T>> TablesIn<T>(Type type) =>
         type.GetFields(Listed).Where(field => Lists<T>(field.FieldType)).Select(field => field.GetValue(null))
-            .Concat(type.GetProperties(Listed).Where(property => Lists<T>(property.PropertyType)).Select(property => property.GetValue(null)))
+            .Concat(type.GetProperties(Listed).Where(property => Lists<T>(property.PropertyType))
+                .Select(property => property.GetValue(null)))
             .Cast<IEnumerable<T>>();
 
     static bool Lists<T>(Type type) => type.IsAssignableTo(typeof(IEnumerable<T>));

@@ -8,7 +8,8 @@ public sealed class ArtCache
     static readonly TimeSpan s_keptFor = TimeSpan.FromDays(3);
 
     readonly string m_folder = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "velda-art");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "velda-art");
 
     public ArtCache()
     {

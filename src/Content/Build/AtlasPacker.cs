@@ -11,7 +11,8 @@ static class AtlasPacker
 
     public static (SKSizeI Sheet, SKPointI[] Places) Pack(IReadOnlyList<SKSizeI> sizes)
     {
-        var order = Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width).ToArray();
+        var order = Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height)
+            .ThenByDescending(i => sizes[i].Width).ToArray();
         for (var width = 256; width <= LargestSide; width *= 2)
         {
             if (sizes.Any(size => size.Width + Gap > width)) continue;

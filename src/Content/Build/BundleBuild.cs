@@ -25,9 +25,11 @@ public sealed class BundleBuild(string folder, Faults faults)
     {
         var known = ReadRecord();
         var plans = bundles.Select(PlanOf).ToList();
-        var changed = plans.Where(plan => known.GetValueOrDefault(plan.Name)?.Fingerprint != plan.Fingerprint || !File.Exists(FileOf(plan.Name))).ToList();
+        var changed = plans.Where(plan => known.GetValueOrDefault(plan.Name)?.Fingerprint != plan.Fingerprint
+            || !File.Exists(FileOf(plan.Name))).ToList();
         var built = Build([.. changed.SelectMany(plan => plan.Assets)]);
-        var written = new ConcurrentDictionary<string, Stamp>(plans.Except(changed).Select(plan => KeyValuePair.Create(plan.Name, known[plan.Name])));
+        var written =
+            new ConcurrentDictionary<string, Stamp>(plans.Except(changed).Select(plan => KeyValuePair.Create(plan.Name, known[plan.Name])));
         Parallel.ForEach(changed, plan =>
         {
             if (plan.Assets.TrueForAll(built.ContainsKey)) written[plan.Name] = Write(plan, built);
@@ -43,7 +45,8 @@ public sealed class BundleBuild(string folder, Faults faults)
     static Plan PlanOf(IGrouping<string, AssetSource> bundle)
     {
         var assets = bundle.OrderBy(asset => asset.Path, StringComparer.Ordinal).ToList();
-        return new Plan(bundle.Key, Fingerprint.Of(assets.SelectMany(asset => new[] { asset.Path, asset.Kind.ToString(), asset.Fingerprint }).ToArray()), assets);
+        return new Plan(bundle.Key,
+            Fingerprint.Of(assets.SelectMany(asset => new[] { asset.Path, asset.Kind.ToString(), asset.Fingerprint }).ToArray()), assets);
     }
 
     /// <summary>The cores share assets, not bundles: one bundle may hold most of the work.</summary>
@@ -62,11 +65,13 @@ public sealed class BundleBuild(string folder, Faults faults)
     Stamp Write(Plan plan, ConcurrentDictionary<AssetSource, BuiltAsset> built)
     {
         using var stream = new MemoryStream();
-        Bundle.Write(stream, plan.Assets.ConvertAll(asset => new BundleContent(asset.Path, asset.Kind, built[asset].Bytes, built[asset].IsPacked)));
+        Bundle.Write(stream,
+            plan.Assets.ConvertAll(asset => new BundleContent(asset.Path, asset.Kind, built[asset].Bytes, built[asset].IsPacked)));
         var bytes = stream.ToArray();
         WriteAtOnce(FileOf(plan.Name), bytes);
         var needs = plan.Assets.SelectMany(asset => built[asset].Needs ?? []).Distinct().Order(StringComparer.Ordinal);
-        return new Stamp(plan.Fingerprint, bytes.Length, Crc32.HashToUInt32(bytes), Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16)), [.. needs]);
+        return new Stamp(plan.Fingerprint, bytes.Length, Crc32.HashToUInt32(bytes),
+            Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16)), [.. needs]);
     }
 
     BuiltAsset? Build(AssetSource asset)

@@ -24,7 +24,9 @@ public sealed partial class CodePrints
         {
             var code = Blanks().Replace(Asides().Replace(File.ReadAllText(file), ""), " ");
             // Code that hasn't been compiled yet must not vouch for what the older code makes.
-            var print = File.GetLastWriteTimeUtc(file) <= s_compiled ? Fingerprint.Of(code) : $"{typeof(CodePrints).Module.ModuleVersionId}";
+            var print = File.GetLastWriteTimeUtc(file) <= s_compiled
+                ? Fingerprint.Of(code)
+                : $"{typeof(CodePrints).Module.ModuleVersionId}";
             var source = new Source(Path.GetFileName(file), print, [.. Names().Matches(code).Select(word => word.Value)]);
             m_files[Path.GetFullPath(file)] = source;
             declared.AddRange(NamesDeclaredIn(code).Select(name => (name, source)));

@@ -111,7 +111,8 @@ public sealed class ContentBuild
         foreach (var (name, stamp) in written)
         {
             var hash = UInt128.Parse(stamp.Hash, System.Globalization.NumberStyles.HexNumber);
-            var needs = stamp.Needs.Where(path => catalog.ByPath(path).Any(assets.Contains)).Select(BundleOf).Where(other => other != name).Distinct();
+            var needs = stamp.Needs.Where(path => catalog.ByPath(path).Any(assets.Contains))
+                .Select(BundleOf).Where(other => other != name).Distinct();
             manifest.Add(new BundleManifest.Entry(name, hash, "", [.. needs]));
             listing.Append($"{name}:{stamp.Size}:False:{stamp.Crc}:{stamp.Hash}:1\n");
         }

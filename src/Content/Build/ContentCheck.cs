@@ -15,7 +15,8 @@ public abstract class ContentCheck
 
     public static void RunAll(string sources, MasterSources tables, AssetCatalog assets, Faults faults)
     {
-        foreach (var type in typeof(ContentCheck).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ContentCheck)) && !type.IsAbstract))
+        foreach (var type in typeof(ContentCheck).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(ContentCheck)) && !type.IsAbstract))
         {
             var check = (ContentCheck)Activator.CreateInstance(type)!;
             (check.Sources, check.Tables, check.Assets, check.Faults) = (sources, tables, assets, faults);

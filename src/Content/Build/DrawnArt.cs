@@ -20,7 +20,8 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
         var artworks = ArtTables.Of<Artwork>().ToList();
         foreach (var (owner, artwork) in artworks)
             if (artwork is Picture picture) yield return PictureOf(picture.Path, owner, picture.Origin, picture.Bake);
-        foreach (var (owner, picture) in ArtTables.Of<CharacterPicture>()) yield return PictureOf(picture.Path, owner, picture.Origin, picture.Draw);
+        foreach (var (owner, picture) in ArtTables.Of<CharacterPicture>())
+            yield return PictureOf(picture.Path, owner, picture.Origin, picture.Draw);
 
         var atlases =
             from entry in artworks
@@ -31,7 +32,8 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
     }
 
     public string FingerprintOf(Type owner, Origin origin) => Fingerprint.Of(
-        [Format, origin.Facts ?? "", code.Of(owner.Name, without: origin.Cast == null ? null : nameof(Roster)), .. (origin.Cast ?? []).Select(code.OfFile)]);
+        [Format, origin.Facts ?? "", code.Of(owner.Name, without: origin.Cast == null ? null : nameof(Roster)),
+            .. (origin.Cast ?? []).Select(code.OfFile)]);
 
     AssetSource PictureOf(string path, Type owner, Origin origin, Func<SKBitmap> draw) =>
         cache.Source(path, AssetKind.Picture, FingerprintOf(owner, origin), owner.Name, () =>
@@ -41,7 +43,8 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
         });
 
     AssetSource AtlasOf(string name, List<Drawing> drawings) =>
-        new($"Atlases/{name}/{name}", AssetKind.Atlas, FingerprintOf(drawings), $"the atlas {name}", () => new(DrawAtlas(drawings), IsPacked: false))
+        new($"Atlases/{name}/{name}", AssetKind.Atlas, FingerprintOf(drawings), $"the atlas {name}",
+            () => new(DrawAtlas(drawings), IsPacked: false))
         {
             Sprites = drawings.Select(drawing => drawing.Sprite.Name).ToHashSet(),
         };
@@ -57,13 +60,16 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
         return AtlasFile.Write(Artwork.PixelsPerUnit, pages.ToList());
     }
 
-    /// <summary>In the atlases that all screens share, sprites whose names begin alike are on one page; small families share theirs.</summary>
+    /// <summary>
+    /// In the atlases that all screens share, sprites whose names begin alike are on one page; small families share theirs.
+    /// </summary>
     static string PageOf(AtlasSprite sprite) => sprite.Page ?? sprite.Name.Split('_')[0] switch
     {
         // Every screen fades, the first one too: veils don't make it wait for a large page.
         "fade" or "Fade" or "black" or "bg" when IsVeil(sprite) => "veil",
         "common" or "bg" or "fade" or "Fade" or "black" => "common",
-        var family and ("title" or "race" or "spirit" or "result" or "icon" or "shop" or "home" or "btn" or "ef" or "player" or "equip" or "slayer"
+        var family
+            and ("title" or "race" or "spirit" or "result" or "icon" or "shop" or "home" or "btn" or "ef" or "player" or "equip" or "slayer"
             or "item" or "formation" or "telop") => family,
         _ => "",
     };
@@ -100,7 +106,8 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
 
     /// <summary>Pictures without holes are a tenth of the size as JPEG, and quicker to open.</summary>
     /// <param name="withHoles">PNG keeps the fine print of atlases sharp; WebP makes large paintings a fifth as heavy.</param>
-    static byte[] Encode(SKBitmap bitmap, SKEncodedImageFormat withHoles) => bitmap.Encode(IsOpaque(bitmap) ? SKEncodedImageFormat.Jpeg : withHoles, 93).ToArray();
+    static byte[] Encode(SKBitmap bitmap, SKEncodedImageFormat withHoles) =>
+        bitmap.Encode(IsOpaque(bitmap) ? SKEncodedImageFormat.Jpeg : withHoles, 93).ToArray();
 
     static bool IsOpaque(SKBitmap bitmap)
     {

@@ -40,7 +40,8 @@ sealed partial class LineupTables(MasterSources sources)
     }
 
     static string Summary(List<GachaPrize> prizes) => "<table>\n<tr><th>種類</th><th>割合</th></tr>\n" + string.Concat(prizes.GroupBy(TitleOf)
-        .Select(static kind => $"<tr><td>{kind.Key}</td><td>{Percent(kind.Sum(static prize => prize.Percent), "0.###")}</td></tr>\n")) + "</table>\n";
+        .Select(static kind => $"<tr><td>{kind.Key}</td><td>{Percent(kind.Sum(static prize => prize.Percent), "0.###")}</td></tr>\n"))
+            + "</table>\n";
 
     string CardRow(GachaPrize card)
     {

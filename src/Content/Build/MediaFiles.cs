@@ -32,15 +32,19 @@ public sealed class MediaFiles(string output, ArtCache cache, Faults faults)
         var known = File.Exists(recordFile) ? JsonSerializer.Deserialize<Dictionary<string, Stamp>>(File.ReadAllBytes(recordFile))! : [];
         var stamps = new ConcurrentDictionary<string, Stamp>();
         using var progress = new Progress("sounds and films", sources.Count);
-        Parallel.ForEach(Partitioner.Create(sources.OrderByDescending(source => source.IsLong), EnumerablePartitionerOptions.NoBuffering), source =>
+        Parallel.ForEach(Partitioner.Create(sources.OrderByDescending(source => source.IsLong), EnumerablePartitionerOptions.NoBuffering),
+            source =>
         {
             var key = source.Paths[0];
-            if (known.TryGetValue(key, out var stamp) && stamp.Fingerprint == source.Fingerprint && source.Paths.All(path => File.Exists(FullPath(path)))) stamps[key] = stamp;
+            if (known.TryGetValue(key, out var stamp) && stamp.Fingerprint == source.Fingerprint
+                && source.Paths.All(path => File.Exists(FullPath(path))))
+                stamps[key] = stamp;
             else if (Write(source) is { } made) stamps[key] = made;
             progress.Step();
         });
         DeleteStrangers(sources.SelectMany(source => source.Paths).Select(FullPath).ToHashSet());
-        File.WriteAllBytes(recordFile, JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Stamp>(stamps, StringComparer.Ordinal)));
+        File.WriteAllBytes(recordFile,
+            JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Stamp>(stamps, StringComparer.Ordinal)));
     }
 
     Stamp? Write(MediaSource source)
@@ -50,7 +54,8 @@ public sealed class MediaFiles(string output, ArtCache cache, Faults faults)
         try
         {
             Make(source, files);
-            return new Stamp(source.Fingerprint, Array.ConvertAll(source.Paths, path => new Written(path, new FileInfo(FullPath(path)).Length, Md5(FullPath(path)))));
+            return new Stamp(source.Fingerprint,
+                Array.ConvertAll(source.Paths, path => new Written(path, new FileInfo(FullPath(path)).Length, Md5(FullPath(path)))));
         }
         catch (FormatException fault)
         {

@@ -11,7 +11,8 @@ sealed class MovieBuild(AssetCatalog assets, string sources, string sounds, Code
         foreach (var file in Directory.EnumerateFiles(sources, "*.movie", SearchOption.AllDirectories))
         {
             var place = Path.GetFileName(Path.GetDirectoryName(file)) == "app" ? "app" : "cdn";
-            var parts = File.ReadLines(file).Select(line => FingerprintOf(line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)));
+            var parts = File.ReadLines(file)
+                .Select(line => FingerprintOf(line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)));
             yield return new MediaSource(
                 Fingerprint.Of([code.Of(nameof(MovieReader)), Fingerprint.OfFile(file), .. parts]),
                 [$"{place}/Movie/{Path.GetFileNameWithoutExtension(file)}.usm"],

@@ -25,7 +25,8 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, LineupTables
         }
         foreach (var picture in pictures)
             if (assets.Find(typeof(Texture), picture[Pictures.Length..]) is { } asset)
-                yield return new MediaSource(asset.Fingerprint, [Output + picture], copies => File.WriteAllBytes(copies[0], asset.Build().Bytes));
+                yield return new MediaSource(asset.Fingerprint, [Output + picture],
+                    copies => File.WriteAllBytes(copies[0], asset.Build().Bytes));
             else faults.Add(sources, $"there is no picture \"{picture[Pictures.Length..]}\"");
     }
 

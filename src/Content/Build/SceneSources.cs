@@ -31,7 +31,8 @@ public sealed class SceneSources
             foreach (var file in Directory.EnumerateFiles(folder, "*.template", SearchOption.AllDirectories))
                 m_templates[PathOf(folder, file)] = file;
         // A scene is right or wrong together with the classes and the templates that it uses.
-        var classes = AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name is "Velda.Game" or "Velda.Engine" or "Velda.Content");
+        var classes = AppDomain.CurrentDomain.GetAssemblies()
+            .Where(a => a.GetName().Name is "Velda.Game" or "Velda.Engine" or "Velda.Content");
         m_context = Fingerprint.Of([.. classes.Select(a => a.ManifestModule.ModuleVersionId.ToString()).Order(),
             .. m_templates.Values.Order(StringComparer.Ordinal).Select(Fingerprint.OfFile),
             .. folders.Select(folder => Fingerprint.OfFolder(folder, "*.animator"))]);
@@ -68,11 +69,14 @@ public sealed class SceneSources
             return new BuiltAsset(File.ReadAllBytes(file));
         }
         var scene = new SceneXml(ReadTemplate).ReadScene(text, file);
-        if (kind == AssetKind.Template && scene.Roots.Count != 1) throw new SceneFileException(new(file, 1), "a template has exactly one root node");
+        if (kind == AssetKind.Template && scene.Roots.Count != 1)
+            throw new SceneFileException(new(file, 1), "a template has exactly one root node");
         // Building it finds every wrong class, field, value and reference.
         foreach (var root in SceneBuilder.Build(scene, (type, reference) => Check(type, reference, needs)))
         {
-            foreach (var fault in root.GetComponentsInChildren<Animator>(includeInactive: true).SelectMany(animator => animator.FindFaults())) m_faults.Add(fault);
+            foreach (var fault in root.GetComponentsInChildren<Animator>(includeInactive: true)
+                .SelectMany(animator => animator.FindFaults()))
+                m_faults.Add(fault);
             SceneObject.DestroyNow(root);
         }
         return new BuiltAsset(SceneDataFormat.Write(scene), needs);

@@ -10,7 +10,13 @@ sealed class SoundBuild(MasterSources tables, string sources, CodePrints code, F
 {
     const string Folder = "Sounds/Android";
 
-    static readonly Dictionary<string, string> s_categories = new() { ["BGM"] = "grp_BG", ["SE"] = "grp_SE", ["JINGLE"] = "grp_SE", ["VOICE"] = "grp_VC" };
+    static readonly Dictionary<string, string> s_categories = new()
+    {
+        ["BGM"] = "grp_BG",
+        ["SE"] = "grp_SE",
+        ["JINGLE"] = "grp_SE",
+        ["VOICE"] = "grp_VC"
+    };
 
     sealed record SheetCue(string Name, string Category, CueSource Source);
 
@@ -35,10 +41,12 @@ sealed class SoundBuild(MasterSources tables, string sources, CodePrints code, F
         {
             var cues = new List<SheetCue>();
             foreach (var row in rows[sheet["file_name"]])
-                if (sounds.Find(row["cue_name"]) is { } source) cues.Add(new SheetCue(row["cue_name"], s_categories[row["sound_type"]], source));
+                if (sounds.Find(row["cue_name"]) is { } source)
+                    cues.Add(new SheetCue(row["cue_name"], s_categories[row["sound_type"]], source));
                 else faults.Add(sources, $"the cue {row["cue_name"]} of the table {cueTable} is not written");
             var path = $"{place}/{Folder}/{sheet["file_name"]}";
-            yield return new MediaSource(FingerprintOf(cues), sheet["with_awb"] == "0" ? [path + ".acb"] : [path + ".acb", path + ".awb"], files => Make(cues).Save(files[0], files.ElementAtOrDefault(1)))
+            yield return new MediaSource(FingerprintOf(cues), sheet["with_awb"] == "0" ? [path + ".acb"] : [path + ".acb", path + ".awb"],
+                files => Make(cues).Save(files[0], files.ElementAtOrDefault(1)))
             {
                 IsLong = cues.Exists(cue => cue.Category == s_categories["BGM"]),
                 IsKept = true,
@@ -51,7 +59,8 @@ sealed class SoundBuild(MasterSources tables, string sources, CodePrints code, F
 
     static CueSheet Make(List<SheetCue> cues)
     {
-        var waves = cues.Select(cue => cue.Source).DistinctBy(source => source.Key).ToDictionary(source => source.Key, source => source.Make());
+        var waves = cues.Select(cue => cue.Source).DistinctBy(source => source.Key)
+            .ToDictionary(source => source.Key, source => source.Make());
         return new CueSheet(cues.Select(cue => new Cue(cue.Name, cue.Category, 1f, [waves[cue.Source.Key]])));
     }
 }

@@ -27,6 +27,7 @@ sealed class TableFiles
     public IEnumerable<AssetSource> Find(bool packaged) => MasterTables.All.Where(table => table.IsPackaged == packaged).Select(Asset);
 
     AssetSource Asset(MasterTableInfo table) => new(
-        Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes, Fingerprint.Of([m_build, .. Sources.InputsOf(table).Select(Fingerprint.OfFile)]),
+        Path.ChangeExtension(table.AssetPath, null), AssetKind.Bytes,
+        Fingerprint.Of([m_build, .. Sources.InputsOf(table).Select(Fingerprint.OfFile)]),
         $"the table {table.Name}", () => new BuiltAsset(Sources.Pack(table)));
 }

@@ -9,8 +9,10 @@ sealed class RecipeSources : ContentCheck
 
     protected override void Run()
     {
-        var given = Given("PlayerMission").Concat(Given("SubTutorialReward")).Concat(Given("ExpeditionReward")).Concat(Given("CourseReward", "course_reward_"))
-            .Concat(Tables.PlacedRowsOf("CourseRecipe").SelectMany(static course => course.Row["recipe_id_list"].Split('/')).Select(static id => $"RECIPE {id}"))
+        var given = Given("PlayerMission").Concat(Given("SubTutorialReward")).Concat(Given("ExpeditionReward"))
+            .Concat(Given("CourseReward", "course_reward_"))
+            .Concat(Tables.PlacedRowsOf("CourseRecipe").SelectMany(static course => course.Row["recipe_id_list"].Split('/'))
+                .Select(static id => $"RECIPE {id}"))
             .ToHashSet();
         foreach (var (place, recipe) in Tables.PlacedRowsOf("Recipe"))
             if (!given.Contains($"RECIPE {recipe["recipe_id"]}")) Faults.Add(place, "no course, mission or lesson gives this recipe");

@@ -2,7 +2,9 @@ using Velda.Content.Build;
 
 namespace Velda.Content.Checks;
 
-/// <summary>Every slayer has what the room asks for: lines that fit their balloons, voices that exist, and a touch game that can be won.</summary>
+/// <summary>
+/// Every slayer has what the room asks for: lines that fit their balloons, voices that exist, and a touch game that can be won.
+/// </summary>
 sealed class RoomLines : ContentCheck
 {
     const int Rows = 3, TouchColumns = 16, GiftColumns = 11, VoiceColumns = 20;
@@ -22,7 +24,8 @@ sealed class RoomLines : ContentCheck
         }
     }
 
-    List<IReadOnlyDictionary<string, string>> RowsFor(string slayer, string table) => [.. Tables.RowsOf(table).Where(row => row["chara_id"] == slayer)];
+    List<IReadOnlyDictionary<string, string>> RowsFor(string slayer, string table) =>
+        [.. Tables.RowsOf(table).Where(row => row["chara_id"] == slayer)];
 
     void CheckLines(string table, int columns, params string[] texts)
     {
@@ -32,7 +35,8 @@ sealed class RoomLines : ContentCheck
             foreach (var text in texts.Select(text => row[text]))
                 if (text.Split('\n') is var rows && (rows.Length > Rows || rows.Any(line => line.Length > columns)))
                     Faults.Add(place, $"\"{text.ReplaceLineEndings(" / ")}\" doesn't fit into {Rows} rows of {columns} letters");
-            foreach (var cue in row["voice_name"].Split('/').Where(cue => !cues.Contains(cue))) Faults.Add(place, $"there is no voice {cue}");
+            foreach (var cue in row["voice_name"].Split('/').Where(cue => !cues.Contains(cue)))
+                Faults.Add(place, $"there is no voice {cue}");
         }
     }
 
@@ -44,7 +48,8 @@ sealed class RoomLines : ContentCheck
         foreach (var type in decisions.SelectMany(static row => new[] { row["serif_type1"], row["serif_type2"] }).Distinct().Except(lines))
             Faults.Add(place, $"the slayer has no line {type}");
 
-        foreach (var touches in decisions.GroupBy(static row => (Mode: row["skinship_mode"], Tension: row["tension_type"], Gesture: row["touch_type"])))
+        foreach (var touches in decisions.GroupBy(static row =>
+            (Mode: row["skinship_mode"], Tension: row["tension_type"], Gesture: row["touch_type"])))
         {
             if (touches.DistinctBy(static row => row["parts_type"]).Count() != (touches.Key.Mode == "NORMAL" ? 4 : 5))
                 Faults.Add(place, $"a part has no verdict for {touches.Key}");

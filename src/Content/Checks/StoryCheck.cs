@@ -7,7 +7,9 @@ using Velda.Engine;
 
 namespace Velda.Content.Checks;
 
-/// <summary>Every line of every script names what is there and fits the window; every script and picture that a row names is there.</summary>
+/// <summary>
+/// Every line of every script names what is there and fits the window; every script and picture that a row names is there.
+/// </summary>
 sealed class StoryCheck : ContentCheck
 {
     const string Settings = "bundles/scenes/advmain";
@@ -17,7 +19,8 @@ sealed class StoryCheck : ContentCheck
     protected override void Run()
     {
         m_names = FindNames();
-        var models = Tables.RowsOf("AdvCharacterInfo").Where(row => row["asset_type"] == "PUPPET2D").Select(row => row["chara_name"]).ToHashSet();
+        var models = Tables.RowsOf("AdvCharacterInfo").Where(row => row["asset_type"] == "PUPPET2D")
+            .Select(row => row["chara_name"]).ToHashSet();
         foreach (var script in StorySources.Read(Sources))
         {
             var stage = script.Vocabulary == Vocabulary.Story ? new StageRules(models.Contains) : null;
@@ -34,10 +37,12 @@ sealed class StoryCheck : ContentCheck
         CheckAssets("AdvBgInfo", In(TextureLoader.PATH_ADV_BACKGROUND), "texture_name");
         CheckAssets("AdvOnePictureInfo", In(TextureLoader.PATH_ADV_ONEPICTURE), "texture_name");
         CheckAssets("AdvEffectInfo", In(ScriptPaths.EFFECT_PATH), "file_name");
-        CheckAssets("AdvCountryName", In(TextureLoader.PATH_ADV_COUNTRY), "base_texture_name", "country_texture_name", "country_info_texture_name");
+        CheckAssets("AdvCountryName", In(TextureLoader.PATH_ADV_COUNTRY), "base_texture_name",
+            "country_texture_name", "country_info_texture_name");
         CheckAssets("TextureCharacter", In(TextureLoader.PATH_ADV_CHARACTER), "file_name");
 
-        static Func<string, string> In(string format) => name => string.Format(format, name).Replace("Individually/", "").Replace(".blueprint", "");
+        static Func<string, string> In(string format) =>
+            name => string.Format(format, name).Replace("Individually/", "").Replace(".blueprint", "");
     }
 
     Dictionary<Field, HashSet<string>> FindNames() => new()
@@ -49,7 +54,8 @@ sealed class StoryCheck : ContentCheck
         [Field.Face] = [.. CharacterArt.ExpressionNames],
         [Field.Breath] = [.. Enum.GetNames<Puppet2DBreathCurve.BreathType>()],
         [Field.Parts] = Column("Puppet2dCharacterPartsSettings", "parts_id"),
-        [Field.Layout] = [AdvCameraController.ONE_PERSON_ID, AdvCameraController.TWO_PERSONS_ID, AdvCameraController.ZOOM_IN_ID, AdvCameraController.ZOOM_OUT_ID],
+        [Field.Layout] = [AdvCameraController.ONE_PERSON_ID, AdvCameraController.TWO_PERSONS_ID,
+            AdvCameraController.ZOOM_IN_ID, AdvCameraController.ZOOM_OUT_ID],
         [Field.Background] = Column("AdvBgInfo", "bg_name"),
         [Field.Still] = Column("AdvOnePictureInfo", "one_picture_name"),
         [Field.Effect] = Column("AdvEffectInfo", "effect_name"),
@@ -65,7 +71,8 @@ sealed class StoryCheck : ContentCheck
 
     string? FaultOf(ScriptLine line, Vocabulary vocabulary)
     {
-        if (vocabulary.FieldsOf(line.Command) is not { } fields) return $"\"{line.Command}\" is no command, and no shorthand with so many words";
+        if (vocabulary.FieldsOf(line.Command) is not { } fields)
+            return $"\"{line.Command}\" is no command, and no shorthand with so many words";
         if (line.Fields.Length > fields.Length + 1) return $"{line.Command} takes {fields.Length} fields";
         return fields.Zip(line.Fields[1..], (field, value) => FaultOf(field, value, line)).FirstOrDefault(fault => fault != null);
     }
@@ -74,14 +81,17 @@ sealed class StoryCheck : ContentCheck
     {
         var kind = field & ~Field.Optional;
         if (value == CommandUtils.Null) return kind == field ? $"{line.Command} lacks its {kind}" : null;
-        if (value == "" || value.Contains(CommandUtils.Separator)) return $"a field may neither be empty nor hold \"{CommandUtils.Separator}\"";
+        if (value == "" || value.Contains(CommandUtils.Separator))
+            return $"a field may neither be empty nor hold \"{CommandUtils.Separator}\"";
         if (kind == Field.Rows) return FaultOfRows(value);
         var isRight = kind switch
         {
             Field.Words => true,
             Field.Numeric => float.TryParse(value, CultureInfo.InvariantCulture, out _),
             Field.Pair => value is ['[', .. var inner, ']'] && inner.Split(',') is [var first, var second]
-                && (float.TryParse(first, out _) ? float.TryParse(second, out _) : Assets.Find(typeof(Sprite), $"{first}:{second}") != null),
+                && (float.TryParse(first, out _)
+                    ? float.TryParse(second, out _)
+                    : Assets.Find(typeof(Sprite), $"{first}:{second}") != null),
             Field.State => StatesOf(line.Fields[1]).Contains(value),
             _ => m_names[kind].Contains(value),
         };

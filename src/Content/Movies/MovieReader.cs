@@ -77,7 +77,10 @@ sealed class MovieReader
             case "sound": m_sound = Record(words[1], Number(words[2])); break;
             case "picture": AddPicture(words[1], m_openPicture(words[2])); break;
             case "words": AddPicture(words[1], Write(line[line.IndexOf(words[3], StringComparison.Ordinal)..], Number(words[2]))); break;
-            case "layer": m_layers.Add(new MovieLayer(m_names[words[1]].Index, words.Contains("add"), new List<MovieKey>())); m_layerPicture = words[1]; break;
+            case "layer":
+                m_layers.Add(new MovieLayer(m_names[words[1]].Index, words.Contains("add"), new List<MovieKey>()));
+                m_layerPicture = words[1];
+                break;
             default: ReadKey(words); break;
         }
     }
@@ -89,7 +92,11 @@ sealed class MovieReader
     {
         var keys = (List<MovieKey>)m_layers[^1].Keys;
         var unit = (float)m_width / m_names[m_layerPicture].Width;
-        var key = (keys.Count > 0 ? keys[^1] : new MovieKey(0, Vector2.Zero, unit, 0, 1, false)) with { Time = Number(words[0]), IsSoft = false };
+        var key = (keys.Count > 0 ? keys[^1] : new MovieKey(0, Vector2.Zero, unit, 0, 1, false)) with
+        {
+            Time = Number(words[0]),
+            IsSoft = false
+        };
         for (var i = 1; i < words.Length; i++)
             key = words[i] switch
             {
@@ -120,7 +127,8 @@ sealed class MovieReader
 
     byte[] Write(string text, float size)
     {
-        using var bitmap = Baking.Bake(m_width, size * WordsPerEm, 1.5f, canvas => canvas.GoldLabel(text, m_width / 2f, size * 1.3f, size, spacing: size * 0.12f));
+        using var bitmap = Baking.Bake(m_width, size * WordsPerEm, 1.5f,
+            canvas => canvas.GoldLabel(text, m_width / 2f, size * 1.3f, size, spacing: size * 0.12f));
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 

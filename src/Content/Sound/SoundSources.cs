@@ -23,7 +23,8 @@ public sealed class SoundSources
         {
             var written = Fingerprint.OfFile(file);
             foreach (var effect in EffectReader.Read(file))
-                foreach (var cue in effect.Cues) m_written.Add(cue, new CueSource(written + effect.Cues[0], [nameof(EffectReader)], effect.Play));
+                foreach (var cue in effect.Cues)
+                    m_written.Add(cue, new CueSource(written + effect.Cues[0], [nameof(EffectReader)], effect.Play));
         }
         m_voices = new VoiceReader(Path.Combine(folder, "voices"));
 

@@ -46,7 +46,8 @@ public sealed partial class StoryReader
             var goesOn = text.EndsWith(Beside, StringComparison.Ordinal);
             if (goesOn != isBeside) script.Add(new(number, [goesOn ? "MultipleStart" : "MultipleEnd"]));
             isBeside = goesOn;
-            script.AddRange(Translate(goesOn ? text[..^Beside.Length] : text).Select(fields => new ScriptLine(number, Complete(fields, vocabulary))));
+            script.AddRange(Translate(goesOn ? text[..^Beside.Length] : text)
+                .Select(fields => new ScriptLine(number, Complete(fields, vocabulary))));
         }
         return script;
     }
@@ -77,13 +78,16 @@ public sealed partial class StoryReader
             if (note[0] == '!') yield return ["PlayMotion", who, note[1..]];
             else if (note.StartsWith("cv", StringComparison.Ordinal)) voice = note;
             else yield return ["Expression", who, note];
-            if (voice == CommandUtils.Null && speaker is [_, var own] && m_faces.TryGetValue(note, out var sound)) voice = $"{own}_{sound[0]}";
+            if (voice == CommandUtils.Null && speaker is [_, var own] && m_faces.TryGetValue(note, out var sound))
+                voice = $"{own}_{sound[0]}";
         }
-        yield return ["Talk", name, speaker[0], Rows(speech.Groups["text"].Value), who == name ? CommandUtils.Null : who, CommandUtils.Null, voice];
+        yield return ["Talk", name, speaker[0], Rows(speech.Groups["text"].Value),
+            who == name ? CommandUtils.Null : who, CommandUtils.Null, voice];
     }
 
     static string[] Complete(string[] fields, Vocabulary vocabulary) =>
-        [.. fields, .. Enumerable.Repeat(CommandUtils.Null, Math.Max(0, (vocabulary.FieldsOf(fields[0])?.Length ?? 0) + 1 - fields.Length))];
+        [.. fields,
+            .. Enumerable.Repeat(CommandUtils.Null, Math.Max(0, (vocabulary.FieldsOf(fields[0])?.Length ?? 0) + 1 - fields.Length))];
 
     static IEnumerable<(int Number, string Text)> Written(IEnumerable<string> lines) =>
         lines.Select((text, index) => (Number: index + 1, Text: text.Trim())).Where(line => line.Text is [not '#', ..]);

@@ -20,12 +20,14 @@ public static class StorySources
             yield return Read(file, ScriptPaths.Of(Path.GetRelativePath(folder, file)), Vocabulary.Story);
         yield return Read(Path.Combine(folder, "staff.roll"), ScriptPaths.STAFF_ROLL_PATH, Vocabulary.StaffRoll);
 
-        Script Read(string file, string asset, Vocabulary vocabulary) => new(file, asset, vocabulary, reader.Read(File.ReadLines(file), vocabulary));
+        Script Read(string file, string asset, Vocabulary vocabulary) =>
+            new(file, asset, vocabulary, reader.Read(File.ReadLines(file), vocabulary));
     }
 
     /// <param name="cipher">The fingerprint of the key with which they are packed.</param>
     public static IEnumerable<AssetSource> Find(string content, string cipher) =>
         from script in Read(content)
         let lines = script.Lines.ConvertAll(line => line.ToString())
-        select new AssetSource(script.Asset, AssetKind.Bytes, Fingerprint.Of([cipher, .. lines]), script.File, () => new(CommandUtils.Pack(lines)));
+        select new AssetSource(script.Asset, AssetKind.Bytes, Fingerprint.Of([cipher, .. lines]),
+            script.File, () => new(CommandUtils.Pack(lines)));
 }

@@ -48,7 +48,9 @@ public sealed class Curve : IParsable<Curve>
 
     /// <summary>Reads "time value, time value, ...": smooth and level at each key.</summary>
     public static Curve Parse(string text, IFormatProvider? provider = null) =>
-        TryParse(text, provider, out var curve) ? curve : throw new FormatException($"'{text}' is no curve: write 'time value, time value'.");
+        TryParse(text, provider, out var curve)
+            ? curve
+            : throw new FormatException($"'{text}' is no curve: write 'time value, time value'.");
 
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Curve result)
     {

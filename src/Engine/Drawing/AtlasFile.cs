@@ -23,7 +23,8 @@ public static class AtlasFile
             foreach (var (name, area, border) in page.Sprites)
             {
                 writer.Write(name);
-                foreach (var number in (ReadOnlySpan<float>)[area.X, area.Y, area.Width, area.Height, border.Left, border.Top, border.Right, border.Bottom])
+                foreach (var number in (ReadOnlySpan<float>)[area.X, area.Y, area.Width, area.Height,
+                    border.Left, border.Top, border.Right, border.Bottom])
                     writer.Write(number);
             }
         }
@@ -47,5 +48,6 @@ public static class AtlasFile
 
     static Rect ReadRect(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
-    static Border ReadBorder(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+    static Border ReadBorder(BinaryReader reader) =>
+        new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 }

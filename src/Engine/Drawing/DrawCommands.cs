@@ -51,7 +51,8 @@ public sealed class DrawCommands
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (!item.IsVisible || item.VertexCount == 0 || (layers & 1u << item.Layer) == 0 || item.Texture is { IsDestroyed: true }) continue;
+            if (!item.IsVisible || item.VertexCount == 0 || (layers & 1u << item.Layer) == 0 || item.Texture is { IsDestroyed: true })
+                continue;
             var bounds = item.Bounds;
             if (item.Clip is { } clip) bounds = bounds.Intersect(clip.CommonBounds);
             if (bounds.IsEmpty || !bounds.Overlaps(seen)) continue;
@@ -114,7 +115,8 @@ public sealed class DrawCommands
     void WriteVertices(DrawItem item, in View view)
     {
         var source = item.Vertices;
-        if (m_vertexCount + source.Length > m_vertices.Length) Array.Resize(ref m_vertices, Math.Max(m_vertices.Length * 2, m_vertexCount + source.Length));
+        if (m_vertexCount + source.Length > m_vertices.Length)
+            Array.Resize(ref m_vertices, Math.Max(m_vertices.Length * 2, m_vertexCount + source.Length));
         var target = m_vertices.AsSpan(m_vertexCount, source.Length);
         source.CopyTo(target);
         m_vertexCount += source.Length;

@@ -46,7 +46,9 @@ public sealed class DrawItem
     public Material? Material { get; set; }
     public Clip? Clip { get; set; }
 
-    /// <summary>Moves the item by less than a pixel, so that its first vertex falls between pixels: what was made pixel by pixel stays sharp.</summary>
+    /// <summary>
+    /// Moves the item by less than a pixel, so that its first vertex falls between pixels: what was made pixel by pixel stays sharp.
+    /// </summary>
     public bool SnapsToPixels { get; set; }
 
     internal DrawList? List { get; set; }

@@ -93,7 +93,8 @@ static unsafe class Gpu
         var pixels = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         var target = (byte*)pixels.GetPixels();
         for (var y = 0; y < area.Height; y++)
-            Buffer.MemoryCopy((byte*)source + ((area.Top + y) * width + area.Left) * 4, target + y * pixels.RowBytes, pixels.RowBytes, area.Width * 4);
+            Buffer.MemoryCopy((byte*)source + ((area.Top + y) * width + area.Left) * 4,
+                target + y * pixels.RowBytes, pixels.RowBytes, area.Width * 4);
         Raylib.MemFree(source);
         return pixels;
     }

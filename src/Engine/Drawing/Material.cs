@@ -22,7 +22,8 @@ public sealed class Material : IParsable<Material>
     }
 
     /// <param name="shader">As <see cref="Velda.Engine.Shader.Find"/> takes it.</param>
-    public Material(string shader) : this(Velda.Engine.Shader.Find(shader) ?? throw new ArgumentException($"There is no shader '{shader}'."))
+    public Material(string shader)
+        : this(Velda.Engine.Shader.Find(shader) ?? throw new ArgumentException($"There is no shader '{shader}'."))
     {
     }
 
@@ -56,7 +57,9 @@ public sealed class Material : IParsable<Material>
 
     /// <summary>Scene files name one of the materials that all share.</summary>
     public static Material Parse(string text, IFormatProvider? provider) =>
-        TryParse(text, provider, out var material) ? material : throw new FormatException($"'{text}' is no material: write Normal, Additive or Gray.");
+        TryParse(text, provider, out var material)
+            ? material
+            : throw new FormatException($"'{text}' is no material: write Normal, Additive or Gray.");
 
     public static bool TryParse(string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Material result) =>
         (result = text switch { nameof(Normal) => Normal, nameof(Additive) => Additive, nameof(Gray) => Gray, _ => null }) != null;

@@ -64,7 +64,8 @@ public sealed partial class Shader
 
     static Vector4 ReadVector(string value)
     {
-        var numbers = NumberPattern().Matches(value).Select(static match => float.Parse(match.Value, CultureInfo.InvariantCulture)).ToArray();
+        var numbers = NumberPattern().Matches(value)
+            .Select(static match => float.Parse(match.Value, CultureInfo.InvariantCulture)).ToArray();
         Array.Resize(ref numbers, 4);
         return new Vector4(numbers);
     }

@@ -114,7 +114,8 @@ public class Texture : SceneObject
         if (GpuId != 0 || IsDestroyed) return GpuId;
         Unpack();
         if (m_pixels is not { } pixels) return 0;
-        GpuId = Gpu.LoadTexture(pixels.GetPixels(), Width, Height, PixelFormat.UncompressedR8G8B8A8, m_isScaledDown ? Mipmaps.CountOf(Width, Height) : 1);
+        GpuId = Gpu.LoadTexture(pixels.GetPixels(), Width, Height, PixelFormat.UncompressedR8G8B8A8,
+            m_isScaledDown ? Mipmaps.CountOf(Width, Height) : 1);
         pixels.Dispose();
         m_pixels = null;
         return GpuId;
@@ -180,7 +181,8 @@ public class Texture : SceneObject
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = isScaledDown ? Mipmaps.Allocate(info) : new SKBitmap(info);
         var result = codec.GetPixels(pixels.Info, pixels.GetPixels());
-        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) throw new InvalidDataException($"Picture '{name}': {result}.");
+        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            throw new InvalidDataException($"Picture '{name}': {result}.");
         if (isScaledDown) Mipmaps.Fill(pixels);
         return pixels;
     }

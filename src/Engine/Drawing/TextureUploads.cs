@@ -1,6 +1,8 @@
 namespace Velda.Engine;
 
-/// <summary>Brings pictures to the graphics card ahead of their first drawing, one a frame, so that the screen that needs them opens without a jolt.</summary>
+/// <summary>
+/// Brings pictures to the graphics card ahead of their first drawing, one a frame, so that the screen that needs them opens without a jolt.
+/// </summary>
 static class TextureUploads
 {
     static readonly Queue<Texture> s_waiting = [];

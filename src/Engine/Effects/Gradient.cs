@@ -19,7 +19,9 @@ public sealed class Gradient(params (float Time, Color Color)[] keys) : IParsabl
 
     /// <summary>Reads "0 FFD07000, 0.2 FFD070, 1 B5122E00".</summary>
     public static Gradient Parse(string text, IFormatProvider? provider = null) =>
-        TryParse(text, provider, out var gradient) ? gradient : throw new FormatException($"'{text}' is no gradient: write 'time colour, time colour'.");
+        TryParse(text, provider, out var gradient)
+            ? gradient
+            : throw new FormatException($"'{text}' is no gradient: write 'time colour, time colour'.");
 
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Gradient result)
     {
@@ -28,7 +30,9 @@ public sealed class Gradient(params (float Time, Color Color)[] keys) : IParsabl
         foreach (var part in (text ?? "").Split(',', StringSplitOptions.TrimEntries))
         {
             var cut = part.IndexOf(' ');
-            if (cut < 0 || !float.TryParse(part.AsSpan(0, cut), CultureInfo.InvariantCulture, out var time) || !Color.TryParse(part.AsSpan(cut + 1), out var color)) return false;
+            if (cut < 0 || !float.TryParse(part.AsSpan(0, cut), CultureInfo.InvariantCulture, out var time)
+                || !Color.TryParse(part.AsSpan(cut + 1), out var color))
+                return false;
             keys.Add((time, color));
         }
         result = new Gradient(keys.ToArray());

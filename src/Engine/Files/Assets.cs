@@ -18,7 +18,8 @@ public static class Assets
         Read(AssetKind.Template, static entry => SceneBuilder.Build(SceneDataFormat.ReadScene(entry.ReadBytes()))[0]);
         Read(AssetKind.Picture, static entry => Texture.FromBytes(entry.ReadBytes(), entry.ShortName, isScaledDown: true));
         Read(AssetKind.Atlas, static entry => AtlasFile.Read(entry.ShortName, entry.ReadBytes()));
-        Read(AssetKind.Animation, static entry => AnimatorXml.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.ShortName, entry.Path));
+        Read(AssetKind.Animation,
+            static entry => AnimatorXml.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.ShortName, entry.Path));
         Read(AssetKind.Skeleton, static entry => SkeletonReader.Read(Encoding.UTF8.GetString(entry.ReadBytes()), entry.Path));
         Read(AssetKind.SkeletonSheet, static entry => SkeletonSheet.Read(entry.ShortName, entry.ReadBytes()));
         FindWith(FindSprite);
@@ -47,7 +48,9 @@ public static class Assets
         lock (s_bundles) s_bundles.Remove(bundle);
     }
 
-    /// <summary>Gives back the memory of all assets that nobody uses any more. Costs time: for changes of screens, not for frames.</summary>
+    /// <summary>
+    /// Gives back the memory of all assets that nobody uses any more. Costs time: for changes of screens, not for frames.
+    /// </summary>
     public static void ReleaseUnused()
     {
         lock (s_bundles)
@@ -92,7 +95,8 @@ public static class Assets
 
     /// <summary>Whether an asset of a kind can be had as an object of a type.</summary>
     public static bool CanBe(AssetKind kind, Type type) =>
-        type == typeof(byte[]) || s_readers.TryGetValue(kind, out var reader) && (type.IsAssignableFrom(reader.Result) || reader.Result.IsAssignableFrom(type));
+        type == typeof(byte[]) || s_readers.TryGetValue(kind, out var reader)
+            && (type.IsAssignableFrom(reader.Result) || reader.Result.IsAssignableFrom(type));
 
     internal static object Decode(BundleEntry entry) => s_readers[entry.Kind].Read(entry);
 

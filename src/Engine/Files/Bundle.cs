@@ -63,7 +63,8 @@ public sealed class Bundle : IDisposable
             if (reader.ReadUInt32() != Mark) throw new InvalidDataException($"{name} is no bundle");
             var entries = new List<BundleEntry>(reader.ReadInt32());
             for (var left = entries.Capacity; left > 0; left--)
-                entries.Add(new BundleEntry(reader.ReadString(), (AssetKind)reader.ReadByte(), reader.ReadBoolean(), reader.ReadInt64(), reader.ReadInt32()));
+                entries.Add(new BundleEntry(reader.ReadString(), (AssetKind)reader.ReadByte(),
+                    reader.ReadBoolean(), reader.ReadInt64(), reader.ReadInt32()));
             return new Bundle(name, stream, entries);
         }
         catch (Exception exception) when (exception is EndOfStreamException or ArgumentException or FormatException)

@@ -20,7 +20,8 @@ public static class BundleCache
 
     /// <summary>Opens the bundle out of the cache, or fetches it first. The result arrives on the main thread.</summary>
     /// <param name="hash">Null when the server named none: then whatever it sends is taken.</param>
-    public static void Open(string url, string name, UInt128? hash, TimeSpan timeOut, IProgress<float>? progress, Action<Bundle> onOpened, Action<Exception> onFailed)
+    public static void Open(string url, string name, UInt128? hash, TimeSpan timeOut, IProgress<float>? progress,
+        Action<Bundle> onOpened, Action<Exception> onFailed)
     {
         if (!SafeFile.StaysInside(name))
         {

@@ -40,7 +40,8 @@ public sealed class BundleManifest
     public byte[] ToBytes()
     {
         var text = new StringBuilder();
-        foreach (var entry in m_entries.Values) text.Append($"{entry.Name}:{entry.Hash:x32}:{entry.Variant}:{string.Join(',', entry.Dependencies)}\n");
+        foreach (var entry in m_entries.Values)
+            text.Append($"{entry.Name}:{entry.Hash:x32}:{entry.Variant}:{string.Join(',', entry.Dependencies)}\n");
         return Encoding.UTF8.GetBytes(text.ToString());
     }
 
@@ -52,7 +53,8 @@ public sealed class BundleManifest
             var parts = line.Split(':');
             if (parts.Length != 4) throw new InvalidDataException($"The manifest's line \"{line}\" has {parts.Length} parts");
             var dependencies = parts[3].Split(',', StringSplitOptions.RemoveEmptyEntries);
-            manifest.Add(new Entry(parts[0], UInt128.Parse(parts[1], NumberStyles.HexNumber, CultureInfo.InvariantCulture), parts[2], dependencies));
+            manifest.Add(
+                new Entry(parts[0], UInt128.Parse(parts[1], NumberStyles.HexNumber, CultureInfo.InvariantCulture), parts[2], dependencies));
         }
         return manifest;
     }

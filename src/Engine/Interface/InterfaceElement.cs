@@ -72,7 +72,8 @@ public abstract class InterfaceElement : SceneComponent, IFading, ITransformList
         foreach (var element in m_below)
         {
             // What stands on the panel's own node is its background, no content.
-            var counts = element.IsRunning && element is not Velda.Engine.Panel { IsClipping: false } && !ReferenceEquals(element.Node, Node);
+            var counts = element.IsRunning && element is not Velda.Engine.Panel { IsClipping: false }
+                && !ReferenceEquals(element.Node, Node);
             if (counts)
             {
                 var area = element.LocalArea.Transform(element.Transform.FlatWorld * fromWorld);

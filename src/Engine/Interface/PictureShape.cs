@@ -5,7 +5,9 @@ namespace Velda.Engine;
 /// <summary>Turns a picture and the way it is shown into quads.</summary>
 readonly ref struct PictureShape
 {
-    /// <summary>Between its borders a picture is squeezed so far and no farther; then its middle is left out. More would blur the edges too.</summary>
+    /// <summary>
+    /// Between its borders a picture is squeezed so far and no farther; then its middle is left out. More would blur the edges too.
+    /// </summary>
     const float MostSqueeze = 2f;
 
     public required Rect Area { get; init; }
@@ -96,7 +98,9 @@ readonly ref struct PictureShape
         return slices;
     }
 
-    /// <summary>A border, or something between the two: its place in the widget, and the part of the picture that it shows, both as shares.</summary>
+    /// <summary>
+    /// A border, or something between the two: its place in the widget, and the part of the picture that it shows, both as shares.
+    /// </summary>
     readonly record struct Slice(float Start, float End, float From, float To)
     {
         public Slice Within(float start, float end)

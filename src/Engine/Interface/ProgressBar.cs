@@ -99,7 +99,9 @@ public class ProgressBar : SceneComponent
     {
         if ((Foreground ?? Background) is not { } track || track == null) return;
         var area = track.LocalArea;
-        var place = IsHorizontal ? new Vector2(area.X + area.Width * share, area.Center.Y) : new Vector2(area.Center.X, area.Y + area.Height * share);
+        var place = IsHorizontal
+            ? new Vector2(area.X + area.Width * share, area.Center.Y)
+            : new Vector2(area.Center.X, area.Y + area.Height * share);
         thumb.Position = track.Transform.ToWorld(new Vector3(place, 0f));
     }
 

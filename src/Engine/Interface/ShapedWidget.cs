@@ -32,7 +32,9 @@ public enum Flip
     Both = Horizontally | Vertically,
 }
 
-/// <summary>A widget with a picture that can be stretched by its borders, tiled, partly filled, flipped and tinted from top to bottom.</summary>
+/// <summary>
+/// A widget with a picture that can be stretched by its borders, tiled, partly filled, flipped and tinted from top to bottom.
+/// </summary>
 public abstract class ShapedWidget : DrawnWidget
 {
     PictureStyle m_style;

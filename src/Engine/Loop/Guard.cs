@@ -1,7 +1,8 @@
 namespace Velda.Engine;
 
 /// <summary>Calls game code so that an exception is logged and the frame goes on.</summary>
-/// <remarks>Streams need it where an exception would take a wrong way: out of a subscription that has just ended, or into the handler of failures.</remarks>
+/// <remarks>Streams need it where an exception would take a wrong way: out of a subscription that
+/// has just ended, or into the handler of failures.</remarks>
 public static class Guard
 {
     public static void Call(Action action)

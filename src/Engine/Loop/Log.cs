@@ -41,7 +41,8 @@ public static class Log
 
     static void Publish(LogEntry entry)
     {
-        Console.Error.WriteLine(entry.Kind == LogKind.Exception ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
+        Console.Error.WriteLine(
+            entry.Kind == LogKind.Exception ? $"{entry.Kind}: {entry.Text}\n{entry.Stack}" : $"{entry.Kind}: {entry.Text}");
         if (MainThread.IsCurrent) Written?.Invoke(entry);
         else MainThread.Post(() => Written?.Invoke(entry));
     }

@@ -32,7 +32,8 @@ public sealed record MovieLayer(int Picture, bool IsAdditive, IReadOnlyList<Movi
 /// <summary>
 /// A film made of pictures that move over one another, with its sound. It is small, sharp at every size and smooth at every rate.
 /// </summary>
-public sealed record Movie(int Width, int Height, float Seconds, IReadOnlyList<byte[]> Pictures, IReadOnlyList<MovieLayer> Layers, SoundWave? Sound)
+public sealed record Movie(int Width, int Height, float Seconds, IReadOnlyList<byte[]> Pictures,
+    IReadOnlyList<MovieLayer> Layers, SoundWave? Sound)
 {
     const uint Mark = 0x564F4D56; // "VMOV"
     const int Version = 1;
@@ -50,9 +51,11 @@ public sealed record Movie(int Width, int Height, float Seconds, IReadOnlyList<b
         using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)), Encoding.UTF8);
         try
         {
-            if (reader.ReadUInt32() != Mark || reader.ReadInt32() != Version) throw new InvalidDataException($"{Path.GetFileName(file)} is no film of this version");
+            if (reader.ReadUInt32() != Mark || reader.ReadInt32() != Version)
+                throw new InvalidDataException($"{Path.GetFileName(file)} is no film of this version");
             return new Movie(
-                reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle(), ReadMany(reader, static r => r.ReadBytes(r.ReadInt32())), ReadMany(reader, ReadLayer), ReadSound(reader));
+                reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle(),
+                ReadMany(reader, static r => r.ReadBytes(r.ReadInt32())), ReadMany(reader, ReadLayer), ReadSound(reader));
         }
         catch (Exception exception) when (exception is EndOfStreamException or ArgumentException)
         {
@@ -100,7 +103,8 @@ public sealed record Movie(int Width, int Height, float Seconds, IReadOnlyList<b
     }
 
     static MovieLayer ReadLayer(BinaryReader reader) => new(reader.ReadInt32(), reader.ReadBoolean(), ReadMany(reader, static r =>
-        new MovieKey(r.ReadSingle(), new Vector2(r.ReadSingle(), r.ReadSingle()), r.ReadSingle(), r.ReadSingle(), r.ReadSingle(), r.ReadBoolean())));
+        new MovieKey(r.ReadSingle(), new Vector2(r.ReadSingle(), r.ReadSingle()), r.ReadSingle(),
+            r.ReadSingle(), r.ReadSingle(), r.ReadBoolean())));
 
     static SoundWave? ReadSound(BinaryReader reader)
     {

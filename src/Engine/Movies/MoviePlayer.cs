@@ -13,7 +13,8 @@ public enum MovieStatus
 }
 
 /// <summary>Plays a film on a square of one unit, which is seen from behind: the scale (-width, -height) shows it upright.</summary>
-/// <remarks>Files are read and pictures unpacked on another thread, and each picture gets a frame of its own to reach the graphics card.</remarks>
+/// <remarks>Files are read and pictures unpacked on another thread, and each picture gets a frame
+/// of its own to reach the graphics card.</remarks>
 public sealed class MoviePlayer : SceneComponent
 {
     const string SoundCategory = "movie";
@@ -117,7 +118,8 @@ public sealed class MoviePlayer : SceneComponent
     static Reel Load(string file)
     {
         var movie = Movie.Load(file);
-        return new Reel(movie, [.. movie.Pictures.AsParallel().AsOrdered().Select(static picture => Texture.FromBytes(picture, "movie", isScaledDown: true))]);
+        return new Reel(movie,
+            [.. movie.Pictures.AsParallel().AsOrdered().Select(static picture => Texture.FromBytes(picture, "movie", isScaledDown: true))]);
     }
 
     /// <summary>Plays from the beginning; prepares first if need be.</summary>
@@ -167,13 +169,15 @@ public sealed class MoviePlayer : SceneComponent
         m_startsWhenReady = false;
         Status = MovieStatus.Playing;
         if (m_reel!.Movie.Sound is { } wave)
-            m_sound = SoundSystem.Mixer.Start(new Cue(m_file!, SoundCategory, 1f, [wave]), SoundSystem.Category(SoundCategory), Loops, volume: m_volume);
+            m_sound = SoundSystem.Mixer.Start(new Cue(m_file!, SoundCategory, 1f, [wave]),
+                SoundSystem.Category(SoundCategory), Loops, volume: m_volume);
     }
 
     void Advance()
     {
         Time += Clock.RealDelta;
-        if (m_sound is { Status: SoundStatus.Playing } && MathF.Abs((float)m_sound.Time - Time) < Seconds / 2) Time += ((float)m_sound.Time - Time) * SoundPull;
+        if (m_sound is { Status: SoundStatus.Playing } && MathF.Abs((float)m_sound.Time - Time) < Seconds / 2)
+            Time += ((float)m_sound.Time - Time) * SoundPull;
         if (Time < Seconds) return;
         if (Loops) Time %= Seconds;
         else (Time, Status) = (Seconds, MovieStatus.Ended);
@@ -207,7 +211,8 @@ public sealed class MoviePlayer : SceneComponent
     {
         item.Texture = texture;
         item.Material = layer.IsAdditive ? Material.Additive : Material.Normal;
-        var place = Matrix3x2.CreateScale(state.Scale) * Matrix3x2.CreateRotation(state.Turn * MathF.PI / 180f) * Matrix3x2.CreateTranslation(state.Place) * toWorld;
+        var place = Matrix3x2.CreateScale(state.Scale) * Matrix3x2.CreateRotation(
+            state.Turn * MathF.PI / 180f) * Matrix3x2.CreateTranslation(state.Place) * toWorld;
         var (x, y) = (texture.Width / 2f, texture.Height / 2f);
         var color = (Color.White with { A = state.Alpha }).ToBytes();
         var corners = item.SetQuads(1);

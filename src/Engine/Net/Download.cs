@@ -21,7 +21,8 @@ public sealed class Download
 
     static Download() => Loop.On(FramePhase.Input, StepAll);
 
-    Download(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
+    Download(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress,
+        Action<byte[]> onDone, Action<Exception> onFailed)
     {
         m_request = new WebRequest("GET", url);
         (m_timeOut, m_countsSilenceOnly, m_progress, m_onDone, m_onFailed) = (timeOut, countsSilenceOnly, progress, onDone, onFailed);
@@ -32,7 +33,8 @@ public sealed class Download
         Get(url, timeOut, countsSilenceOnly: false, progress, onDone, onFailed);
 
     /// <summary>Makes something of the file before it is handed over, without costing the main thread a moment.</summary>
-    public static void Get<T>(string url, TimeSpan timeOut, IProgress<float>? progress, Func<byte[], T> read, Action<T> onDone, Action<Exception> onFailed)
+    public static void Get<T>(string url, TimeSpan timeOut, IProgress<float>? progress, Func<byte[], T> read,
+        Action<T> onDone, Action<Exception> onFailed)
     {
         var result = default(T);
         var fetch = new Download(url, timeOut, countsSilenceOnly: false, progress, _ => onDone(result!), onFailed);
@@ -42,7 +44,8 @@ public sealed class Download
     }
 
     /// <param name="countsSilenceOnly">The time begins anew with every piece that arrives.</param>
-    public static void Get(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed)
+    public static void Get(string url, TimeSpan timeOut, bool countsSilenceOnly, IProgress<float>? progress,
+        Action<byte[]> onDone, Action<Exception> onFailed)
     {
         var fetch = new Download(url, timeOut, countsSilenceOnly, progress, onDone, onFailed);
         fetch.m_request.Send();
@@ -55,7 +58,8 @@ public sealed class Download
         while (ReportFinished() && s_running.Count > 0)
         {
             var left = s_shareOfFrame - Stopwatch.GetElapsedTime(start);
-            if (left <= TimeSpan.Zero || !SpinWait.SpinUntil(static () => s_running.Exists(static fetch => fetch.m_request.IsDone), left)) return;
+            if (left <= TimeSpan.Zero || !SpinWait.SpinUntil(static () => s_running.Exists(static fetch => fetch.m_request.IsDone), left))
+                return;
         }
     }
 

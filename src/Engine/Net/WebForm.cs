@@ -59,7 +59,8 @@ public sealed class WebForm
         var length = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            var isCode = text[i] == '%' && i + 2 < text.Length && char.IsAsciiHexDigit((char)text[i + 1]) && char.IsAsciiHexDigit((char)text[i + 2]);
+            var isCode = text[i] == '%' && i + 2 < text.Length && char.IsAsciiHexDigit((char)text[i + 1])
+                && char.IsAsciiHexDigit((char)text[i + 2]);
             letters[length++] = isCode ? Convert.FromHexString(text.Slice(i + 1, 2))[0] : text[i] == '+' ? (byte)' ' : text[i];
             if (isCode) i += 2;
         }

@@ -36,7 +36,9 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
     /// <summary>The answer's body, whole once the request is done.</summary>
     public byte[] Data { get; private set; } = [];
 
-    /// <summary>Gets the body on the request's own thread, before the request counts as done. Its exceptions are the request's errors.</summary>
+    /// <summary>
+    /// Gets the body on the request's own thread, before the request counts as done. Its exceptions are the request's errors.
+    /// </summary>
     public Action<byte[]>? Received { get; set; }
 
     public long ReceivedBytes => Interlocked.Read(ref m_received);

@@ -15,7 +15,8 @@ public sealed class SceneFieldInfo
         var target = Expression.Parameter(typeof(object));
         var value = Expression.Parameter(typeof(object));
         var access = Expression.MakeMemberAccess(Expression.Convert(target, member.DeclaringType!), member);
-        Get = Expression.Lambda<Func<object, object?>>(Expression.Convert(access, typeof(object)), target).Compile(preferInterpretation: true);
+        Get = Expression.Lambda<Func<object, object?>>(Expression.Convert(access, typeof(object)), target)
+            .Compile(preferInterpretation: true);
         Set = Expression.Lambda<Action<object, object?>>(
             Expression.Assign(access, Expression.Convert(value, Type)), target, value).Compile(preferInterpretation: true);
     }
@@ -48,7 +49,8 @@ public static class SceneFields
         var fields = new List<SceneFieldInfo>();
         if (type.BaseType is { } above) fields.AddRange(Of(above));
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var member in type.GetMembers(own).Where(m => m.IsDefined(typeof(SceneFieldAttribute), inherit: false)).OrderBy(m => m.MetadataToken))
+        foreach (var member in type.GetMembers(own).Where(m => m.IsDefined(typeof(SceneFieldAttribute), inherit: false))
+            .OrderBy(m => m.MetadataToken))
             fields.Add(new SceneFieldInfo(member));
         return fields.ToArray();
     }

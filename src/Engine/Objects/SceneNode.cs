@@ -48,7 +48,9 @@ public sealed class SceneNode : SceneObject
     public bool ActiveSelf => m_activeSelf;
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>The components have been told that the node is active. They are told node by node, when all of the tree is marked already.</summary>
+    /// <summary>
+    /// The components have been told that the node is active. They are told node by node, when all of the tree is marked already.
+    /// </summary>
     internal bool HasEntered { get; private set; }
 
     /// <summary>The scene that the node's root belongs to; null while the tree is dormant.</summary>

@@ -243,7 +243,9 @@ public sealed class Transform : Component
     }
 }
 
-/// <summary>Told of changes of one transform. Whoever is told of a move reads <see cref="Transform.World"/> before the next one counts.</summary>
+/// <summary>
+/// Told of changes of one transform. Whoever is told of a move reads <see cref="Transform.World"/> before the next one counts.
+/// </summary>
 interface ITransformListener
 {
     void OnMoved();

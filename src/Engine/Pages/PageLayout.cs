@@ -55,7 +55,8 @@ sealed class PageLayout(PageView view)
     {
         if (box.Id != "") m_places[box.Id] = room.Top;
         var look = view.LookOf(box);
-        if (look is { Width: > 0f } && look.Width < room.Width) room = new Room(room.Left + (room.Width - look.Width) / 2f, room.Top, look.Width);
+        if (look is { Width: > 0f } && look.Width < room.Width)
+            room = new Room(room.Left + (room.Width - look.Width) / 2f, room.Top, look.Width);
         var ground = AddGround(box, look, depth);
         var height = AddContents(box, look, room, around, depth + 1);
         Place(ground, room, height);
@@ -104,7 +105,8 @@ sealed class PageLayout(PageView view)
     /// <summary>Moves everything down that was added since then.</summary>
     void Lower(int firstChild, float way)
     {
-        for (var i = firstChild; i < m_paper!.Transform.ChildCount; i++) m_paper.Transform.GetChild(i).LocalPosition -= new Vector3(0f, MathF.Round(way), 0f);
+        for (var i = firstChild; i < m_paper!.Transform.ChildCount; i++)
+            m_paper.Transform.GetChild(i).LocalPosition -= new Vector3(0f, MathF.Round(way), 0f);
     }
 
     float GapAbove(PageBlock part, TextStyle style)
@@ -144,7 +146,8 @@ sealed class PageLayout(PageView view)
     {
         var needs = new float[rows.Max(row => row.Parts.Count)];
         foreach (var row in rows)
-            for (var column = 0; column < row.Parts.Count; column++) needs[column] = Math.Max(needs[column], (LengthOf(row.Parts[column]) + 1.5f) * fontSize);
+            for (var column = 0; column < row.Parts.Count; column++)
+                needs[column] = Math.Max(needs[column], (LengthOf(row.Parts[column]) + 1.5f) * fontSize);
         var free = width - CellGap * (needs.Length - 1);
         var widths = new float[needs.Length];
         var open = needs.Length;

@@ -10,7 +10,8 @@ namespace Velda.Engine;
 /// <code>
 /// &lt;meta name="message" content="news_ids:1:2"&gt;              sends a text to the game when the page opens
 /// &lt;a href="message:news_top"&gt;                             sends one when it is clicked
-/// &lt;output name="send_user_data"&gt;&lt;/output&gt;                  shows the game's answer; with data-part="2" its second part, which begins after ";"
+/// &lt;output name="send_user_data"&gt;&lt;/output&gt;                  shows the game's answer;
+/// with data-part="2" its second part, which begins after ";"
 /// &lt;span class="new" data-unless="send_news_ids:1"&gt;       is left out when the answer's list, joined by ":", holds this entry
 /// </code>
 /// </remarks>
@@ -21,7 +22,8 @@ sealed partial class PageReader(IPageReading page)
     static readonly HashSet<string> s_skipped = ["script", "style", "title"];
 
     static readonly HashSet<string> s_blocks =
-        ["h1", "h2", "h3", "h4", "p", "div", "center", "section", "blockquote", "ul", "ol", "li", "dl", "dt", "dd", "table", "tr", "td", "th"];
+        ["h1", "h2", "h3", "h4", "p", "div", "center", "section", "blockquote", "ul", "ol", "li",
+            "dl", "dt", "dd", "table", "tr", "td", "th"];
 
     /// <summary>Parts that end, without a word, where one of their kind begins.</summary>
     static readonly Dictionary<string, string[]> s_endedBy = new()
@@ -73,7 +75,9 @@ sealed partial class PageReader(IPageReading page)
         }
         switch (name)
         {
-            case "meta" when attributes.GetValueOrDefault("name") == "message": page.Send(attributes.GetValueOrDefault("content", "")); break;
+            case "meta" when attributes.GetValueOrDefault("name") == "message":
+                page.Send(attributes.GetValueOrDefault("content", ""));
+                break;
             case "br": m_text.BreakLine(); break;
             case "hr": Add(new PageBox(name) { Class = type }); break;
             case "img": Add(PictureOf(attributes)); break;
@@ -99,14 +103,16 @@ sealed partial class PageReader(IPageReading page)
     void OpenBox(string name, string type, Dictionary<string, string> attributes)
     {
         EndText();
-        while (m_open.Peek().Box.Tag is var last && (last == "p" || s_endedBy.TryGetValue(last, out var ends) && ends.Contains(name))) CloseBox();
+        while (m_open.Peek().Box.Tag is var last && (last == "p" || s_endedBy.TryGetValue(last, out var ends) && ends.Contains(name)))
+            CloseBox();
         var box = new PageBox(name)
         {
             Class = type,
             Address = attributes.GetValueOrDefault("href", ""),
             Id = attributes.GetValueOrDefault("id", ""),
             Mark = name == "li" ? NextMark() : "",
-            IsCentered = name == "center" || attributes.GetValueOrDefault("align") == "center" || attributes.GetValueOrDefault("style", "").Contains("center"),
+            IsCentered = name == "center" || attributes.GetValueOrDefault("align") == "center"
+                || attributes.GetValueOrDefault("style", "").Contains("center"),
         };
         Add(box);
         m_open.Push((box, 0));
@@ -144,7 +150,8 @@ sealed partial class PageReader(IPageReading page)
     }
 
     bool IsLeftOut(Dictionary<string, string> attributes) =>
-        attributes.GetValueOrDefault("data-unless", "").Split(':') is [var name, var entry] && page.FindAnswer(name).Split(':').Contains(entry);
+        attributes.GetValueOrDefault("data-unless", "").Split(':') is [var name, var entry]
+            && page.FindAnswer(name).Split(':').Contains(entry);
 
     string AnswerFor(Dictionary<string, string> attributes)
     {
@@ -160,26 +167,30 @@ sealed partial class PageReader(IPageReading page)
     }
 
     static PagePicture PictureOf(Dictionary<string, string> attributes) => new(
-        attributes.GetValueOrDefault("src", ""), NumberIn(attributes.GetValueOrDefault("width")), NumberIn(attributes.GetValueOrDefault("height")),
+        attributes.GetValueOrDefault("src", ""), NumberIn(attributes.GetValueOrDefault("width")),
+        NumberIn(attributes.GetValueOrDefault("height")),
         attributes.GetValueOrDefault("align") == "left");
 
     static int NumberIn(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     static Color? ColorIn(Dictionary<string, string> attributes)
     {
-        var text = attributes.GetValueOrDefault("color") ?? TextColor().Match(attributes.GetValueOrDefault("style", "")).Groups["value"].Value;
+        var text = attributes.GetValueOrDefault("color")
+            ?? TextColor().Match(attributes.GetValueOrDefault("style", "")).Groups["value"].Value;
         return Color.TryParse(text, out var color) ? color : null;
     }
 
     static Dictionary<string, string> AttributesIn(string text)
     {
         var attributes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (Match match in Attribute().Matches(text)) attributes.TryAdd(match.Groups["name"].Value, WebUtility.HtmlDecode(match.Groups["value"].Value));
+        foreach (Match match in Attribute().Matches(text))
+            attributes.TryAdd(match.Groups["name"].Value, WebUtility.HtmlDecode(match.Groups["value"].Value));
         return attributes;
     }
 
     /// <summary>A tag, a comment or a declaration.</summary>
-    [GeneratedRegex("""<!--.*?-->|<![^>]*>|<(?<end>/?)(?<name>[a-zA-Z][a-zA-Z0-9]*)(?<attributes>("[^"]*"|'[^']*'|[^>"'])*)>""", RegexOptions.Singleline)]
+    [GeneratedRegex("""<!--.*?-->|<![^>]*>|<(?<end>/?)(?<name>[a-zA-Z][a-zA-Z0-9]*)(?<attributes>("[^"]*"|'[^']*'|[^>"'])*)>""",
+        RegexOptions.Singleline)]
     private static partial Regex Tag();
 
     [GeneratedRegex("""(?<name>[\w-]+)\s*=\s*("(?<value>[^"]*)"|'(?<value>[^']*)'|(?<value>[^\s>]+))""")]

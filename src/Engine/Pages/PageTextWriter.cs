@@ -88,7 +88,8 @@ sealed partial class PageTextWriter
 
     void End(OpenSpan span)
     {
-        if (m_letters > span.Start && (span.Address != "" || span.Look is not null)) m_spans.Add(new PageSpan(span.Start, m_letters, span.Address, span.Look));
+        if (m_letters > span.Start && (span.Address != "" || span.Look is not null))
+            m_spans.Add(new PageSpan(span.Start, m_letters, span.Address, span.Look));
     }
 
     [GeneratedRegex(@"(?<=[\u2e80-\uffff])[ \t\r]*\n[ \t\r\n]*")]

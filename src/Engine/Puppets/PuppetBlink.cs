@@ -19,7 +19,8 @@ public sealed class PuppetBlink
         var time = (m_time ?? -Interval * (0.4f + 1.2f * Random.Shared.NextSingle())) + seconds * 1000;
         var opening = time - ClosingTime - ClosedTime;
         m_time = opening < OpeningTime ? time : null;
-        SetEyes(model, time <= 0 || m_time is null ? 1 : time < ClosingTime ? 1 - time / ClosingTime : opening <= 0 ? 0 : opening / OpeningTime);
+        SetEyes(model, time <= 0
+            || m_time is null ? 1 : time < ClosingTime ? 1 - time / ClosingTime : opening <= 0 ? 0 : opening / OpeningTime);
     }
 
     /// <summary>In place of an update: a blink that is broken off must not leave the lids half shut.</summary>

@@ -14,7 +14,9 @@ public static class FieldText
     /// <summary>Written as numbers with blanks between them, in the order of their members.</summary>
     static readonly Type[] s_numberTypes = [typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Rect), typeof(Border)];
 
-    /// <summary>Lists are separated by blanks, lists of texts by "|", lists of vectors by ",". Objects are left to the caller's look-up.</summary>
+    /// <summary>
+    /// Lists are separated by blanks, lists of texts by "|", lists of vectors by ",". Objects are left to the caller's look-up.
+    /// </summary>
     public static object? Parse(Type type, string text, Func<Type, string, object?> findObject)
     {
         if (type == typeof(string)) return text;
@@ -30,7 +32,8 @@ public static class FieldText
     }
 
     /// <summary>Whether texts of the type name objects that have to be looked up.</summary>
-    internal static bool IsReference(Type type) => typeof(SceneObject).IsAssignableFrom(type) || type == typeof(Sprite) || type == typeof(Atlas);
+    internal static bool IsReference(Type type) =>
+        typeof(SceneObject).IsAssignableFrom(type) || type == typeof(Sprite) || type == typeof(Atlas);
 
     /// <summary>The type of a list's elements; null for anything that is not a list.</summary>
     public static Type? ElementOf(Type type)
@@ -63,7 +66,8 @@ public static class FieldText
     }
 
     static bool IsParsable(Type type) =>
-        type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>) && i.GetGenericArguments()[0] == type);
+        type.GetInterfaces()
+            .Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>) && i.GetGenericArguments()[0] == type);
 
     static Func<string, object> MakeParser(Type type) =>
         typeof(FieldText).GetMethod(nameof(ParseWith), BindingFlags.Static | BindingFlags.NonPublic)!

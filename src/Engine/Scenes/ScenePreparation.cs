@@ -1,6 +1,8 @@
 namespace Velda.Engine;
 
-/// <summary>Loads all that a scene refers to, with every processor and on other threads: creating its nodes then takes a moment only.</summary>
+/// <summary>
+/// Loads all that a scene refers to, with every processor and on other threads: creating its nodes then takes a moment only.
+/// </summary>
 static class ScenePreparation
 {
     /// <returns>What was loaded; whoever holds it keeps it in memory.</returns>

@@ -88,7 +88,8 @@ public sealed class CueSheet
     static List<Cue> ReadCues(BinaryReader reader, byte[] sheet, string? bankFile)
     {
         var hasBank = reader.ReadBoolean();
-        var formats = ReadMany(reader, r => (Channels: r.ReadInt32(), Frames: r.ReadInt32(), LoopStart: r.ReadInt32(), LoopEnd: r.ReadInt32()));
+        var formats =
+            ReadMany(reader, r => (Channels: r.ReadInt32(), Frames: r.ReadInt32(), LoopStart: r.ReadInt32(), LoopEnd: r.ReadInt32()));
         var entries = ReadMany(reader, r =>
             (Name: r.ReadString(), Category: r.ReadString(), Volume: r.ReadSingle(), Waves: ReadMany(r, w => w.ReadInt32())));
 

@@ -130,7 +130,9 @@ public sealed class Playback
             if (m_status == SoundStatus.Playing) m_status = SoundStatus.Ended;
             return 0;
         }
-        m_fade = m_fadeTarget > m_fade ? Math.Min(m_fadeTarget, m_fade + m_fadeStep * frames) : Math.Max(m_fadeTarget, m_fade - m_fadeStep * frames);
+        m_fade = m_fadeTarget > m_fade
+            ? Math.Min(m_fadeTarget, m_fade + m_fadeStep * frames)
+            : Math.Max(m_fadeTarget, m_fade - m_fadeStep * frames);
         if (m_fade == 0f && m_fadeTarget == 0f) m_isLeaving = true;
         if (!mix.IsEmpty) Mix(samples, mix);
         return frames;

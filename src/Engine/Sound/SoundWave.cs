@@ -8,7 +8,8 @@ public sealed class SoundWave
     public SoundWave(int channels, int frames, ReadOnlyMemory<byte> packed, int loopStart = -1, int loopEnd = -1)
     {
         if (channels is < 1 or > 2 || frames < 1) throw new InvalidDataException("A wave has one or two channels and at least one frame");
-        if (packed.Length != WaveCodec.PackedLength(frames, channels)) throw new InvalidDataException("The wave's data is not of its length");
+        if (packed.Length != WaveCodec.PackedLength(frames, channels))
+            throw new InvalidDataException("The wave's data is not of its length");
         if (loopStart >= 0 && (loopEnd <= loopStart || loopEnd > frames)) throw new InvalidDataException("The loop lies outside the wave");
         (Channels, Frames, Packed, LoopStart, LoopEnd) = (channels, frames, packed, loopStart, loopEnd);
     }

@@ -135,7 +135,8 @@ public sealed class TextLayout
             for (var at = line.Start; at < line.End; at++)
             {
                 var letter = m_letters[at];
-                m_placed.Add(new(ShapeOf(letter, style), new(x, y + line.Height * Descent), SizeOf(letter, style), letter.Color, letter.IsSlanted));
+                m_placed.Add(
+                    new(ShapeOf(letter, style), new(x, y + line.Height * Descent), SizeOf(letter, style), letter.Color, letter.IsSlanted));
                 x += AdvanceOf(letter, style);
             }
         }

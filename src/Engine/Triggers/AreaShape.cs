@@ -53,7 +53,8 @@ struct AreaShape
         if (circle.CornerCount != 0 || outline.CornerCount == 0) return false;
         var nearest = outline.Corners[0];
         for (var i = 1; i < outline.CornerCount; i++)
-            if (Vector2.DistanceSquared(outline.Corners[i], circle.Middle) < Vector2.DistanceSquared(nearest, circle.Middle)) nearest = outline.Corners[i];
+            if (Vector2.DistanceSquared(outline.Corners[i], circle.Middle) < Vector2.DistanceSquared(nearest, circle.Middle))
+                nearest = outline.Corners[i];
         return IsGap(nearest - circle.Middle, circle, outline);
     }
 

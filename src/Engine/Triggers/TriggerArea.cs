@@ -45,7 +45,8 @@ public sealed class BoxTrigger : TriggerArea
         get
         {
             var world = Transform.FlatWorld;
-            return (Vector2.Transform(Offset, world), Math.Max(Vector2.TransformNormal(Size, world).Length(), Vector2.TransformNormal(Size with { X = -Size.X }, world).Length()) / 2f);
+            return (Vector2.Transform(Offset, world), Math.Max(Vector2.TransformNormal(Size, world).Length(),
+                Vector2.TransformNormal(Size with { X = -Size.X }, world).Length()) / 2f);
         }
     }
 

@@ -23,7 +23,8 @@ public static class Triggers
 
     public static List<TriggerArea> AtPoint(Vector2 point, uint layers = uint.MaxValue) => Find(AreaShape.Circle(point, 0f), layers);
 
-    public static List<TriggerArea> InCircle(Vector2 middle, float radius, uint layers = uint.MaxValue) => Find(AreaShape.Circle(middle, radius), layers);
+    public static List<TriggerArea> InCircle(Vector2 middle, float radius, uint layers = uint.MaxValue) =>
+        Find(AreaShape.Circle(middle, radius), layers);
 
     /// <summary>Everything that the line meets, nearest to its beginning first.</summary>
     public static List<TriggerArea> OnLine(Vector2 from, Vector2 to, uint layers = uint.MaxValue)

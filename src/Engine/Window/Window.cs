@@ -165,7 +165,8 @@ public static class Window
 
     static void PollMouse()
     {
-        var scale = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
+        var scale = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(),
+            Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
         var inWindow = Raylib.GetMousePosition() * scale;
         var mouse = new Vector2(inWindow.X - Screen.Left, Raylib.GetRenderHeight() - inWindow.Y - Screen.Bottom);
         var isDown = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);

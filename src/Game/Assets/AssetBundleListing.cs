@@ -14,7 +14,8 @@ static class AssetBundleListing
             var info = ParseLine(line.Trim().Split(':'), hashOf);
             listing.Add(info.AssetBundleName, info);
         }
-        foreach (var name in listing.Values.Where(info => info.Variant && info.AssetBundleName.Contains(".etc")).Select(info => info.AssetBundleName).ToList())
+        foreach (var name in listing.Values.Where(info => info.Variant && info.AssetBundleName.Contains(".etc"))
+            .Select(info => info.AssetBundleName).ToList())
             listing.Remove(name);
         return listing;
     }

@@ -21,7 +21,8 @@ public static class AssetBundleManager
     public static int LoadedCount => mLoadedAssetBundles.Count;
 
     /// <summary>Drops everything, then reads the server's manifest and listing anew.</summary>
-    public static SingleResult<Unit> Initialize(string _chachbaseURL, string _nonecachbaseURL, bool _reDownLoadAssetBundleManifest, double _timeOutSecond)
+    public static SingleResult<Unit> Initialize(string _chachbaseURL, string _nonecachbaseURL,
+        bool _reDownLoadAssetBundleManifest, double _timeOutSecond)
     {
         (mCachBaseURL, mNoneCachBaseURL, mTimeOutThreshold) = (_chachbaseURL, _nonecachbaseURL, TimeSpan.FromSeconds(_timeOutSecond));
         mRequestAssetBundles.Clear();
@@ -132,7 +133,9 @@ public static class AssetBundleManager
     }
 
     static string GetVariantName(string name) =>
-        mAssetBundleVariantList.Contains(name) ? AssetBundleConst.AssetBundleNameChangeVariant(name, AssetBundleConst.mCurrentVariant) : name;
+        mAssetBundleVariantList.Contains(name)
+            ? AssetBundleConst.AssetBundleNameChangeVariant(name, AssetBundleConst.mCurrentVariant)
+            : name;
 
     static string GetAssetbundleUrl(string name, bool isDownLoad) =>
         $"{mCachBaseURL}/{name}{(isDownLoad ? $"?datetime={DateTime.Now.ToFileTime()}" : "")}";
@@ -212,7 +215,8 @@ public static class AssetBundleManager
         return star >= 0 && assetPath.StartsWith(string.Join('/', segments[..star]), StringComparison.Ordinal) || specifyPath == assetPath;
     }
 
-    public static bool TryGetLoadedAssetBundle(string name, out LoadedAssetBundle? loaded) => mLoadedAssetBundles.TryGetValue(name, out loaded);
+    public static bool TryGetLoadedAssetBundle(string name, out LoadedAssetBundle? loaded) =>
+        mLoadedAssetBundles.TryGetValue(name, out loaded);
 
     public static string[] GetAllAssetBundles() => mAssetBundleManifest?.Names.ToArray() ?? [];
     public static BundleManifest? GetAssetBundleManifest() => mAssetBundleManifest;
@@ -235,9 +239,11 @@ public static class AssetBundleManager
     public static string LoadedAssetBundleLog() =>
         string.Concat(mLoadedAssetBundles.Values.Select(loaded => $"{loaded.Name} : {loaded.RefCount}\n"));
 
-    public static Dictionary<string, int> GetLoadedAssetBundleRefInfo() => mLoadedAssetBundles.ToDictionary(entry => entry.Key, entry => entry.Value.RefCount);
+    public static Dictionary<string, int> GetLoadedAssetBundleRefInfo() =>
+        mLoadedAssetBundles.ToDictionary(entry => entry.Key, entry => entry.Value.RefCount);
 
-    public static Dictionary<string, int> GetRequestAssetBundleRefInfo() => mRequestAssetBundles.ToDictionary(entry => entry.Key, entry => entry.Value.RefCount);
+    public static Dictionary<string, int> GetRequestAssetBundleRefInfo() =>
+        mRequestAssetBundles.ToDictionary(entry => entry.Key, entry => entry.Value.RefCount);
 
     public static string DebugReferenceInfoCombineString()
     {

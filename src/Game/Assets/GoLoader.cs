@@ -27,7 +27,8 @@ public static class GoLoader
         {
             LoadingManager.DeactiveSmall();
             if (template == null) onComplete(null);
-            else onComplete(SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero).GetComponentInChildren<T>(includeInactive: true));
+            else onComplete(SceneNodeUtils.InstantiateWithoutClone(template, Vector3.Zero)
+                .GetComponentInChildren<T>(includeInactive: true));
         });
     }
 }

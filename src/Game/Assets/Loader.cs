@@ -30,7 +30,8 @@ public static class Loader
 
     /// <param name="_isError">Handed on to the retries.</param>
     /// <param name="onLoaded">Takes the names under which the asset was found, and the asset.</param>
-    public static IDisposable Load<T>(string _assetBundleName, string _assetName, bool _isError, Action<string, string, T?> onLoaded) where T : class
+    public static IDisposable Load<T>(string _assetBundleName, string _assetName, bool _isError, Action<string, string, T?> onLoaded)
+        where T : class
     {
         var (bundle, asset) = (_assetBundleName, _assetName);
         GetAssetBundleNameAndAssetName(ref bundle, ref asset);
@@ -159,7 +160,8 @@ public static class Loader
         SceneLoader.LoadScene(SceneName.Title);
     }
 
-    public static void AddLoadedCount(string assetBundleName) => m_LoadedList[assetBundleName] = m_LoadedList.GetValueOrDefault(assetBundleName) + 1;
+    public static void AddLoadedCount(string assetBundleName) =>
+        m_LoadedList[assetBundleName] = m_LoadedList.GetValueOrDefault(assetBundleName) + 1;
 
     public static void SubLoadedCount(string assetBundleName) =>
         m_LoadedList[assetBundleName] = Math.Max(m_LoadedList.GetValueOrDefault(assetBundleName) - 1, 0);
@@ -167,7 +169,8 @@ public static class Loader
     /// <summary>Releases a bundle as often as something was loaded from it.</summary>
     public static void Unload(string assetBundleName)
     {
-        for (var left = m_LoadedList.GetValueOrDefault(assetBundleName); left > 0; left--) AssetBundleManager.SafeUnLoadAllAssetBundle(assetBundleName);
+        for (var left = m_LoadedList.GetValueOrDefault(assetBundleName); left > 0; left--)
+            AssetBundleManager.SafeUnLoadAllAssetBundle(assetBundleName);
     }
 
     public static void UnloadAll()

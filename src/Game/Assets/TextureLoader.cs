@@ -88,33 +88,56 @@ public static class TextureLoader
     public static IDisposable LoadVictimCharaTexture(uint activeSkillId, uint charaId, Action<Texture?> onCompleted) =>
         LoadTexture(string.Format(PATH_VICTIM_CHARA, activeSkillId, charaId), onCompleted);
 
-    public static IDisposable LoadCharaChallengeTexture(uint charaId, Action<Texture?> onCompleted) => LoadTexture(PATH_CHARA_CHALLENGE, charaId, onCompleted);
-    public static IDisposable LoadSpiritBusrstEffectTexture(uint charaId, Action<Texture?> onCompleted) => LoadTexture(PATH_COMMON_SPIRIT_BURST_EFFECT, charaId, onCompleted);
-    public static IDisposable LoadDetailNameTexture(uint charaId, Action<Texture?> onCompleted) => LoadTexture(PATH_DETAIL_NAME, charaId, onCompleted);
-    public static IDisposable LoadCardTexture(string cardName, Action<Texture?> onCompleted) => LoadTexture(PATH_CARD, cardName, onCompleted);
-    public static IDisposable LoadCardAlphaTexture(string cardName, Action<Texture?> onCompleted) => LoadTexture(PATH_CARD_ALPHA, cardName, onCompleted);
-    public static IDisposable LoadCardBackgroundTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_CARD_BACKGROUND, name, onCompleted);
-    public static IDisposable LoadCardFrameTexture(RARITY rarity, Action<Texture?> onCompleted) => LoadTexture(PATH_CARD_FRAME, (uint)rarity, onCompleted);
-    public static IDisposable LoadSmallCardTexture(string cardName, Action<Texture?> onCompleted) => LoadTexture(PATH_SMALL_CARD, cardName, onCompleted);
+    public static IDisposable LoadCharaChallengeTexture(uint charaId, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_CHARA_CHALLENGE, charaId, onCompleted);
+    public static IDisposable LoadSpiritBusrstEffectTexture(uint charaId, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_COMMON_SPIRIT_BURST_EFFECT, charaId, onCompleted);
+    public static IDisposable LoadDetailNameTexture(uint charaId, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_DETAIL_NAME, charaId, onCompleted);
+    public static IDisposable LoadCardTexture(string cardName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_CARD, cardName, onCompleted);
+    public static IDisposable LoadCardAlphaTexture(string cardName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_CARD_ALPHA, cardName, onCompleted);
+    public static IDisposable LoadCardBackgroundTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_CARD_BACKGROUND, name, onCompleted);
+    public static IDisposable LoadCardFrameTexture(RARITY rarity, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_CARD_FRAME, (uint)rarity, onCompleted);
+    public static IDisposable LoadSmallCardTexture(string cardName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_SMALL_CARD, cardName, onCompleted);
 
     public static IDisposable LoadSmallCardFrameTexture(RARITY rare, uint evo, Action<Texture?> onCompleted) =>
         LoadTexture(string.Format(PATH_SMALL_CARD_FRAME, rare.ToSmallCardRarityFrameNo(), evo), onCompleted);
 
-    public static IDisposable LoadAdvCharaTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_ADV_CHARACTER, name, onCompleted);
-    public static IDisposable LoadAdvOnePictureTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_ADV_ONEPICTURE, name, onCompleted);
-    public static IDisposable LoadAdvBackGroundTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_ADV_BACKGROUND, name, onCompleted);
-    public static IDisposable LoadThumbnailTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_THUMBNAIL, name, onCompleted);
-    public static IDisposable LoadSupportThumbnailTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_SUPPORT_THUMBNAIL, name, onCompleted);
-    public static IDisposable LoadBannerTexture(string textureName, Action<Texture?> onCompleted) => LoadTexture(PATH_EVENT_BANNER, textureName, onCompleted);
-    public static IDisposable LoadEventTeamRankingTexture(string textureName, Action<Texture?> onCompleted) => LoadTexture(PATH_EVENT_RACE_LIST, textureName, onCompleted);
-    public static IDisposable LoadEventEpisodeImage(string textureName, Action<Texture?> onCompleted) => LoadTexture(PATH_EVENT_EPISODE_IMAGE, textureName, onCompleted);
-    public static IDisposable LoadBgTexture(string textureName, Action<Texture?> onCompleted) => LoadTexture(PATH_BG, textureName, onCompleted);
-    public static IDisposable LoadStageBgTexture(string textureName, Action<Texture?> onLoadComplete) => LoadTexture(PATH_STAGE_BG, textureName, onLoadComplete);
-    public static IDisposable LoadGachaBannerTexture(string textureName, Action<Texture?> onLoadComplete) => LoadTexture(PATH_GACHA_BANNER, textureName, onLoadComplete);
-    public static IDisposable LoadCharaLogoTexture(string textureName, Action<Texture?> onLoadComplete) => LoadTexture(PATH_CHARA_LOGO, textureName, onLoadComplete);
-    public static IDisposable LoadDlUITexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_DL_UI_TEXTURE, name, onCompleted);
-    public static IDisposable LoadTipsTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_TIPS_TEXTURE, name, onCompleted);
-    public static IDisposable LoadLoginBonusTexture(string name, Action<Texture?> onCompleted) => LoadTexture(PATH_LOGINBONUS, name, onCompleted);
+    public static IDisposable LoadAdvCharaTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_ADV_CHARACTER, name, onCompleted);
+    public static IDisposable LoadAdvOnePictureTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_ADV_ONEPICTURE, name, onCompleted);
+    public static IDisposable LoadAdvBackGroundTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_ADV_BACKGROUND, name, onCompleted);
+    public static IDisposable LoadThumbnailTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_THUMBNAIL, name, onCompleted);
+    public static IDisposable LoadSupportThumbnailTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_SUPPORT_THUMBNAIL, name, onCompleted);
+    public static IDisposable LoadBannerTexture(string textureName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_EVENT_BANNER, textureName, onCompleted);
+    public static IDisposable LoadEventTeamRankingTexture(string textureName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_EVENT_RACE_LIST, textureName, onCompleted);
+    public static IDisposable LoadEventEpisodeImage(string textureName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_EVENT_EPISODE_IMAGE, textureName, onCompleted);
+    public static IDisposable LoadBgTexture(string textureName, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_BG, textureName, onCompleted);
+    public static IDisposable LoadStageBgTexture(string textureName, Action<Texture?> onLoadComplete) =>
+        LoadTexture(PATH_STAGE_BG, textureName, onLoadComplete);
+    public static IDisposable LoadGachaBannerTexture(string textureName, Action<Texture?> onLoadComplete) =>
+        LoadTexture(PATH_GACHA_BANNER, textureName, onLoadComplete);
+    public static IDisposable LoadCharaLogoTexture(string textureName, Action<Texture?> onLoadComplete) =>
+        LoadTexture(PATH_CHARA_LOGO, textureName, onLoadComplete);
+    public static IDisposable LoadDlUITexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_DL_UI_TEXTURE, name, onCompleted);
+    public static IDisposable LoadTipsTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_TIPS_TEXTURE, name, onCompleted);
+    public static IDisposable LoadLoginBonusTexture(string name, Action<Texture?> onCompleted) =>
+        LoadTexture(PATH_LOGINBONUS, name, onCompleted);
 
     /// <summary>Loads when it is subscribed to, and completes without a value when the picture has been handed on.</summary>
     public static Observable<Unit> CreateStream(string texturePath, Action<Texture?> onCompleted) => Observable.Create<Unit>(observer =>
@@ -127,14 +150,22 @@ public static class TextureLoader
     public static Observable<Unit> CreateStream(string texturePathFormat, string textureName, Action<Texture?> onCompleted) =>
         CreateStream(string.Format(texturePathFormat, textureName), onCompleted);
 
-    public static Observable<Unit> CreateCharaStream(uint charaId, Action<Texture?> onCompleted) => CreateCharaStream(PATH_CHARA, charaId, onCompleted);
-    public static Observable<Unit> CreateCharaStream(string path, uint charaId, Action<Texture?> onCompleted) => CreateStream(path, charaId.ToString(), onCompleted);
-    public static Observable<Unit> CreateAdvBackgroundStream(string textureName, Action<Texture?> onCompleted) => CreateStream(PATH_ADV_BACKGROUND, textureName, onCompleted);
-    public static Observable<Unit> CreateCardStream(string textureName, Action<Texture?> onCompleted) => CreateStream(PATH_CARD, textureName, onCompleted);
-    public static Observable<Unit> CreateCardFrameStream(RARITY rarity, Action<Texture?> onCompleted) => CreateStream(PATH_CARD_FRAME, ((int)rarity).ToString(), onCompleted);
-    public static Observable<Unit> CreateCardBgStream(string? textureName, Action<Texture?> onCompleted) => CreateOptionalStream(PATH_CARD_BACKGROUND, textureName, onCompleted);
-    public static Observable<Unit> CreateCardLogoStream(string? textureName, Action<Texture?> onCompleted) => CreateOptionalStream(PATH_CHARA_LOGO, textureName, onCompleted);
-    public static Observable<Unit> CreateCardAlphaStream(string? textureName, Action<Texture?> onCompleted) => CreateOptionalStream(PATH_CARD_ALPHA, textureName, onCompleted);
+    public static Observable<Unit> CreateCharaStream(uint charaId, Action<Texture?> onCompleted) =>
+        CreateCharaStream(PATH_CHARA, charaId, onCompleted);
+    public static Observable<Unit> CreateCharaStream(string path, uint charaId, Action<Texture?> onCompleted) =>
+        CreateStream(path, charaId.ToString(), onCompleted);
+    public static Observable<Unit> CreateAdvBackgroundStream(string textureName, Action<Texture?> onCompleted) =>
+        CreateStream(PATH_ADV_BACKGROUND, textureName, onCompleted);
+    public static Observable<Unit> CreateCardStream(string textureName, Action<Texture?> onCompleted) =>
+        CreateStream(PATH_CARD, textureName, onCompleted);
+    public static Observable<Unit> CreateCardFrameStream(RARITY rarity, Action<Texture?> onCompleted) =>
+        CreateStream(PATH_CARD_FRAME, ((int)rarity).ToString(), onCompleted);
+    public static Observable<Unit> CreateCardBgStream(string? textureName, Action<Texture?> onCompleted) =>
+        CreateOptionalStream(PATH_CARD_BACKGROUND, textureName, onCompleted);
+    public static Observable<Unit> CreateCardLogoStream(string? textureName, Action<Texture?> onCompleted) =>
+        CreateOptionalStream(PATH_CHARA_LOGO, textureName, onCompleted);
+    public static Observable<Unit> CreateCardAlphaStream(string? textureName, Action<Texture?> onCompleted) =>
+        CreateOptionalStream(PATH_CARD_ALPHA, textureName, onCompleted);
 
     static Observable<Unit> CreateOptionalStream(string texturePathFormat, string? textureName, Action<Texture?> onCompleted) =>
         string.IsNullOrEmpty(textureName)
@@ -152,7 +183,8 @@ public static class TextureLoader
         var row = NaviTextureMstTable.Instance![key.ToString()];
         var folder = row.IsTutorial != 0 ? FOLDER_NAME_TUTORIAL : FOLDER_NAME_MAIN;
         var textures = new Texture?[row.TextureNames.Length];
-        var loads = row.TextureNames.Select((name, index) => CreateStream(string.Format(PATH_NAVI, folder, name), texture => textures[index] = texture));
+        var loads = row.TextureNames.Select((name, index) =>
+            CreateStream(string.Format(PATH_NAVI, folder, name), texture => textures[index] = texture));
         return Observable.Concat(Observable.Merge(loads).Select(_ => textures), Observable.Return(textures));
     }
 }

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A screen for developers, to see the dialogs that show players' accounts, with names as long and lists as full as they get.</summary>
+/// <summary>
+/// A screen for developers, to see the dialogs that show players' accounts, with names as long and lists as full as they get.
+/// </summary>
 public class AccountsCheck : CheckScene
 {
     const string LongestComment = "毎日少しずつ進めています。気軽にフレンド申請してくださいね。よろしくお願いします！！";
@@ -19,12 +21,14 @@ public class AccountsCheck : CheckScene
         m_delete.OnClick(() => m_deleteDialog.Open(AccountAt(0), static () => { }));
     }
 
-    void Choose(int count) => m_list.Open([.. Enumerable.Range(0, count).Select(AccountAt)], (result, data) => m_chosen.Text = $"{result} {data?.name}");
+    void Choose(int count) =>
+        m_list.Open([.. Enumerable.Range(0, count).Select(AccountAt)], (result, data) => m_chosen.Text = $"{result} {data?.name}");
 
     static GDKeySelectUserData AccountAt(int index)
     {
         var icons = PlayerIconMstTable.Instance.Select(static icon => icon.IconId).ToList();
         var (name, comment) = index % 3 == 0 ? ("ＷＷＷＷＷＷＷＷＷＷ", LongestComment) : ($"ミラ{index + 1}", "よろしく！");
-        return new("", "", name, icons[index % icons.Count], index == 0 ? 999u : (uint)index, 1_750_000_000u - (uint)index * 100_000u, comment);
+        return new("", "", name, icons[index % icons.Count], index == 0 ? 999u : (uint)index,
+            1_750_000_000u - (uint)index * 100_000u, comment);
     }
 }

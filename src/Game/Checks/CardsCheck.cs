@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A screen for developers, which shows the lists and dialogs of cards, characters and teams with a player who is made up.</summary>
+/// <summary>
+/// A screen for developers, which shows the lists and dialogs of cards, characters and teams with a player who is made up.
+/// </summary>
 public class CardsCheck : CheckScene
 {
     const int MostCards = 300;
@@ -95,7 +97,8 @@ public class CardsCheck : CheckScene
             foreach (var (i, row) in m_episodes.Index())
             {
                 var isLocked = i == m_episodes.Length - 1;
-                row.SetUI(new(new(EpisodeMstTable.Instance.ElementAt(i).EpisodeId, (byte)(isLocked ? 0 : 1), 0)), canUnLock: isLocked, canSelect: true);
+                row.SetUI(new(new(EpisodeMstTable.Instance.ElementAt(i).EpisodeId, (byte)(isLocked ? 0 : 1), 0)),
+                    canUnLock: isLocked, canSelect: true);
                 row.SetCharaTexture(m_cache.GetAll(cast.Take(i + 1)));
             }
         });

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A screen for developers, which opens the detail of every kind of reward, and the present box with any number of presents.</summary>
+/// <summary>
+/// A screen for developers, which opens the detail of every kind of reward, and the present box with any number of presents.
+/// </summary>
 public class DetailsCheck : CheckScene
 {
     const string LongMessage = "長いあいだ館を守ってくださったあなたへ、感謝をこめて。月の満ちる夜に、もういちど薔薇の庭でお会いしましょう。";
@@ -32,13 +34,16 @@ public class DetailsCheck : CheckScene
     {
         (REWARD_TYPE Type, uint Id, uint Amount)[] things =
         [
-            (REWARD_TYPE.MONEY, 0, 999_999_999), (REWARD_TYPE.CARD, 10202011, 1), (REWARD_TYPE.EQUIP, 400011, 1), (REWARD_TYPE.ITEM, 4404001, 10),
+            (REWARD_TYPE.MONEY, 0, 999_999_999), (REWARD_TYPE.CARD, 10202011, 1),
+            (REWARD_TYPE.EQUIP, 400011, 1), (REWARD_TYPE.ITEM, 4404001, 10),
             (REWARD_TYPE.RECIPE, 100003, 1), (REWARD_TYPE.TITLE, 3, 1),
         ];
         m_presents.SetPresentBoxList([.. Enumerable.Range(0, count).Select(i => new PresentBox
         {
             present_incid = (ulong)i, reward_type = (byte)things[i % things.Length].Type, detail_id = things[i % things.Length].Id,
-            amount = things[i % things.Length].Amount, message = i % 2 == 0 ? "館の主より。" : LongMessage, limit_time = i % 3 == 0 ? 0 : 1_900_000_000u,
+            amount = things[i % things.Length].Amount, message = i % 2 == 0
+                ? "館の主より。"
+                : LongMessage, limit_time = i % 3 == 0 ? 0 : 1_900_000_000u,
         })]);
         m_presents.Open();
     }

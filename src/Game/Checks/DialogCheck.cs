@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A screen for developers, which opens the message boxes and the dialogs of its scene, with the shortest and the longest texts.</summary>
+/// <summary>
+/// A screen for developers, which opens the message boxes and the dialogs of its scene, with the shortest and the longest texts.
+/// </summary>
 public class DialogCheck : CheckScene
 {
     const string Sentence = "月の満ちる夜、薔薇の庭にひとりの少女が目を覚ます。";
@@ -16,7 +18,8 @@ public class DialogCheck : CheckScene
         m_buttons.Add("ボタンなし", ShowProgress);
         m_buttons.Add("長い文", static () => Dialog.CreateCloseDialog("お知らせ", Repeat(Sentence, 8), null, isFade: true)?.Open());
         m_buttons.Add("長すぎる文", static () => Dialog.CreateDialog(
-            Repeat("とても長い題名", 5), Repeat(Sentence + "\n", 40), "とても長いボタンの名前", null, Repeat("もっと長い名前", 3), static () => { }, isFade: true)?.Open());
+            Repeat("とても長い題名", 5), Repeat(Sentence + "\n", 40), "とても長いボタンの名前", null,
+            Repeat("もっと長い名前", 3), static () => { }, isFade: true)?.Open());
         m_buttons.Add("切れない語", static () => Dialog.CreateCloseDialog("Error", Repeat("UnbreakableWord", 12), null, isFade: false)?.Open());
         m_buttons.Add("エラー三件", ShowErrors);
         m_buttons.Add("故障", static () => Log.Error("A check of the error dialog"));

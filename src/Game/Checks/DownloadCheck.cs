@@ -8,5 +8,6 @@ public class DownloadCheck : CheckScene
     [SceneField] int m_max = 100;
     [SceneField] DL_TYPE m_look = DL_TYPE.FIRST;
 
-    protected override void Show(Action onCompleted) => DataDownLoadUIRoot.CallScene(m_look, m_now, m_max, bShow: true, bUsebg: true, null, onCompleted);
+    protected override void Show(Action onCompleted) =>
+        DataDownLoadUIRoot.CallScene(m_look, m_now, m_max, bShow: true, bUsebg: true, null, onCompleted);
 }

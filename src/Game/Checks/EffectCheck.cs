@@ -15,7 +15,8 @@ public class EffectCheck : CheckScene
 
     static readonly (REWARD_TYPE Type, uint Id, uint Amount)[] s_rewards =
     [
-        (REWARD_TYPE.MONEY, 0, 1_234_567), (REWARD_TYPE.BILLING_POINT, 0, 50), (REWARD_TYPE.CARD, 10202011, 1), (REWARD_TYPE.EQUIP, 100003, 1),
+        (REWARD_TYPE.MONEY, 0, 1_234_567), (REWARD_TYPE.BILLING_POINT, 0, 50),
+        (REWARD_TYPE.CARD, 10202011, 1), (REWARD_TYPE.EQUIP, 100003, 1),
         (REWARD_TYPE.MATERIAL, 201004, 12), (REWARD_TYPE.ITEM, 4201002, 3), (REWARD_TYPE.GIFT, 301010, 5), (REWARD_TYPE.TITLE, 3, 0),
     ];
 
@@ -44,7 +45,8 @@ public class EffectCheck : CheckScene
         {
             if (m_bag != null) m_bag.SkipSuck();
         });
-        m_race.OnClick(() => TapEffectManager.SetCurrentTapEffect((m_isRace = !m_isRace) ? TapEffectManager.TapEffectType.Race : TapEffectManager.TapEffectType.Normal));
+        m_race.OnClick(() => TapEffectManager.SetCurrentTapEffect(
+            (m_isRace = !m_isRace) ? TapEffectManager.TapEffectType.Race : TapEffectManager.TapEffectType.Normal));
         m_trail.OnClick(() => TapEffectManager.SetCurrentSwipeEffect(
             (m_hasTrail = !m_hasTrail) ? TapEffectManager.TapEffectType.Normal : TapEffectManager.TapEffectType.None, TrailFrames));
         m_hide.OnClick(() => m_attributes.SetActive(!m_attributes.GetActive()));
@@ -114,9 +116,13 @@ public class EffectCheck : CheckScene
         var charas = weapons.Select(static weapon => EquipSetMstTable.Require(weapon.SetId).CharaId).ToList();
         var cards = charas.Select(static chara => CardMstTable.Instance.First(card => card.CharaId[0] == chara)).ToList();
         var answer = new AnswerWriter();
-        answer.CardListNotify([.. cards.Select(static (card, i) => new CardData { card_uniqid = (ulong)i + 1, card_id = card.CardId, card_rarity = (uint)card.Rarity })]);
+        answer.CardListNotify(
+            [.. cards.Select(static (card, i) =>
+                new CardData { card_uniqid = (ulong)i + 1, card_id = card.CardId, card_rarity = (uint)card.Rarity })]);
         answer.CharaListNotify([.. charas.Select(static (chara, i) => new CharaData { chara_id = chara, card_uniqid = (ulong)i + 1 })]);
-        answer.EquipListNotify([.. weapons.Select((weapon, i) => new CharaEquipData { equip_uniqid = (ulong)i + 1, equip_id = weapon.EquipId, chara_id = charas[i] })]);
+        answer.EquipListNotify(
+            [.. weapons.Select((weapon, i) =>
+                new CharaEquipData { equip_uniqid = (ulong)i + 1, equip_id = weapon.EquipId, chara_id = charas[i] })]);
         Protocol.ClientProtocol.dispatch(answer.Text, 0, null);
         return MngCharaData.List;
     }

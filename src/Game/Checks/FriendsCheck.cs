@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A screen for developers, which opens the plain dialogs about another player: with the longest texts, and with unknown ids.</summary>
+/// <summary>
+/// A screen for developers, which opens the plain dialogs about another player: with the longest texts, and with unknown ids.
+/// </summary>
 public class FriendsCheck : CheckScene
 {
     [SceneField] CheckButtons m_buttons = null!;
@@ -20,7 +22,14 @@ public class FriendsCheck : CheckScene
             card_id = CardMstTable.Instance.First().CardId,
             luck = 99,
         };
-        var unknown = new FriendData { user_name = "[FF0000]赤", comment = "[b]太字ではない[/b]", title_id = 999_999, icon_id = 999_999, card_id = 1 };
+        var unknown = new FriendData
+        {
+            user_name = "[FF0000]赤",
+            comment = "[b]太字ではない[/b]",
+            title_id = 999_999,
+            icon_id = 999_999,
+            card_id = 1
+        };
         m_buttons.Add("情報", () => m_info.Open(wordy, Say("解消"), Say("OK")));
         m_buttons.Add("承認", () => m_approval.Open(unknown, Say("承認"), Say("拒否")));
         m_buttons.Add("質問", () => m_question.Open(wordy, Say("いいえ"), Say("はい")));

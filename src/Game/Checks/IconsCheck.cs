@@ -33,13 +33,17 @@ public class IconsCheck : CheckScene
     {
         (REWARD_TYPE Type, uint Id, uint Amount)[] rewards =
         [
-            (REWARD_TYPE.MONEY, 0, 1_234_567), (REWARD_TYPE.BILLING_POINT, 0, 50), (REWARD_TYPE.ORB_PIECES, 0, 300), (REWARD_TYPE.CRIMSON_POINT, 0, 9),
-            (REWARD_TYPE.CHARACTER, 10000002, 1), (REWARD_TYPE.CARD, 10202011, 1), (REWARD_TYPE.EQUIP, 100003, 1), (REWARD_TYPE.RECIPE, 100003, 1),
-            (REWARD_TYPE.MATERIAL, 201004, 12), (REWARD_TYPE.ITEM, 4201002, 3), (REWARD_TYPE.GIFT, 301010, 5), (REWARD_TYPE.COLLECTION, 1002, 1),
+            (REWARD_TYPE.MONEY, 0, 1_234_567), (REWARD_TYPE.BILLING_POINT, 0, 50),
+            (REWARD_TYPE.ORB_PIECES, 0, 300), (REWARD_TYPE.CRIMSON_POINT, 0, 9),
+            (REWARD_TYPE.CHARACTER, 10000002, 1), (REWARD_TYPE.CARD, 10202011, 1),
+            (REWARD_TYPE.EQUIP, 100003, 1), (REWARD_TYPE.RECIPE, 100003, 1),
+            (REWARD_TYPE.MATERIAL, 201004, 12), (REWARD_TYPE.ITEM, 4201002, 3),
+            (REWARD_TYPE.GIFT, 301010, 5), (REWARD_TYPE.COLLECTION, 1002, 1),
             (REWARD_TYPE.ICON, 2, 0), (REWARD_TYPE.TITLE, 3, 0), (REWARD_TYPE.PROOF, 1000001, 0), (REWARD_TYPE.ITEM, UnknownId, 2),
         ];
         foreach (var (type, id, amount) in rewards)
-            Add<RewardIcon>(m_rewardSample, m_kinds, id == UnknownId ? "unknown id" : type.ToString(), icon => icon.SetIcon(type, id, amount, static () => { }, null, null));
+            Add<RewardIcon>(m_rewardSample, m_kinds, id == UnknownId ? "unknown id" : type.ToString(),
+                icon => icon.SetIcon(type, id, amount, static () => { }, null, null));
     }
 
     void ShowRarities()
@@ -64,7 +68,8 @@ public class IconsCheck : CheckScene
         AddMark("grayed out", icon => icon.SetGrayout(true));
         AddMark("text", icon => icon.ActiveMask(true, "装備中"));
         AddMark("invalid", icon => icon.ActiveMaskInvalid(true));
-        Add<RewardIcon>(m_rewardSample, m_marks, "event bonus", static icon => icon.SetIcon(REWARD_TYPE.ITEM, 4201001, 1500, 300, null, null, null));
+        Add<RewardIcon>(m_rewardSample, m_marks, "event bonus",
+            static icon => icon.SetIcon(REWARD_TYPE.ITEM, 4201001, 1500, 300, null, null, null));
         Add<UIEquipIconBehaviour>(m_equipSample, m_marks, "no equipment", static icon => icon.Setup((EquipMst?)null));
         Add<UIEquipIconBehaviour>(m_equipSample, m_marks, "set equipment", static icon => icon.Setup(EquipMstTable.Require(400011)));
         Add<UIEquipIconBehaviour>(m_equipSample, m_marks, "armour", static icon => icon.Setup(new EquipDataWithMst(201003)));
@@ -90,7 +95,8 @@ public class IconsCheck : CheckScene
         AddCard("awakens", 10802011, static card => card.SetAwakeVisible(true));
         AddCard("combines", 10902011, static card => card.SetCombineVisible(true));
         AddCard("grayed out", 11002011, static card => card.SetCardGrayout(true));
-        AddCard("set's light", 10102011, static card => card.SetEquipSetAttributeIcon(WEAPON_TYPE.SWORD, ATTRIBUTE_TYPE.FIRE, active: true));
+        AddCard("set's light", 10102011,
+            static card => card.SetEquipSetAttributeIcon(WEAPON_TYPE.SWORD, ATTRIBUTE_TYPE.FIRE, active: true));
         Add<ItemIcon>(m_stockSample, m_cards, "in stock", static icon =>
         {
             var item = ItemMstTable.Require(4201001);
@@ -104,7 +110,8 @@ public class IconsCheck : CheckScene
         });
         Add<PlayerProfileIcon>(m_profileSample, m_cards, "new portrait", static icon =>
             icon.SetIcon(PlayerIconMstTable.Require(3), isNew: true, static () => { }, null));
-        Add<PlayerProfileIcon>(m_profileSample, m_cards, "portrait", static icon => icon.SetIcon(PlayerIconMstTable.Require(4), isNew: false, null, null));
+        Add<PlayerProfileIcon>(m_profileSample, m_cards, "portrait",
+            static icon => icon.SetIcon(PlayerIconMstTable.Require(4), isNew: false, null, null));
     }
 
     void AddCard(string caption, uint cardId, Action<SmallCardUI> show) => Add<SmallCardUI>(m_cardSample, m_cards, caption, card =>

@@ -2,7 +2,9 @@ using static Velda.SearchListUI;
 
 namespace Velda;
 
-/// <summary>A screen for developers: the search list for the things that no screen searches for, and the notice of a new profile entry.</summary>
+/// <summary>
+/// A screen for developers: the search list for the things that no screen searches for, and the notice of a new profile entry.
+/// </summary>
 public class SearchCheck : CheckScene
 {
     [SceneField] CheckButtons m_buttons = null!;
@@ -28,6 +30,7 @@ public class SearchCheck : CheckScene
     {
         m_buttons.Node.SetActive(false);
         m_list.SetSearchList(type, rewardType, id, RewardUtils.GetRewardName(rewardType, id, false), 0, 0, [],
-            TransitionSearch.SearchExpeditionFromItem(rewardType, id), TabType.Cource, null, null, () => m_list.Show(isForward: true, null));
+            TransitionSearch.SearchExpeditionFromItem(rewardType, id),
+            TabType.Cource, null, null, () => m_list.Show(isForward: true, null));
     }
 }

@@ -19,7 +19,8 @@ public class SpendingCheck : CheckScene
     protected override void Show(Action onCompleted)
     {
         MngUserData.SetPlayerData(new PlayerData { billing_data = new BillingData(20, 10) });
-        MngInventoryData.SetItemData([new ItemData { item_uniqid = 1, item_id = Ticket, amount = 3 }, new ItemData { item_uniqid = 2, item_id = Invitation, amount = 1 }]);
+        MngInventoryData.SetItemData([new ItemData { item_uniqid = 1, item_id = Ticket, amount = 3 },
+            new ItemData { item_uniqid = 2, item_id = Invitation, amount = 1 }]);
         m_confirm.OnDecide = static () => Dialog.CreateCloseDialog("", "使いました。", null, isFade: true)?.Open();
         m_split.NotifyOk = m_confirm.OnDecide;
         m_item.SetUseEvent(static (_, close) => close());

@@ -18,7 +18,9 @@ public static class MngLogInInfo
     /// <summary>Seconds.</summary>
     const float TIME_OUT = 30f;
 
-    /// <summary>Seconds from the start of a lookup before which no failure is told, so that nobody hammers on a server that is down.</summary>
+    /// <summary>
+    /// Seconds from the start of a lookup before which no failure is told, so that nobody hammers on a server that is down.
+    /// </summary>
     const float EarliestError = 5f;
 
     static IEnumerator? m_IEnumerator;
@@ -74,7 +76,9 @@ public static class MngLogInInfo
             }
             yield return null;
         }
-        var answer = request is { Error: null, Status: 200, Data.Length: > 0 } ? JsonManager.FromJson<JsonApplyData>(Encoding.UTF8.GetString(request.Data)) : null;
+        var answer = request is { Error: null, Status: 200, Data.Length: > 0 }
+            ? JsonManager.FromJson<JsonApplyData>(Encoding.UTF8.GetString(request.Data))
+            : null;
         if (answer == null)
         {
             while (Clock.RealNow - start <= EarliestError) yield return null;

@@ -59,7 +59,8 @@ public static class MngSoundData
     public static uint GetAllMwFileSize(string[]? names)
     {
         var sizes = names?.Select(static name => GetMovieFileSize(name) is > 0 and var size ? size : GetSoundFileSize(name))
-            ?? SoundDatas.Select(static sound => KbyteToMbyte(sound.file_size)).Concat(MovieDatas.Select(static movie => KbyteToMbyte(movie.file_size)));
+            ?? SoundDatas.Select(static sound => KbyteToMbyte(sound.file_size))
+            .Concat(MovieDatas.Select(static movie => KbyteToMbyte(movie.file_size)));
         return (uint)sizes.Sum(static size => size);
     }
 }

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Gives each press of the back key (Escape) one meaning: the newest one-shot listener, else the top dialog, else the newest back button.</summary>
+/// <summary>
+/// Gives each press of the back key (Escape) one meaning: the newest one-shot listener, else the top dialog, else the newest back button.
+/// </summary>
 public class AndroidBackKey : CSingletonSceneComponent<AndroidBackKey>
 {
     readonly List<Action?> m_GeneralOnceStack = [];

@@ -23,7 +23,9 @@ public class AssetBundleSaveData
 
     /// <summary>0 for a bundle that was never downloaded.</summary>
     public UInt128 GetHash(string assetbundleName) =>
-        UInt128.TryParse(Find(assetbundleName)?.m_AssetBundleHash, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var hash) ? hash : 0;
+        UInt128.TryParse(Find(assetbundleName)?.m_AssetBundleHash, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var hash)
+            ? hash
+            : 0;
 
     public uint GetCrc(string assetbundleName) => Find(assetbundleName)?.m_AssetBundleCrc ?? 0;
     public uint GetVersion(string assetbundleName) => Find(assetbundleName)?.m_AssetBundleVersion ?? 0;
@@ -37,7 +39,8 @@ public class AssetBundleSaveData
     {
         m_AssetBundleData.Clear();
         for (var i = 0; i < m_AssetBundleName.Count; i++)
-            AddData(m_AssetBundleName[i], m_AssetBundleHash.ElementAtOrDefault(i) ?? "", m_AssetBundleCrc.ElementAtOrDefault(i), m_AssetBundleVersion.ElementAtOrDefault(i));
+            AddData(m_AssetBundleName[i], m_AssetBundleHash.ElementAtOrDefault(i) ?? "",
+                m_AssetBundleCrc.ElementAtOrDefault(i), m_AssetBundleVersion.ElementAtOrDefault(i));
     }
 
     public void Save()

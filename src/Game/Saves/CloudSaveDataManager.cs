@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Keeps a copy of what the player has seen and read with the game server, so that it follows the player to another device.</summary>
+/// <summary>
+/// Keeps a copy of what the player has seen and read with the game server, so that it follows the player to another device.
+/// </summary>
 public static class CloudSaveDataManager
 {
     static TutorialSaveData Tutorial => SaveDataManager.Instance.TutorialSaveData;

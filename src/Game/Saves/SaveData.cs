@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Keeps records as files of the player's data folder. What cannot be read counts as missing; what cannot be written leaves the old file.</summary>
+/// <summary>
+/// Keeps records as files of the player's data folder. What cannot be read counts as missing; what cannot be written leaves the old file.
+/// </summary>
 public static class SaveData
 {
     public const string JSON_LOG_FOLDER = "JsonLog", JSON_MOCK_FOLDER = "JsonMockData";
@@ -15,7 +17,8 @@ public static class SaveData
         else Log.Warning($"The record {typeof(T).Name} has no text form: \"{path}\" stays as it was");
     }
 
-    public static T? Load<T>(string path, bool isEncode, bool isEncrypt) where T : class => JsonManager.FromJson<T>(LoadJson(path, isEncode, isEncrypt));
+    public static T? Load<T>(string path, bool isEncode, bool isEncrypt) where T : class =>
+        JsonManager.FromJson<T>(LoadJson(path, isEncode, isEncrypt));
 
     public static void SaveJson(string jsonData, string path, bool isEncode, bool isEncrypt) =>
         CSaveData.save(jsonData, FolderOf(path), Path.GetFileName(path), isEncode, isEncrypt);

@@ -30,7 +30,9 @@ public static class SaveDataUtil
 
     public static bool CheckJsonHash(string json1, string json2) => GetJsonHash(json1) == GetJsonHash(json2);
 
-    public static string EncodeBase64(string str) => Convert.ToBase64String(Encoding.UTF8.GetBytes(str)).Replace('+', '-').Replace('/', '_');
+    public static string EncodeBase64(string str) =>
+        Convert.ToBase64String(Encoding.UTF8.GetBytes(str)).Replace('+', '-').Replace('/', '_');
 
-    public static string DecodeBase64(string str) => Encoding.UTF8.GetString(Convert.FromBase64String(str.Replace('-', '+').Replace('_', '/')));
+    public static string DecodeBase64(string str) =>
+        Encoding.UTF8.GetString(Convert.FromBase64String(str.Replace('-', '+').Replace('_', '/')));
 }

@@ -26,7 +26,8 @@ public partial class SortDialog
         public bool DisplaysMaterial = true;
 
         public void Set(SortRule rule) =>
-            (SortCriterion, IsAscending, WeaponTypes, DisplaysMaterial) = (rule.SortCriterion, rule.IsAscending, [.. rule.WeaponTypes], rule.DisplaysMaterial);
+            (SortCriterion, IsAscending, WeaponTypes, DisplaysMaterial) =
+                (rule.SortCriterion, rule.IsAscending, [.. rule.WeaponTypes], rule.DisplaysMaterial);
     }
 }
 

@@ -18,7 +18,8 @@ static class KeySource
                 public static partial class {{enumeration.Name}}Extensions
                 {
                     private static readonly string[] s_texts = ["{{string.Join("\", \"", texts)}}"];
-                    public static string toString(this {{enumeration.Name}} key) => (uint)key < (uint)s_texts.Length ? s_texts[(int)key] : "";
+                    public static string toString(this {{enumeration.Name}} key) =>
+                        (uint)key < (uint)s_texts.Length ? s_texts[(int)key] : "";
                 }
 
                 """);

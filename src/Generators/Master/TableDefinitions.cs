@@ -81,9 +81,12 @@ sealed class Column(string name, string type, bool isArray, string target, strin
     public string Type => type;
     public bool IsArray => isArray;
 
-    /// <summary>What the column's values must be found in: a table, the table of another column's kind of reward, or an enumeration.</summary>
+    /// <summary>
+    /// What the column's values must be found in: a table, the table of another column's kind of reward, or an enumeration.
+    /// </summary>
     public string Target => target;
-    public bool NamesMembers => target.Length > 0 && (target.EndsWith("Key") || target.All(letter => letter == '_' || char.IsUpper(letter)));
+    public bool NamesMembers =>
+        target.Length > 0 && (target.EndsWith("Key") || target.All(letter => letter == '_' || char.IsUpper(letter)));
     public bool RefersToTable => target.Length > 0 && char.IsUpper(target[0]) && !NamesMembers;
     public string Comment => comment;
     public bool IsDate => type == "date";

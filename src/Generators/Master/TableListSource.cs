@@ -12,11 +12,14 @@ static class TableListSource
         var code = new StringBuilder("using MasterCreator;\nnamespace Velda;\npublic static partial class MasterTables\n{\n");
         code.Append("    public static IReadOnlyList<MasterTableInfo> All { get; } =\n    [\n");
         foreach (var table in tables)
-            code.Append($"        new({table.Class}.ASSET_PATH, \"{table.Folder}\", \"{table.Name}\", {Flag(table.IsKeyed)}, {Flag(table.RepeatsKeys)}, " +
-                $"{Flag(table.IsPackaged)}, {table.Class}.LoadAssetBundle, {table.Class}.Deseriaize, {table.Class}.Pack, Columns{table.Name}),\n");
+            code.Append(
+                $"        new({table.Class}.ASSET_PATH, \"{table.Folder}\", \"{table.Name}\", " +
+                $"{Flag(table.IsKeyed)}, {Flag(table.RepeatsKeys)}, {Flag(table.IsPackaged)}, " +
+                $"{table.Class}.LoadAssetBundle, {table.Class}.Deseriaize, {table.Class}.Pack, Columns{table.Name}),\n");
         code.Append("    ];\n");
         foreach (var table in tables)
-            code.Append($"    private static MasterColumn[] Columns{table.Name}() => [{string.Join(", ", table.Columns.Select(Column))}];\n");
+            code.Append(
+                $"    private static MasterColumn[] Columns{table.Name}() => [{string.Join(", ", table.Columns.Select(Column))}];\n");
         return code.Append("}\n");
     }
 

@@ -39,8 +39,14 @@ static class TableSource
                 public {{table.Record}}({{Each(", ", c => $"{c.Stored} {c.Name}")}}) { {{Each(" ", c => $"{c.Field} = {c.Name};")}} }
                 {{Each("\n    ", Property)}}
                 public override string ToString() => MasterJson.ToText(((IMasterRecord<{{table.Record}}>)this).Write);
-                static {{table.Record}} IMasterRecord<{{table.Record}}>.FromRow(IReadOnlyDictionary<string, string> row) => new({{Each(", ", Cell)}});
-                void IMasterRecord<{{table.Record}}>.Write(Utf8JsonWriter json) { json.WriteStartObject(); {{Each(" ", c => $"json.Member(\"{c.Field}\"u8, {Written(c)});")}} json.WriteEndObject(); }
+                static {{table.Record}} IMasterRecord<{{table.Record}}>.FromRow(IReadOnlyDictionary<string, string> row) =>
+                    new({{Each(", ", Cell)}});
+                void IMasterRecord<{{table.Record}}>.Write(Utf8JsonWriter json)
+                {
+                    json.WriteStartObject();
+                    {{Each(" ", c => $"json.Member(\"{c.Field}\"u8, {Written(c)});")}}
+                    json.WriteEndObject();
+                }
                 static {{table.Record}} IMasterRecord<{{table.Record}}>.Read(ref Utf8JsonReader json)
                 {
                     var row = new {{table.Record}}();
@@ -64,7 +70,8 @@ static class TableSource
     {
         var comment = $"/// <summary>{Escape(column.Comment)}</summary>\n    ";
         return column.IsDate
-            ? $"private DateTime? {column.Field}DateTime;\n    {comment}public DateTime {column.Property} => {column.Field}DateTime ??= {column.Field}.ToDateTime();"
+            ? $"private DateTime? {column.Field}DateTime;\n    "
+                + $"{comment}public DateTime {column.Property} => {column.Field}DateTime ??= {column.Field}.ToDateTime();"
             : $"{comment}public {column.Stored} {column.Property} => {column.Field};";
     }
 
@@ -113,7 +120,8 @@ static class TableSource
             public sealed partial class {{table.Class}} : {{storage}}
             {
                 public const string ASSET_PATH = "{{path}}";
-                public static void LoadAssetBundle(Action? onCompleted) => {{(table.IsPackaged ? "LoadPackaged" : "LoadDownloaded")}}(ASSET_PATH, onCompleted);
+                public static void LoadAssetBundle(Action? onCompleted) =>
+                    {{(table.IsPackaged ? "LoadPackaged" : "LoadDownloaded")}}(ASSET_PATH, onCompleted);
 
             """);
         if (table.IsKeyed)
@@ -127,7 +135,8 @@ static class TableSource
             code.Append($$"""
                     private MasterIndex<{{column.Stored}}, {{table.Record}}>? m_by{{column.Property}};
                     /// <summary>The rows by {{column.Name}}.</summary>
-                    public static MasterIndex<{{column.Stored}}, {{table.Record}}> By{{column.Property}} => Instance.m_by{{column.Property}} ??= new(Instance, static row => row.{{column.Property}});
+                    public static MasterIndex<{{column.Stored}}, {{table.Record}}> By{{column.Property}} =>
+                        Instance.m_by{{column.Property}} ??= new(Instance, static row => row.{{column.Property}});
 
                 """);
         code.Append("}\n");

@@ -29,14 +29,17 @@ static class ClientSource
         var values = string.Join(", ", request.Fields.Select(f => $"{f.Name} = {f.Name}"));
         return $$"""
             public bool send_{{request.Lower}}({{parameters.TrimEnd(',', ' ')}}) => send_{{request.Lower}}_sync({{arguments}}IsDefaultSync);
-                public bool send_{{request.Lower}}_sync({{parameters}}bool isSync) => Send(FUNCTIONS.{{request.Function}}, new {{request.Name}} { {{values}} }, isSync);
+                public bool send_{{request.Lower}}_sync({{parameters}}bool isSync) =>
+                    Send(FUNCTIONS.{{request.Function}}, new {{request.Name}} { {{values}} }, isSync);
             """;
     }
 
     static string Handlers(Message message) => $$"""
         MessageHandlers<{{message.Name}}> m_{{message.Lower}} => field ??= new(FUNCTIONS.{{message.Function}});
-            public CGameClientProtocol Recv_{{message.Lower}}_completed(Action<{{message.Name}}> recv_event) => m_{{message.Lower}}.Add(this, recv_event);
-            public CGameClientProtocol Recv_{{message.Lower}}_completed_once(Action<{{message.Name}}> recv_event) => m_{{message.Lower}}.AddOnce(this, recv_event);
+            public CGameClientProtocol Recv_{{message.Lower}}_completed(Action<{{message.Name}}> recv_event) =>
+                m_{{message.Lower}}.Add(this, recv_event);
+            public CGameClientProtocol Recv_{{message.Lower}}_completed_once(Action<{{message.Name}}> recv_event) =>
+                m_{{message.Lower}}.AddOnce(this, recv_event);
             public void Clear_Recv_{{message.Lower}}_completed() => m_{{message.Lower}}.Clear();
             public void Clear_Recv_{{message.Lower}}_completed_once() => m_{{message.Lower}}.ClearOnce();
         """;

@@ -21,16 +21,19 @@ static class FormSource
         var name = record.Name;
         var snake = Names.LowerSnake(name);
         var flat = record.Fields.Where(f => f.Kind != FieldKind.Record).ToList();
-        string Each(System.Collections.Generic.IEnumerable<Field> fields, System.Func<Field, string> write) => string.Join(" ", fields.Select(write));
+        string Each(System.Collections.Generic.IEnumerable<Field> fields, System.Func<Field, string> write) =>
+            string.Join(" ", fields.Select(write));
         code.Append($$"""
             [System.Serializable] public class Json{{name}} { {{Each(record.Fields, f => $"public {Mirror(f)} {f.Name};")}} }
             partial class Serializer
             {
-                public static Json{{name}} push_{{snake}}({{name}} param) => new() { {{Each(record.Fields, f => $"{f.Name} = {Convert(f, "push")},")}} };
+                public static Json{{name}} push_{{snake}}({{name}} param) =>
+                    new() { {{Each(record.Fields, f => $"{f.Name} = {Convert(f, "push")},")}} };
             }
             partial class Deserializer
             {
-                public static {{name}} pop_{{snake}}(Json{{name}} param) => new() { {{Each(record.Fields, f => $"{f.Name} = {Convert(f, "pop")},")}} };
+                public static {{name}} pop_{{snake}}(Json{{name}} param) =>
+                    new() { {{Each(record.Fields, f => $"{f.Name} = {Convert(f, "pop")},")}} };
             }
             public sealed class ReadOnly{{name}}({{name}} instance)
             {
@@ -39,7 +42,8 @@ static class FormSource
             }
             [System.Serializable] public sealed class Serializable{{name}}
             {
-                {{Each(flat, f => $"public {(f.Type == "string" ? "string" : "int")}{(f.IsArray ? "[]" : "")} {Names.UpperCamel(f.Name)};")}}
+                {{Each(flat, f =>
+                    $"public {(f.Type == "string" ? "string" : "int")}{(f.IsArray ? "[]" : "")} {Names.UpperCamel(f.Name)};")}}
                 public {{name}} To{{name}}() => unchecked(new() { {{Each(flat, f => $"{f.Name} = {FromTwin(f)},")}} });
             }
 
@@ -64,6 +68,8 @@ static class FormSource
     {
         var name = Names.UpperCamel(field.Name);
         if (field.Type == "string") return name;
-        return field.IsArray ? $"System.Array.ConvertAll({name}, e => ({field.Type})e)" : field.Kind == FieldKind.Plain ? $"({field.Type}){name}" : name;
+        return field.IsArray
+            ? $"System.Array.ConvertAll({name}, e => ({field.Type})e)"
+            : field.Kind == FieldKind.Plain ? $"({field.Type}){name}" : name;
     }
 }

@@ -15,7 +15,8 @@ static class MockSource
                 {{string.Join("\n    ", schema.Received.Select(Sender))}}
                 bool CallMockHook(int rpc, byte[] json) => rpc switch
                 {
-                    {{string.Join("\n        ", schema.Requests.Select(m => $"{m.Number} => mock_recv_{m.Lower}(ReadMock<{m.Name}>(json)),"))}}
+                    {{string.Join("\n        ",
+                        schema.Requests.Select(m => $"{m.Number} => mock_recv_{m.Lower}(ReadMock<{m.Name}>(json)),"))}}
                     _ => true,
                 };
             }

@@ -134,7 +134,8 @@ sealed class ProtocolSchema
         public string Word()
         {
             var word = Peek;
-            if (word == null || !(char.IsLetterOrDigit(word[0]))) throw new FormatException($"a name is missing before {word ?? "the end"}");
+            if (word == null || !(char.IsLetterOrDigit(word[0])))
+                throw new FormatException($"a name is missing before {word ?? "the end"}");
             at++;
             return word;
         }

@@ -10,7 +10,8 @@ static class RecordSource
     {
         var code = new StringBuilder("namespace Fibra;\n");
         foreach (var record in schema.Records) AddClass(code, record, "IProtocolRecord", AllFieldsConstructor(record));
-        foreach (var message in schema.Messages) AddClass(code, message, message.HasResult ? "IProtocolRecord, IResultMessage" : "IProtocolRecord", ResultAccess(message));
+        foreach (var message in schema.Messages)
+            AddClass(code, message, message.HasResult ? "IProtocolRecord, IResultMessage" : "IProtocolRecord", ResultAccess(message));
         var secrets = schema.Records.Concat(schema.Messages).SelectMany(shape => shape.Fields).Where(f => f.IsSecret).Select(f => f.Name);
         return code.Append($"partial class Secrets {{ const string Names = \"{string.Join("|", secrets.Distinct())}\"; }}");
     }
@@ -27,7 +28,8 @@ static class RecordSource
                 public {{shape.Name}}({{shape.Name}} n) { {{Each(" ", f => $"{f.Name} = {Copy(f)};")}} }
                 {{ownMembers}}
                 {{string.Join("\n    ", fields.Where(f => f.Kind == FieldKind.Enumeration).Select(EnumerationAccess))}}
-                void IProtocolRecord.Write(RecordWriter json) { {{Each(" ", f => $"json.{(f.IsSecret ? "Secret" : "Field")}(\"{f.Name}\"u8, {f.Name});")}} }
+                void IProtocolRecord.Write(RecordWriter json)
+                    { {{Each(" ", f => $"json.{(f.IsSecret ? "Secret" : "Field")}(\"{f.Name}\"u8, {f.Name});")}} }
                 void IProtocolRecord.Read(ref RecordReader json) { {{Each(" ", f => $"json.Field(\"{f.Name}\"u8, ref {f.Name});")}} }
                 public override string ToString() => RecordText.Of(this);
             }

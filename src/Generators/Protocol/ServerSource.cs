@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Velda.Generators.Protocol;
 
-/// <summary>Writes the server's side: a method to override for each request and a method to answer with for each received message.</summary>
+/// <summary>
+/// Writes the server's side: a method to override for each request and a method to answer with for each received message.
+/// </summary>
 static class ServerSource
 {
     public static StringBuilder Write(ProtocolSchema schema)
@@ -38,7 +40,8 @@ static class ServerSource
     static string Name(Message message) => Names.UpperCamel(message.Function);
 
     static string Handle(Message request) =>
-        $"protected virtual void {Name(request)}({request.Name} request, AnswerWriter answer) => NotServed(FUNCTIONS.{request.Function}, answer);";
+        $"protected virtual void {Name(request)}({request.Name} request, AnswerWriter answer) => "
+        + $"NotServed(FUNCTIONS.{request.Function}, answer);";
 
     static string Dispatch(Message request) =>
         $"case {request.Number}: {Name(request)}(RecordReader.FromJson<{request.Name}>(json), answer); break;";

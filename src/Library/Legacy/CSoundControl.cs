@@ -115,7 +115,8 @@ public class CSoundControl : SceneComponent
 
     Playback Start(SoundWave clip, bool isLoop)
     {
-        var playback = SoundSystem.Mixer.Start(new Cue(mFileName, Category, 1, [clip]), SoundSystem.Category(Category), isLoop, volume: AudibleVolume);
+        var playback =
+            SoundSystem.Mixer.Start(new Cue(mFileName, Category, 1, [clip]), SoundSystem.Category(Category), isLoop, volume: AudibleVolume);
         playback.Speed = mPitch;
         return playback;
     }

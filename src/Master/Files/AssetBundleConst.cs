@@ -29,11 +29,12 @@ public static class AssetBundleConst
     public const string mSaveManifestFileName = "AssetBundleManifest.pack3d";
 
     /// <summary>For each variant the one to replace, and its replacement.</summary>
-    public static readonly IReadOnlyDictionary<string, (string From, string To)> VariantChangeList = new Dictionary<string, (string, string)>
-    {
-        [mVariantFolderEtc] = (mVariantFolderPvrtc, mVariantFolderEtc),
-        [mVariantFolderPvrtc] = (mVariantFolderEtc, mVariantFolderPvrtc),
-    };
+    public static readonly IReadOnlyDictionary<string, (string From, string To)> VariantChangeList =
+        new Dictionary<string, (string, string)>
+        {
+            [mVariantFolderEtc] = (mVariantFolderPvrtc, mVariantFolderEtc),
+            [mVariantFolderPvrtc] = (mVariantFolderEtc, mVariantFolderPvrtc),
+        };
 
     /// <summary>The texts that tables and scripts are enciphered with, out of the installation's settings.</summary>
     public static string Encrypt_KEY => CipherTexts.Current.Key;
@@ -45,5 +46,7 @@ public static class AssetBundleConst
     public static string GetDownloadURL(string baseUrl) => baseUrl + mPlatformFolderAndroid;
 
     public static string AssetBundleNameChangeVariant(string assetbundleName, string variant) =>
-        VariantChangeList.TryGetValue(variant, out var change) ? assetbundleName.Replace("." + change.From, "." + change.To) : assetbundleName;
+        VariantChangeList.TryGetValue(variant, out var change)
+            ? assetbundleName.Replace("." + change.From, "." + change.To)
+            : assetbundleName;
 }

@@ -36,7 +36,8 @@ public sealed class CipherTexts
         if (!File.Exists(file))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            File.WriteAllLines(file, [RandomNumberGenerator.GetString(Letters, KeyLength), RandomNumberGenerator.GetString(Letters, IvLength)]);
+            File.WriteAllLines(file,
+                [RandomNumberGenerator.GetString(Letters, KeyLength), RandomNumberGenerator.GetString(Letters, IvLength)]);
         }
         Read(file);
     }

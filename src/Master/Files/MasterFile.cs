@@ -30,7 +30,8 @@ public static class MasterFile
     static ReadOnlySpan<byte> Unwrap(ReadOnlySpan<byte> file)
     {
         var head = Head;
-        if (file.Length <= head.Length || !file[..LengthAt].SequenceEqual(head[..LengthAt]) || file[head.Length - 1] != head[^1] || file[^1] != End)
+        if (file.Length <= head.Length || !file[..LengthAt].SequenceEqual(head[..LengthAt])
+            || file[head.Length - 1] != head[^1] || file[^1] != End)
             throw new InvalidDataException("This is no table file.");
         var length = BinaryPrimitives.ReadInt32LittleEndian(file[LengthAt..]);
         if (length != file.Length - head.Length - 1) throw new InvalidDataException("The table file is cut short or too long.");

@@ -133,10 +133,14 @@ static class MasterJson
     public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, int value) => json.WriteNumber(name, value);
     public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, float value) => json.WriteNumber(name, value);
     public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, string value) => json.WriteString(name, value);
-    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, uint[] values) => json.Array(name, values, static (json, value) => json.WriteNumberValue(value));
-    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, int[] values) => json.Array(name, values, static (json, value) => json.WriteNumberValue(value));
-    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, float[] values) => json.Array(name, values, static (json, value) => json.WriteNumberValue(value));
-    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, string[] values) => json.Array(name, values, static (json, value) => json.WriteStringValue(value));
+    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, uint[] values) =>
+        json.Array(name, values, static (json, value) => json.WriteNumberValue(value));
+    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, int[] values) =>
+        json.Array(name, values, static (json, value) => json.WriteNumberValue(value));
+    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, float[] values) =>
+        json.Array(name, values, static (json, value) => json.WriteNumberValue(value));
+    public static void Member(this Utf8JsonWriter json, ReadOnlySpan<byte> name, string[] values) =>
+        json.Array(name, values, static (json, value) => json.WriteStringValue(value));
 
     static void Array<T>(this Utf8JsonWriter json, ReadOnlySpan<byte> name, T[] values, Action<Utf8JsonWriter, T> write)
     {

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>How a piece of equipment grows by taking in others. The preview and the server both count by this, in single precision.</summary>
+/// <summary>
+/// How a piece of equipment grows by taking in others. The preview and the server both count by this, in single precision.
+/// </summary>
 public static class EquipGrowth
 {
     const float SameKind = CCombineEquipSameEquipCombineValue.NORMAL / 100f;
@@ -40,7 +42,8 @@ public static class EquipGrowth
     {
         var highest = levels.MaxBy(static level => level.EquipRank)!;
         var rank = RankOf(piece.Rarity, exp, levels);
-        return (Math.Min(exp, highest.NeedExp(piece.Rarity)), At(TARGET_STATUS_TYPE.HP), At(TARGET_STATUS_TYPE.ATTACK), At(TARGET_STATUS_TYPE.DEFENSE));
+        return (Math.Min(exp, highest.NeedExp(piece.Rarity)), At(TARGET_STATUS_TYPE.HP),
+            At(TARGET_STATUS_TYPE.ATTACK), At(TARGET_STATUS_TYPE.DEFENSE));
 
         uint At(TARGET_STATUS_TYPE type) => ValueAt(piece, type, rank, highest.EquipRank);
     }

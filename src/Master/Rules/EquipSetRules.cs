@@ -23,5 +23,11 @@ public static class EquipSetRules
 
     public static uint FullSetBonus(EquipMst piece, TARGET_STATUS_TYPE type, uint value, IEnumerable<AutoSkillMst> skills) => (uint)skills
         .Where(skill => skill.TargetStatusType == type && ShowsOn(piece.EquipType, type))
-        .Sum(skill => skill.CalcType switch { CALC_TYPE.PERCENT => value * skill.SkillPower / 100, CALC_TYPE.PLUS => skill.SkillPower, _ => 0L });
+        .Sum(skill => skill.CalcType switch
+        {
+            CALC_TYPE.PERCENT =>
+            value * skill.SkillPower / 100,
+            CALC_TYPE.PLUS => skill.SkillPower,
+            _ => 0L
+        });
 }

@@ -8,7 +8,8 @@ public static class FriendshipRules
     public static IEnumerable<FriendshipAutoSkillMst> ActiveSkills(
         IEnumerable<FriendshipAutoSkillMst> skills, uint leaderId, uint[] subCharaIds, Func<uint, uint> rankWith)
     {
-        return skills.Where(IsActive).OrderByDescending(static skill => skill.AverageFriendshipRank).DistinctBy(static skill => skill.GroupId);
+        return skills.Where(IsActive).OrderByDescending(static skill => skill.AverageFriendshipRank)
+            .DistinctBy(static skill => skill.GroupId);
 
         bool IsActive(FriendshipAutoSkillMst skill)
         {

@@ -6,7 +6,9 @@ namespace Velda;
 /// <param name="Percent">How often one draw gives it.</param>
 public sealed record GachaPrize(REWARD_TYPE Type, uint Id, RARITY Rarity, string Name, double Percent);
 
-/// <summary>What each group of gachas gives, and how often. The server draws by it, and the pages of the line-ups are written from it.</summary>
+/// <summary>
+/// What each group of gachas gives, and how often. The server draws by it, and the pages of the line-ups are written from it.
+/// </summary>
 public sealed class GachaPools(
     CardMstTable cards, EquipMstTable equipment, MaterialMstTable materials, GiftMstTable gifts, ItemMstTable items)
 {

@@ -30,7 +30,9 @@ sealed class CellCheck(IReadOnlyDictionary<string, TableSource> tables)
     public string? Fault(MasterColumn column, IReadOnlyDictionary<string, string> row)
     {
         var cell = row[column.Name];
-        var table = column.KindColumn == null ? column.Table : s_rewardTables.GetValueOrDefault(row[column.KindColumn].ToEnum<REWARD_TYPE>());
+        var table = column.KindColumn == null
+            ? column.Table
+            : s_rewardTables.GetValueOrDefault(row[column.KindColumn].ToEnum<REWARD_TYPE>());
         foreach (var value in column.IsArray ? cell.ToParts() : [cell])
             if (value != "" && (ValueFault(column, value) ?? TargetFault(table, value)) is { } fault) return fault;
         return null;

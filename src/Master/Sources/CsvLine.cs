@@ -34,7 +34,9 @@ public static class CsvLine
         for (at++; at < line.Length; at++)
         {
             if (line[at] == '"' && (++at == line.Length || line[at] != '"'))
-                return at == line.Length || line[at] == ',' ? cell.ToString() : throw new FormatException("after a closing quote there must be a comma");
+                return at == line.Length || line[at] == ','
+                    ? cell.ToString()
+                    : throw new FormatException("after a closing quote there must be a comma");
             cell.Append(line[at]);
         }
         throw new FormatException("a quote is never closed");

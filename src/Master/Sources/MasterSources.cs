@@ -25,7 +25,8 @@ public sealed class MasterSources
     static MasterTableInfo Talks => MasterTables.All.First(static table => table.Name == "CharacterTalks");
 
     /// <summary>All files on which the table's rows depend.</summary>
-    public string[] InputsOf(MasterTableInfo table) => FilesOf(table) is var files && files.Any(static file => file.EndsWith(TableSource.EachSlayer))
+    public string[] InputsOf(MasterTableInfo table) => FilesOf(table) is var files
+        && files.Any(static file => file.EndsWith(TableSource.EachSlayer))
         ? [.. files, .. SlayerWords.FilesIn(m_folder), .. FilesOf(Talks)]
         : files;
 
@@ -33,7 +34,8 @@ public sealed class MasterSources
     {
         var folder = Path.Combine(m_folder, table.Folder);
         if (!Directory.Exists(folder)) return [];
-        return [.. Directory.GetFiles(folder, table.Name + ".csv"), .. Directory.GetFiles(folder, table.Name + ".*.csv").Order(StringComparer.Ordinal)];
+        return [.. Directory.GetFiles(folder, table.Name + ".csv"),
+            .. Directory.GetFiles(folder, table.Name + ".*.csv").Order(StringComparer.Ordinal)];
     }
 
     public IReadOnlyList<IReadOnlyDictionary<string, string>> RowsOf(string table) => m_tables[table].Rows.mList;

@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Velda.Sources;
 
-/// <summary>What one slayer fills into the rows that all slayers share: the file "Slayers/ID.words", with a "name = text" in each line.</summary>
+/// <summary>
+/// What one slayer fills into the rows that all slayers share: the file "Slayers/ID.words", with a "name = text" in each line.
+/// </summary>
 sealed partial class SlayerWords
 {
     const uint FirstId = 10000001;
@@ -21,7 +23,9 @@ sealed partial class SlayerWords
     }
 
     public static string[] FilesIn(string tablesFolder) =>
-        Path.Combine(tablesFolder, "Slayers") is var folder && Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*.words").Order()] : [];
+        Path.Combine(tablesFolder, "Slayers") is var folder && Directory.Exists(folder)
+            ? [.. Directory.GetFiles(folder, "*.words").Order()]
+            : [];
 
     /// <param name="talks">A slayer's everyday lines are words too: "{NOON_1}", and "{NOON_1.voice}".</param>
     public static SlayerWords[] ReadAll(string tablesFolder, TableSource talks, Action<string, string> report)

@@ -2,7 +2,9 @@ using MasterCreator;
 
 namespace Velda.Sources;
 
-/// <summary>The rows of one table as people write them. A table without a file has no rows; a column without cells is left at its default.</summary>
+/// <summary>
+/// The rows of one table as people write them. A table without a file has no rows; a column without cells is left at its default.
+/// </summary>
 sealed class TableSource
 {
     /// <summary>The rows of such a file are repeated for every slayer.</summary>
@@ -63,7 +65,8 @@ sealed class TableSource
         m_places.Add(place);
 
         var key = row[m_columns[0].Name];
-        if (!Keys.Add(key) && Table is { IsKeyed: true, RepeatsKeys: false }) throw new FormatException($"the key {key} stands there twice");
+        if (!Keys.Add(key) && Table is { IsKeyed: true, RepeatsKeys: false })
+            throw new FormatException($"the key {key} stands there twice");
         if (key == "" && Table.IsKeyed) throw new FormatException("the row has no key");
     }
 
@@ -79,7 +82,8 @@ sealed class TableSource
     {
         const string Atlas = "atlas_name", Sprite = "sprite_name";
         var pairs = m_columns.Select(static column => column.Name).Where(static name => name.EndsWith(Atlas))
-            .Select(static atlas => (Atlas: atlas, Sprite: atlas[..^Atlas.Length] + Sprite)).Where(pair => m_columns.Any(column => column.Name == pair.Sprite)).ToList();
+            .Select(static atlas => (Atlas: atlas, Sprite: atlas[..^Atlas.Length] + Sprite))
+            .Where(pair => m_columns.Any(column => column.Name == pair.Sprite)).ToList();
         return from entry in Places()
                from pair in pairs
                let names = (Atlas: entry.Row[pair.Atlas], Sprite: entry.Row[pair.Sprite])

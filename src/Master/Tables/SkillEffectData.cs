@@ -18,7 +18,8 @@ public sealed class SkillEffectData
     public uint HpCost;
 
     public bool IsOneTargetType => TargetType is TARGET_TYPE.OTHER_CHARA or TARGET_TYPE.ENEMY or TARGET_TYPE.OTHER_CHARA_TOP;
-    public bool IsAroundTargetType => TargetType is TARGET_TYPE.OTHER_CHARA_AROUND or TARGET_TYPE.ENEMY_AROUND or TARGET_TYPE.SELF_ENEMY_AROUND;
+    public bool IsAroundTargetType =>
+        TargetType is TARGET_TYPE.OTHER_CHARA_AROUND or TARGET_TYPE.ENEMY_AROUND or TARGET_TYPE.SELF_ENEMY_AROUND;
     public bool IsAllTargetType => TargetType is TARGET_TYPE.OTHER_CHARA_ALL or TARGET_TYPE.ENEMY_ALL;
 
     /// <summary>Aims at someone or at a whole side, not at a place or at the caster.</summary>

@@ -36,7 +36,8 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
     /// <summary>For diagnostics: how many one-shot handlers each response still has.</summary>
     public IReadOnlyDictionary<string, Func<int>> CountTable => mCountTable ??= Enum.GetValues<FUNCTIONS>()
         .Where(function => function.ToUpper().EndsWith("_R"))
-        .ToDictionary(function => $"mRecv_{function.ToLower()}_completed_once", function => new Func<int>(() => HandlersOf((int)function)!.OnceCount));
+        .ToDictionary(function => $"mRecv_{function.ToLower()}_completed_once",
+            function => new Func<int>(() => HandlersOf((int)function)!.OnceCount));
 
     public abstract CGameClientProtocol OnErrorEvent(Action<int, string> callback);
     public abstract CGameClientProtocol OnCompletedEvent(Action<int> callback);
@@ -110,7 +111,8 @@ public abstract partial class CGameClientProtocol : BaseWWWProtocol
     static ReadOnlySpan<byte> FromBase64(ReadOnlySpan<byte> text)
     {
         var bytes = new byte[Base64.GetMaxDecodedFromUtf8Length(text.Length)];
-        if (Base64.DecodeFromUtf8(text, bytes, out _, out var length) != OperationStatus.Done) throw new FormatException("An item is no Base64.");
+        if (Base64.DecodeFromUtf8(text, bytes, out _, out var length) != OperationStatus.Done)
+            throw new FormatException("An item is no Base64.");
         return bytes.AsSpan(0, length);
     }
 

@@ -45,9 +45,17 @@ public ref struct RecordReader
     public void Field(ReadOnlySpan<byte> name, ref ulong value) { if (At(name)) { value = ULong(); json.Read(); } }
     public void Field(ReadOnlySpan<byte> name, ref string value) { if (At(name)) { value = json.GetString()!; json.Read(); } }
     public void Field(ReadOnlySpan<byte> name, ref byte[] value) { if (At(name)) value = Array((ref RecordReader r) => r.json.GetByte()); }
-    public void Field(ReadOnlySpan<byte> name, ref uint[] value) { if (At(name)) value = Array((ref RecordReader r) => r.json.GetUInt32()); }
+    public void Field(ReadOnlySpan<byte> name, ref uint[] value)
+    {
+        if (At(name))
+            value = Array((ref RecordReader r) => r.json.GetUInt32());
+    }
     public void Field(ReadOnlySpan<byte> name, ref ulong[] value) { if (At(name)) value = Array((ref RecordReader r) => r.ULong()); }
-    public void Field(ReadOnlySpan<byte> name, ref string[] value) { if (At(name)) value = Array((ref RecordReader r) => r.json.GetString() ?? ""); }
+    public void Field(ReadOnlySpan<byte> name, ref string[] value)
+    {
+        if (At(name))
+            value = Array((ref RecordReader r) => r.json.GetString() ?? "");
+    }
 
     public void Field<T>(ReadOnlySpan<byte> name, ref T value) where T : IProtocolRecord, new()
     {

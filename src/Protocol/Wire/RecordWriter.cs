@@ -43,7 +43,8 @@ public sealed class RecordWriter
         Value(value);
     }
 
-    public void Secret(ReadOnlySpan<byte> name, string value) => json.WriteString(name, masked && !string.IsNullOrEmpty(value) ? "***" : value);
+    public void Secret(ReadOnlySpan<byte> name, string value) =>
+        json.WriteString(name, masked && !string.IsNullOrEmpty(value) ? "***" : value);
 
     public void Field(ReadOnlySpan<byte> name, byte[] values)
     {

@@ -43,7 +43,8 @@ class ContentFiles
     /// <summary>The movies that clients download.</summary>
     public MovieData[] ListMovies() => [.. MediaIn(Movies).Select(files => new MovieData
     {
-        movie_file = files[0].Name, version = 1, file_size = Kilobytes(files[0].Size), file_md5 = files[0].Md5, ignore_dl = IsForAll(files[0].Name),
+        movie_file = files[0].Name, version = 1, file_size = Kilobytes(files[0].Size),
+        file_md5 = files[0].Md5, ignore_dl = IsForAll(files[0].Name),
     })];
 
     /// <summary>Nonzero for what every client needs. The voices of an episode are fetched by whoever reads it.</summary>

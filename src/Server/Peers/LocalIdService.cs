@@ -7,7 +7,8 @@ namespace Velda.Server;
 /// The id service of this machine. It answers at once, and knows the players of the game server with the same data folder.
 /// Devices that are linked belong to one person, who chooses a player for each of them, be it the same one.
 /// </summary>
-/// <remarks>For trying bad days: while there is a file "id-service.status", every request fails with the number in it, 503 or 507 for example.</remarks>
+/// <remarks>For trying bad days: while there is a file "id-service.status", every request fails
+/// with the number in it, 503 or 507 for example.</remarks>
 public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null) : IIdService, IDisposable
 {
     internal const int MostGameKeys = 1;
@@ -54,7 +55,8 @@ public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null
 
     public bool StartAutoLinkDevice() => Answer(() => m_database.Link(m_udkey));
 
-    public bool Q3iDStatus() => Answer(() => m_player = m_database.AccountsOf(m_udkey) is [var account, ..] ? Player.FromText(account.State) : null);
+    public bool Q3iDStatus() =>
+        Answer(() => m_player = m_database.AccountsOf(m_udkey) is [var account, ..] ? Player.FromText(account.State) : null);
 
     /// <summary>Requests end at once.</summary>
     bool Answer(Action request)

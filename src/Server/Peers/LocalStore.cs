@@ -14,7 +14,9 @@ public sealed class LocalStore(string dataFolder) : IAppStore
     Dictionary<string, Receipt> m_open = [];
     IStoreListener? m_listener;
 
-    /// <summary>Asks the player; the answer is null for yes, or why nothing comes of it. Without a question every purchase succeeds.</summary>
+    /// <summary>
+    /// Asks the player; the answer is null for yes, or why nothing comes of it. Without a question every purchase succeeds.
+    /// </summary>
     public Action<StoreProduct, Action<StorePurchaseFailure?>> Ask { get; set; } = static (_, answer) => answer(null);
 
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
@@ -38,7 +40,8 @@ public sealed class LocalStore(string dataFolder) : IAppStore
     }
 
     /// <summary>Developers' products cost nothing, and no shop offers them.</summary>
-    static uint? TrialOrbs(string id) => id.Split("com.kelp.velda.debug.orb_") is ["", var orbs] && uint.TryParse(orbs, out var count) ? count : null;
+    static uint? TrialOrbs(string id) =>
+        id.Split("com.kelp.velda.debug.orb_") is ["", var orbs] && uint.TryParse(orbs, out var count) ? count : null;
 
     StoreProduct Describe(string id)
     {

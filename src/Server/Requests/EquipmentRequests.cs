@@ -55,7 +55,8 @@ partial class GameRequests
         RequireAtHome(piece.chara_id);
         Require(row.EquipType != EQUIP_TYPE.WEAPON
             || row.WeaponType == Tables.Characters[character].WeaponType, RESULT_CODE.ERROR_DATA_MISMATCH);
-        foreach (var other in Player.Equipment.Where(other => other.chara_id == character && Tables.Equipment[other.equip_id].EquipType == row.EquipType))
+        foreach (var other in Player.Equipment.Where(other => other.chara_id == character
+            && Tables.Equipment[other.equip_id].EquipType == row.EquipType))
             Holdings.Change(other).chara_id = 0;
         Holdings.Change(piece).chara_id = character;
     }

@@ -48,7 +48,8 @@ partial class GameRequests
             bonuses.AddRange(GachaRules.BonusOf(row));
         }
 
-        foreach (var bonus in bonuses) Holdings.AddPresent((REWARD_TYPE)bonus.reward_type, bonus.detail_id, bonus.amount, $"「{row.GachaName}」のおまけです。");
+        foreach (var bonus in bonuses)
+            Holdings.AddPresent((REWARD_TYPE)bonus.reward_type, bonus.detail_id, bonus.amount, $"「{row.GachaName}」のおまけです。");
         FinishStep(TUTORIAL_ID.GACHA);
         Count(Deed.RunGacha);
 
@@ -96,7 +97,8 @@ partial class GameRequests
         Holdings.Give(prize.Type, prize.Id, 1);
         var uniqueId = Player.Cards.Find(card => card.card_uniqid > before)?.card_uniqid
             ?? Player.Equipment.Find(piece => piece.equip_uniqid > before)?.equip_uniqid;
-        if (prize.Type == REWARD_TYPE.CARD && Tables.Cards[prize.Id] is { CombineMaterialFlag: 0 } row) Holdings.AddCharacter(row.CharaId[0]);
+        if (prize.Type == REWARD_TYPE.CARD && Tables.Cards[prize.Id] is { CombineMaterialFlag: 0 } row)
+            Holdings.AddCharacter(row.CharaId[0]);
         return new((byte)prize.Type, prize.Id, 1, uniqueId ?? 0);
     }
 }

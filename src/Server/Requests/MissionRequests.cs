@@ -18,7 +18,8 @@ partial class GameRequests
     void TellMissions(AnswerWriter answer)
     {
         var missions = Missions.Open().ToLookup(mission => MissionRules.CategoryOf(Tables.Missions[mission.mission_id]));
-        answer.PlayerMissionInfoNotify([.. missions[MISSION_CATEGORY.NONE]], [.. missions[MISSION_CATEGORY.DAILY]], [.. missions[MISSION_CATEGORY.EVENT]]);
+        answer.PlayerMissionInfoNotify([.. missions[MISSION_CATEGORY.NONE]], [.. missions[MISSION_CATEGORY.DAILY]],
+            [.. missions[MISSION_CATEGORY.EVENT]]);
         Missions.MarkTold();
     }
 

@@ -56,7 +56,8 @@ partial class GameRequests
         Require(Player.Icons.Exists(icon => icon.icon_id == request.icon_id), RESULT_CODE.ERROR_ICON_NOT_FOUND);
         Player.Profile.icon_id = request.icon_id;
         Count(Deed.ChangeIcon);
-        foreach (var icon in Player.Icons.Where(icon => request.read_icon_id.Contains(icon.icon_id))) icon.is_read_flag = (byte)IS_READ_FLAG.READ;
+        foreach (var icon in Player.Icons.Where(icon => request.read_icon_id.Contains(icon.icon_id)))
+            icon.is_read_flag = (byte)IS_READ_FLAG.READ;
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdatePlayerIconR();
     }
@@ -71,7 +72,8 @@ partial class GameRequests
     {
         Require(Player.Titles.Exists(title => title.title_id == request.title_id), RESULT_CODE.ERROR_TITLE_NOT_FOUND);
         Player.Profile.title_id = request.title_id;
-        foreach (var title in Player.Titles.Where(title => request.read_title_id.Contains(title.title_id))) title.is_read_flag = (byte)IS_READ_FLAG.READ;
+        foreach (var title in Player.Titles.Where(title => request.read_title_id.Contains(title.title_id)))
+            title.is_read_flag = (byte)IS_READ_FLAG.READ;
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdatePlayerTitleR();
     }

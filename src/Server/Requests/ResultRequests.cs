@@ -14,7 +14,8 @@ partial class GameRequests
     {
         var played = run.race_course_run_result_data;
         var counts = !FailsFloor(course, run);
-        var rewards = RaceRewards.Of(Tables, course, race, run, isFirst: counts && !Player.Courses.ContainsKey(course.CourseId), Dice.Shared);
+        var rewards =
+            RaceRewards.Of(Tables, course, race, run, isFirst: counts && !Player.Courses.ContainsKey(course.CourseId), Dice.Shared);
         var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
         rewards.Add(
             RACE_REWARD_TYPE.RACE_RESULT, PlayerRules.RankRewards(Tables, Holdings.Change(Player.Profile).user_rank, player.user_rank));

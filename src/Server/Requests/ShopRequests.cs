@@ -104,7 +104,9 @@ partial class GameRequests
         answer.ShopBuyBillingBeforeR();
     }
 
-    /// <summary>The store sends a receipt again until we have accepted it: the orbs come only once, but the answer is a success each time.</summary>
+    /// <summary>
+    /// The store sends a receipt again until we have accepted it: the orbs come only once, but the answer is a success each time.
+    /// </summary>
     protected override void ShopBuyBilling(RecvShopBuyBilling request, AnswerWriter answer)
     {
         var product = ProductOf(request.shop_id, request.shop_lineup_id);

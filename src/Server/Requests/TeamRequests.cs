@@ -44,7 +44,8 @@ partial class GameRequests
             foreach (var (character, card) in team.chara_id.Zip(team.card_uniqid)) SetMainCard(CharacterOf(character), card);
             foreach (var piece in team.recommend_chara_equip_data) Wear(piece.chara_id, PieceOf(piece.equip_uniqid));
             // The client names all cards that could support, the best first.
-            SetSupportDeck([.. team.support_card_uniqid.Where(id => id == 0 || !IsMaterialCard(CardOf(id))).Take(CMaxValue.SUPPORT_CARD_MAX)]);
+            SetSupportDeck(
+                [.. team.support_card_uniqid.Where(id => id == 0 || !IsMaterialCard(CardOf(id))).Take(CMaxValue.SUPPORT_CARD_MAX)]);
         }
         Holdings.Tell(answer);
         TellTeams(answer);

@@ -65,7 +65,8 @@ static class CharacterRules
     public static CharaData[] Recover(GameTables tables, List<CharaData> characters, uint now)
     {
         var recovered = characters.FindAll(character =>
-            character.chara_condition != 0 && character.last_condition_time + tables.Conditions[character.chara_condition].SickPeriod <= now);
+            character.chara_condition != 0
+                && character.last_condition_time + tables.Conditions[character.chara_condition].SickPeriod <= now);
         foreach (var character in recovered) character.chara_condition = 0;
         return [.. recovered];
     }

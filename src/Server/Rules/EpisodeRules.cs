@@ -33,13 +33,16 @@ static class EpisodeRules
 
     public static bool IsRead(Player player, EpisodeMst row) => player.Episodes.GetValueOrDefault(row.EpisodeId);
 
-    /// <summary>Gifts, bookmarks and cleared groups of challenges open an episode for good; others wait for courses, fame or a card.</summary>
+    /// <summary>
+    /// Gifts, bookmarks and cleared groups of challenges open an episode for good; others wait for courses, fame or a card.
+    /// </summary>
     public static bool IsOpen(Player player, EpisodeMst row) => player.Episodes.ContainsKey(row.EpisodeId) || row.EpisodeType switch
     {
         EPISODE_TYPE.MAIN or EPISODE_TYPE.SUB or EPISODE_TYPE.NPC => HasCleared(player, row),
         EPISODE_TYPE.EVENT => (row.SubTypeId == Common || row.SubTypeId == TeamIn(player, row)) && HasCleared(player, row),
         EPISODE_TYPE.KINGDOM => player.Fame.GetValueOrDefault(row.CategoryId) >= row.OpenCondition[0],
-        EPISODE_TYPE.SPECIAL => player.Details.Exists(details => details.card_album_data.Any(seen => row.OpenCondition.Contains(seen.card_id))),
+        EPISODE_TYPE.SPECIAL =>
+            player.Details.Exists(details => details.card_album_data.Any(seen => row.OpenCondition.Contains(seen.card_id))),
         _ => false,
     };
 
@@ -72,7 +75,8 @@ static class EpisodeRules
 
     static bool IsNextOfOtherTeam(GameTables tables, Player player, EpisodeMst row) =>
         TeamIn(player, row) is not 0 and var team && team != row.SubTypeId && GroupOf(tables, row)
-            .Where(other => other.SubTypeId == row.SubTypeId && other.SubCategoryId < row.SubCategoryId).All(other => IsOpen(player, other));
+            .Where(other => other.SubTypeId == row.SubTypeId && other.SubCategoryId < row.SubCategoryId)
+            .All(other => IsOpen(player, other));
 
     static uint TeamIn(Player player, EpisodeMst row) => player.EventTeams.GetValueOrDefault(row.CategoryId);
 

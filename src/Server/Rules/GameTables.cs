@@ -19,13 +19,15 @@ sealed class GameTables(Func<string, byte[]> read)
     public CardMaxStatusMstTable CardStatus { get; } = CardMaxStatusMstTable.Decode(read(CardMaxStatusMstTable.ASSET_PATH));
     public LevelupCharaMstTable CharacterLevels { get; } = LevelupCharaMstTable.Decode(read(LevelupCharaMstTable.ASSET_PATH));
     public CharaChallengeMstTable Challenges { get; } = CharaChallengeMstTable.Decode(read(CharaChallengeMstTable.ASSET_PATH));
-    public CharaChallengeGroupMstTable ChallengeGroups { get; } = CharaChallengeGroupMstTable.Decode(read(CharaChallengeGroupMstTable.ASSET_PATH));
+    public CharaChallengeGroupMstTable ChallengeGroups { get; } =
+        CharaChallengeGroupMstTable.Decode(read(CharaChallengeGroupMstTable.ASSET_PATH));
     public CollectionMstTable Collection { get; } = CollectionMstTable.Decode(read(CollectionMstTable.ASSET_PATH));
     public ConfigMstTable Config { get; } = ConfigMstTable.Decode(read(ConfigMstTable.ASSET_PATH));
     public CourseEnemyMstTable CourseEnemies { get; } = CourseEnemyMstTable.Decode(read(CourseEnemyMstTable.ASSET_PATH));
     public CharaConditionMstTable Conditions { get; } = CharaConditionMstTable.Decode(read(CharaConditionMstTable.ASSET_PATH));
     public CourseRecipeMstTable CourseRecipes { get; } = CourseRecipeMstTable.Decode(read(CourseRecipeMstTable.ASSET_PATH));
-    public CourseRewardGroupMstTable CourseRewardGroups { get; } = CourseRewardGroupMstTable.Decode(read(CourseRewardGroupMstTable.ASSET_PATH));
+    public CourseRewardGroupMstTable CourseRewardGroups { get; } =
+        CourseRewardGroupMstTable.Decode(read(CourseRewardGroupMstTable.ASSET_PATH));
     public CourseRewardMstTable CourseRewards { get; } = CourseRewardMstTable.Decode(read(CourseRewardMstTable.ASSET_PATH));
     public CourseMstTable Courses { get; } = CourseMstTable.Decode(read(CourseMstTable.ASSET_PATH));
     public TutorialRaceMstTable TutorialRaces { get; } = TutorialRaceMstTable.Decode(read(TutorialRaceMstTable.ASSET_PATH));
@@ -44,8 +46,10 @@ sealed class GameTables(Func<string, byte[]> read)
     public EventMstTable Events { get; } = EventMstTable.Decode(read(EventMstTable.ASSET_PATH));
     public ExpeditionRewardMstTable ExpeditionRewards { get; } = ExpeditionRewardMstTable.Decode(read(ExpeditionRewardMstTable.ASSET_PATH));
     public ExpeditionMstTable Expeditions { get; } = ExpeditionMstTable.Decode(read(ExpeditionMstTable.ASSET_PATH));
-    public LevelupCharaFriendshipMstTable FriendshipLevels { get; } = LevelupCharaFriendshipMstTable.Decode(read(LevelupCharaFriendshipMstTable.ASSET_PATH));
-    public FriendshipAutoSkillMstTable FriendshipSkills { get; } = FriendshipAutoSkillMstTable.Decode(read(FriendshipAutoSkillMstTable.ASSET_PATH));
+    public LevelupCharaFriendshipMstTable FriendshipLevels { get; } =
+        LevelupCharaFriendshipMstTable.Decode(read(LevelupCharaFriendshipMstTable.ASSET_PATH));
+    public FriendshipAutoSkillMstTable FriendshipSkills { get; } =
+        FriendshipAutoSkillMstTable.Decode(read(FriendshipAutoSkillMstTable.ASSET_PATH));
     public GachaMstTable Gachas { get; } = GachaMstTable.Decode(read(GachaMstTable.ASSET_PATH));
     public GiftMstTable Gifts { get; } = GiftMstTable.Decode(read(GiftMstTable.ASSET_PATH));
     public PlayerGrowthMstTable Growth { get; } = PlayerGrowthMstTable.Decode(read(PlayerGrowthMstTable.ASSET_PATH));
@@ -54,17 +58,20 @@ sealed class GameTables(Func<string, byte[]> read)
     public SubTutorialRewardMstTable LessonRewards { get; } = SubTutorialRewardMstTable.Decode(read(SubTutorialRewardMstTable.ASSET_PATH));
     public LoginBonusMstTable LoginBonuses { get; } = LoginBonusMstTable.Decode(read(LoginBonusMstTable.ASSET_PATH));
     public LoginBonusRewardMstTable LoginBonusRewards { get; } = LoginBonusRewardMstTable.Decode(read(LoginBonusRewardMstTable.ASSET_PATH));
-    public LoginBonusRewardDetailMstTable LoginBonusDetails { get; } = LoginBonusRewardDetailMstTable.Decode(read(LoginBonusRewardDetailMstTable.ASSET_PATH));
+    public LoginBonusRewardDetailMstTable LoginBonusDetails { get; } =
+        LoginBonusRewardDetailMstTable.Decode(read(LoginBonusRewardDetailMstTable.ASSET_PATH));
     public WorldMapStageMstTable MapStages { get; } = WorldMapStageMstTable.Decode(read(WorldMapStageMstTable.ASSET_PATH));
     public MaterialMstTable Materials { get; } = MaterialMstTable.Decode(read(MaterialMstTable.ASSET_PATH));
     public PlayerMissionMstTable Missions { get; } = PlayerMissionMstTable.Decode(read(PlayerMissionMstTable.ASSET_PATH));
     public BillingActionMstTable PaidActions { get; } = BillingActionMstTable.Decode(read(BillingActionMstTable.ASSET_PATH));
     public ShopLineupBillingMstTable PaidLineups { get; } = ShopLineupBillingMstTable.Decode(read(ShopLineupBillingMstTable.ASSET_PATH));
     public LevelupPlayerMstTable PlayerLevels { get; } = LevelupPlayerMstTable.Decode(read(LevelupPlayerMstTable.ASSET_PATH));
-    public PlayerLevelupRewardMstTable PlayerLevelRewards { get; } = PlayerLevelupRewardMstTable.Decode(read(PlayerLevelupRewardMstTable.ASSET_PATH));
+    public PlayerLevelupRewardMstTable PlayerLevelRewards { get; } =
+        PlayerLevelupRewardMstTable.Decode(read(PlayerLevelupRewardMstTable.ASSET_PATH));
     public RaceBuffItemEffectMstTable Tickets { get; } = RaceBuffItemEffectMstTable.Decode(read(RaceBuffItemEffectMstTable.ASSET_PATH));
     public RaceBuffEventTalkMstTable TicketTalks { get; } = RaceBuffEventTalkMstTable.Decode(read(RaceBuffEventTalkMstTable.ASSET_PATH));
-    public ChallengeBonusMissionMstTable TowerChallenges { get; } = ChallengeBonusMissionMstTable.Decode(read(ChallengeBonusMissionMstTable.ASSET_PATH));
+    public ChallengeBonusMissionMstTable TowerChallenges { get; } =
+        ChallengeBonusMissionMstTable.Decode(read(ChallengeBonusMissionMstTable.ASSET_PATH));
     public EventCourseDetailMstTable TowerFloors { get; } = EventCourseDetailMstTable.Decode(read(EventCourseDetailMstTable.ASSET_PATH));
     public RaceCutinMstTable RaceCutins { get; } = RaceCutinMstTable.Decode(read(RaceCutinMstTable.ASSET_PATH));
     public RaceMstTable Races { get; } = RaceMstTable.Decode(read(RaceMstTable.ASSET_PATH));

@@ -116,7 +116,9 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.TITLE: AddTitle(id); break;
             case REWARD_TYPE.COSTUME: AddCostume(id); break;
             case REWARD_TYPE.EPISODE: player.Episodes.TryAdd(id, false); break;
-            case REWARD_TYPE.PROOF: m_hasNewProofs |= AddOnce(player.Proofs, proof => proof.proof_id == id, () => BurstGauge.NewProof(id)); break;
+            case REWARD_TYPE.PROOF:
+                m_hasNewProofs |= AddOnce(player.Proofs, proof => proof.proof_id == id, () => BurstGauge.NewProof(id));
+                break;
             default: throw new NotSupportedException($"{type} is nothing to be owned.");
         }
     }
@@ -132,7 +134,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             REWARD_TYPE.ORB_PIECES => (profile.orb_pieces, MostPoints, RESULT_CODE.ERROR_OVER_ORB_PIECES),
             REWARD_TYPE.CRIMSON_POINT => (profile.crimson_point, MostPoints, RESULT_CODE.ERROR_OVER_CRIMSON_POINT),
             REWARD_TYPE.CARD => ((uint)player.Cards.Count, player.Capacities[INVENTORY_TYPE.CARD], RESULT_CODE.ERROR_OVER_CARD_INVENTORY),
-            REWARD_TYPE.EQUIP => ((uint)player.Equipment.Count, player.Capacities[INVENTORY_TYPE.EQUIP], RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY),
+            REWARD_TYPE.EQUIP =>
+                ((uint)player.Equipment.Count, player.Capacities[INVENTORY_TYPE.EQUIP], RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY),
             REWARD_TYPE.ITEM => (AmountOf(TAB_TYPE.ITEM, id), MostOfAKind, RESULT_CODE.ERROR_OVER_ITEM),
             REWARD_TYPE.GIFT => (AmountOf(TAB_TYPE.GIFT, id), MostOfAKind, RESULT_CODE.ERROR_OVER_ITEM),
             REWARD_TYPE.MATERIAL => (AmountOfMaterial(id), MostOfAKind, RESULT_CODE.ERROR_OVER_MATERIAL),
@@ -146,7 +149,9 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     uint AmountOfMaterial(uint id)
     {
         var type = tables.Materials[id].MaterialType;
-        return type == MATERIAL_TYPE.VOICE_QUARTZ ? player.Quartz.Find(quartz => quartz.material_id == id)?.amount ?? 0 : AmountOf(TabOf(type), id);
+        return type == MATERIAL_TYPE.VOICE_QUARTZ
+            ? player.Quartz.Find(quartz => quartz.material_id == id)?.amount ?? 0
+            : AmountOf(TabOf(type), id);
     }
 
     void GiveEach(REWARD_TYPE type, uint id, uint amount, INVENTORY_TYPE box, Func<int> count, Action add)
@@ -266,7 +271,9 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         m_lostEquipment.Add(piece);
     }
 
-    /// <summary>Nobody goes without a card: who has none brings their first one. A character whom the player has already stays as they are.</summary>
+    /// <summary>
+    /// Nobody goes without a card: who has none brings their first one. A character whom the player has already stays as they are.
+    /// </summary>
     public CharaData AddCharacter(uint id)
     {
         if (player.Characters.Find(character => character.chara_id == id) is { } known) return known;

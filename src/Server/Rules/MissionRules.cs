@@ -139,7 +139,8 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
         return CategoryOf(row) switch
         {
             MISSION_CATEGORY.DAILY => (today, today.AddDays(1)),
-            MISSION_CATEGORY.EVENT when Array.Find(m_events, data => data.event_id == row.EventId) is { } held => (ToTime(held.start_time), ToTime(held.end_time)),
+            MISSION_CATEGORY.EVENT when Array.Find(m_events, data => data.event_id == row.EventId) is { } held =>
+                (ToTime(held.start_time), ToTime(held.end_time)),
             _ => null,
         };
     }

@@ -47,7 +47,8 @@ sealed class Residents(GameTables tables, uint now)
     public OtherPlayer? Find(ulong id) => id - FirstId < Count ? At((int)(id - FirstId)) : null;
 
     public OtherPlayer? Find(string code) =>
-        Enumerable.Range(0, Count).Where(number => CodeOf(number).Equals(code, StringComparison.OrdinalIgnoreCase)).Select(At).FirstOrDefault();
+        Enumerable.Range(0, Count).Where(number => CodeOf(number).Equals(code, StringComparison.OrdinalIgnoreCase))
+            .Select(At).FirstOrDefault();
 
     /// <summary>No real player's code has an O in it.</summary>
     static string CodeOf(int number) => $"YOAKE{number + 1:000}";
@@ -59,7 +60,8 @@ sealed class Residents(GameTables tables, uint now)
         var profile = new PlayerData
         {
             user_id = FirstId + (ulong)number,
-            user_name = s_bynames[(number / s_names.Length + number % s_names.Length) % s_bynames.Length] + s_names[number % s_names.Length],
+            user_name = s_bynames[(number / s_names.Length + number % s_names.Length) % s_bynames.Length]
+                + s_names[number % s_names.Length],
             comment = s_comments[number % s_comments.Length],
             user_rank = rank,
             friend_max = number == Popular ? 0 : PlayerRules.FriendsAt(rank),
@@ -70,7 +72,8 @@ sealed class Residents(GameTables tables, uint now)
         var card = CardOf(rank, random);
         var leader = CharacterRules.Create(card.chara_id, 0);
         CharacterRules.SetRank(leader, 1 + rank / 3);
-        var weapons = tables.Equipment.Where(row => row.IsWeapon && row.WeaponType == tables.Characters[card.chara_id].WeaponType).ToArray();
+        var weapons =
+            tables.Equipment.Where(row => row.IsWeapon && row.WeaponType == tables.Characters[card.chara_id].WeaponType).ToArray();
         return new(CodeOf(number), profile, leader, card, weapons.Length == 0 ? 0 : random.GetItems(weapons, 1)[0].EquipId);
     }
 

@@ -49,7 +49,8 @@ static class Starter
                 [INVENTORY_TYPE.MATERIAL] = 9999,
                 [INVENTORY_TYPE.ITEM] = 9999,
             },
-            SupportDeck = [.. Enumerable.Range(1, CMaxValue.SUPPORT_CARD_MAX).Select(position => new SupportCardDeckData((uint)position, 0))],
+            SupportDeck = [.. Enumerable.Range(1, CMaxValue.SUPPORT_CARD_MAX)
+                .Select(position => new SupportCardDeckData((uint)position, 0))],
             Teams = [.. Enumerable.Range(1, CMaxValue.CHARA_TEAM_MAX).Select(team => new CharaTeamData((uint)team, 0, []))],
             Titles = [new(1, 1)],
         };

@@ -5,7 +5,8 @@ static partial class TeamRules
 {
     /// <summary>A team has no gaps: the first member leads.</summary>
     public static void SetMembers(CharaTeamData team, IEnumerable<uint> members) => team.chara_postion_data =
-        [.. members.Where(static id => id != 0).Select(static (id, i) => new CharaPostionData((uint)i + CTeamParameter.FIRST_POSITION_ID, id))];
+        [.. members.Where(static id => id != 0)
+            .Select(static (id, i) => new CharaPostionData((uint)i + CTeamParameter.FIRST_POSITION_ID, id))];
 
     public static uint[] MembersOf(CharaTeamData team) => [.. team.chara_postion_data.Select(static place => place.chara_id)];
 
@@ -92,13 +93,15 @@ static partial class TeamRules
         return new(
             character.chara_hp_max + character.love_victim_hp + (uint)pieces.Sum(static piece => piece.equip_hp),
             character.chara_attack + character.love_victim_attack + card.card_attack + (uint)pieces.Sum(static piece => piece.equip_attack),
-            character.chara_defense + character.love_victim_defense + card.card_defense + (uint)pieces.Sum(static piece => piece.equip_defense));
+            character.chara_defense + character.love_victim_defense + card.card_defense
+                + (uint)pieces.Sum(static piece => piece.equip_defense));
     }
 
     static Values Gain(GameTables tables, Values plain, IEnumerable<uint> skillIds)
     {
         var skills = skillIds.Where(tables.AutoSkills.ContainsKey).Select(id => tables.AutoSkills[id]).ToList();
-        return new(Of(TARGET_STATUS_TYPE.HP, plain.Hp), Of(TARGET_STATUS_TYPE.ATTACK, plain.Attack), Of(TARGET_STATUS_TYPE.DEFENSE, plain.Defense));
+        return new(Of(TARGET_STATUS_TYPE.HP, plain.Hp), Of(TARGET_STATUS_TYPE.ATTACK, plain.Attack),
+            Of(TARGET_STATUS_TYPE.DEFENSE, plain.Defense));
 
         uint Of(TARGET_STATUS_TYPE type, long value) => (uint)skills.Where(skill => skill.TargetStatusType == type)
             .Sum(skill => skill.CalcType == CALC_TYPE.PERCENT ? value * skill.SkillPower / 100 : skill.SkillPower);

@@ -84,7 +84,9 @@ sealed class Database : IDisposable
     public Account? FindAccount(string gameKey) => Accounts("game_key = $value", gameKey).FirstOrDefault();
     public Account? FindAccountByCode(string code) => Accounts("code = $value", code).FirstOrDefault();
 
-    /// <summary>The player chosen for a device. As long as there is none, all of its person's: the one that was used last comes first.</summary>
+    /// <summary>
+    /// The player chosen for a device. As long as there is none, all of its person's: the one that was used last comes first.
+    /// </summary>
     public List<Account> AccountsOf(string deviceKey)
     {
         var chosen = Accounts("game_key = (SELECT game_key FROM chosen_player WHERE device_key = $value)", deviceKey);
@@ -93,7 +95,8 @@ sealed class Database : IDisposable
 
     /// <summary>The players made on all devices that are linked, this one among them.</summary>
     public List<Account> LinkedAccountsOf(string deviceKey) => Accounts(
-        "device_key = $value OR (device_key IN (SELECT device_key FROM linked_device) AND $value IN (SELECT device_key FROM linked_device))", deviceKey);
+        "device_key = $value "
+        + "OR (device_key IN (SELECT device_key FROM linked_device) AND $value IN (SELECT device_key FROM linked_device))", deviceKey);
 
     public bool IsLinked(string deviceKey)
     {
@@ -106,7 +109,8 @@ sealed class Database : IDisposable
     /// <param name="except">The player who may have the name: his own.</param>
     public bool IsNameTaken(string name, ulong except)
     {
-        using var row = Query("SELECT 1 FROM player WHERE state ->> '$.Profile.user_name' = $name AND id <> $id", ("$name", name), ("$id", (long)except));
+        using var row = Query("SELECT 1 FROM player WHERE state ->> '$.Profile.user_name' = $name AND id <> $id",
+            ("$name", name), ("$id", (long)except));
         return row.Read();
     }
 
@@ -140,10 +144,12 @@ sealed class Database : IDisposable
     /// <summary>In the order in which they began.</summary>
     public List<Relation> RelationsOf(ulong player)
     {
-        using var row = Query("SELECT other, status, since, seen, journeys FROM relation WHERE player = $id ORDER BY rowid", ("$id", (long)player));
+        using var row =
+            Query("SELECT other, status, since, seen, journeys FROM relation WHERE player = $id ORDER BY rowid", ("$id", (long)player));
         var relations = new List<Relation>();
         while (row.Read())
-            relations.Add(new(player, (ulong)row.GetInt64(0), (FRIEND_STATUS)row.GetInt32(1), (uint)row.GetInt64(2), row.GetBoolean(3), (uint)row.GetInt64(4)));
+            relations.Add(new(player, (ulong)row.GetInt64(0), (FRIEND_STATUS)row.GetInt32(1),
+                (uint)row.GetInt64(2), row.GetBoolean(3), (uint)row.GetInt64(4)));
         return relations;
     }
 
@@ -156,7 +162,8 @@ sealed class Database : IDisposable
 
     /// <summary>Both of those between two players.</summary>
     public void DeleteRelations(ulong one, ulong other) =>
-        Run("DELETE FROM relation WHERE (player, other) IN (VALUES ($one, $other), ($other, $one))", ("$one", (long)one), ("$other", (long)other));
+        Run("DELETE FROM relation WHERE (player, other) IN (VALUES ($one, $other), ($other, $one))",
+            ("$one", (long)one), ("$other", (long)other));
 
     List<Account> Accounts(string condition, object value)
     {

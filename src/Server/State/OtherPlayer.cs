@@ -1,6 +1,8 @@
 namespace Velda.Server;
 
-/// <summary>What players see of each other, in lists of friends, partners and rankings: a real player, or one of the <see cref="Residents"/>.</summary>
+/// <summary>
+/// What players see of each other, in lists of friends, partners and rankings: a real player, or one of the <see cref="Residents"/>.
+/// </summary>
 /// <param name="Leader">Of the main team, with <paramref name="Card"/>.</param>
 /// <param name="WeaponId">0 without a weapon.</param>
 sealed record OtherPlayer(string Code, PlayerData Profile, CharaData Leader, CardData Card, uint WeaponId)
@@ -13,7 +15,8 @@ sealed record OtherPlayer(string Code, PlayerData Profile, CharaData Leader, Car
         var leaderId = TeamRules.MembersOf(player.Teams.Find(static team => team.is_main_party == 1)!).First(static id => id != 0);
         var leader = player.Characters.Find(character => character.chara_id == leaderId)!;
         var weapon = player.Equipment.Find(piece => piece.chara_id == leaderId && tables.Equipment[piece.equip_id].IsWeapon);
-        return new(account.Code, player.Profile, leader, player.Cards.Find(card => card.card_uniqid == leader.card_uniqid)!, weapon?.equip_id ?? 0);
+        return new(account.Code, player.Profile, leader, player.Cards.Find(card => card.card_uniqid == leader.card_uniqid)!,
+            weapon?.equip_id ?? 0);
     }
 
     /// <param name="status">Towards the player who asks.</param>

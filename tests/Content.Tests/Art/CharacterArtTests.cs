@@ -54,7 +54,8 @@ public sealed class CharacterArtTests
             using var whole = Studio.Paint(character, character.Mood, Studio.Story);
             using var face = Studio.PaintFace(character, character.Mood, Studio.Story);
             using var laidOver = whole.Copy();
-            using (var canvas = new SKCanvas(laidOver)) canvas.DrawBitmap(face, Studio.Story.Face.Left, Studio.Story.Face.Top, SKSamplingOptions.Default);
+            using (var canvas = new SKCanvas(laidOver)) canvas.DrawBitmap(face, Studio.Story.Face.Left,
+                Studio.Story.Face.Top, SKSamplingOptions.Default);
 
             Assert.InRange(LargestDifference(whole, laidOver), 0, 24);
         }

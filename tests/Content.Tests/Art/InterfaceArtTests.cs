@@ -14,7 +14,8 @@ public sealed class InterfaceArtTests
     [Fact]
     public void No_two_drawings_share_a_name()
     {
-        var names = ArtTables.All<Artwork>().Select(artwork => artwork is Picture picture ? picture.Path : $"{((AtlasSprite)artwork).Atlas}:{artwork.Name}");
+        var names = ArtTables.All<Artwork>()
+            .Select(artwork => artwork is Picture picture ? picture.Path : $"{((AtlasSprite)artwork).Atlas}:{artwork.Name}");
 
         Assert.Empty(names.GroupBy(name => name).Where(group => group.Count() > 1).Select(group => group.Key));
     }
@@ -22,7 +23,8 @@ public sealed class InterfaceArtTests
     [Fact]
     public void Every_sprite_that_the_game_names_is_drawn()
     {
-        var named = typeof(AtlasConst.CommonUI).GetFields().Select(field => (string)field.GetValue(null)!).Where(name => name != AtlasConst.CommonUI.ATLAS_NAME);
+        var named = typeof(AtlasConst.CommonUI).GetFields().Select(field => (string)field.GetValue(null)!)
+            .Where(name => name != AtlasConst.CommonUI.ATLAS_NAME);
 
         Assert.Empty(named.Except(Sprites.Where(sprite => sprite.Atlas == AtlasConst.CommonUI.ATLAS_NAME).Select(sprite => sprite.Name)));
     }
@@ -30,7 +32,8 @@ public sealed class InterfaceArtTests
     [Fact]
     public void Borders_leave_a_middle_to_stretch()
     {
-        var tight = Sprites.Where(sprite => sprite.Border.Left + sprite.Border.Right >= sprite.Width || sprite.Border.Top + sprite.Border.Bottom >= sprite.Height);
+        var tight = Sprites.Where(sprite => sprite.Border.Left + sprite.Border.Right >= sprite.Width
+            || sprite.Border.Top + sprite.Border.Bottom >= sprite.Height);
 
         Assert.Empty(tight.Select(sprite => sprite.Name));
     }
@@ -53,8 +56,10 @@ public sealed class InterfaceArtTests
     {
         foreach (var course in Courses.All)
         {
-            using var view = Baking.Bake(Course.Block, Course.ViewHeight, 1, canvas => course.View(canvas, SKRect.Create(Course.Block, Course.ViewHeight)));
-            using var ground = Baking.Bake(Course.Block, Course.Block, 1, canvas => course.Ground(canvas, SKRect.Create(Course.Block, Course.Block)));
+            using var view = Baking.Bake(Course.Block, Course.ViewHeight, 1,
+                canvas => course.View(canvas, SKRect.Create(Course.Block, Course.ViewHeight)));
+            using var ground =
+                Baking.Bake(Course.Block, Course.Block, 1, canvas => course.Ground(canvas, SKRect.Create(Course.Block, Course.Block)));
 
             Assert.InRange(Seam(view), 0, 4);
             Assert.True(Seam(ground) <= 4, $"{course.Name}: {Seam(ground)}");

@@ -15,7 +15,9 @@ public sealed class BundleBuildTests : IDisposable
     AssetSource Source(string path, string content) => new(path, AssetKind.Bytes, content, path + ".txt", () =>
     {
         lock (m_made) m_made.Add(path);
-        return content == "wrong" ? throw new FormatException("nobody can read this") : new BuiltAsset(System.Text.Encoding.UTF8.GetBytes(content));
+        return content == "wrong"
+            ? throw new FormatException("nobody can read this")
+            : new BuiltAsset(System.Text.Encoding.UTF8.GetBytes(content));
     });
 
     IReadOnlyDictionary<string, BundleBuild.Stamp> Write(params AssetSource[] assets)

@@ -66,7 +66,8 @@ public sealed class ScoreTests : IDisposable
     [Fact]
     public void LoopsAreSeamlessAndRunsAreEqual()
     {
-        File.WriteAllText(m_file, "tempo 150\nhall 0.8\nplay A\nloop A\npart lead harp\npart pad strings\n[A]\nlead {c8 e g >c <}6 |\npad {(c e g)1}3 |\n");
+        File.WriteAllText(m_file,
+            "tempo 150\nhall 0.8\nplay A\nloop A\npart lead harp\npart pad strings\n[A]\nlead {c8 e g >c <}6 |\npad {(c e g)1}3 |\n");
         var wave = ScorePlayer.Play(ScoreReader.Read(m_file));
         Assert.True(wave.Packed.Span.SequenceEqual(ScorePlayer.Play(ScoreReader.Read(m_file)).Packed.Span));
 

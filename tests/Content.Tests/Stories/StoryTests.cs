@@ -9,14 +9,17 @@ public sealed class StoryTests
     static readonly StoryReader s_reader = new(Path.Combine(s_content, "stories"));
 
     static string FindContent(string folder) =>
-        Directory.Exists(Path.Combine(folder, "content/stories")) ? Path.Combine(folder, "content") : FindContent(Path.GetDirectoryName(folder)!);
+        Directory.Exists(Path.Combine(folder, "content/stories"))
+            ? Path.Combine(folder, "content")
+            : FindContent(Path.GetDirectoryName(folder)!);
 
     static List<ScriptLine> Read(string source) => s_reader.Read(source.Split(';'), Vocabulary.Story);
 
     [Theory]
     [InlineData("> 一 / 二", "Narration|一\r\n二|NULL")]
     [InlineData("行商人: やあ", "Talk|行商人|OTHER|やあ|NULL|NULL|NULL")]
-    [InlineData("？？？=イザウラ (joy !nod): はい", "Expression|イザウラ|joy|NULL|NULL|NULL|NULL;PlayMotion|イザウラ|nod|NULL|NULL;Talk|？？？|FEMALE|はい|イザウラ|NULL|cv1002_100121")]
+    [InlineData("？？？=イザウラ (joy !nod): はい",
+        "Expression|イザウラ|joy|NULL|NULL|NULL|NULL;PlayMotion|イザウラ|nod|NULL|NULL;Talk|？？？|FEMALE|はい|イザウラ|NULL|cv1002_100121")]
     [InlineData("ShowDialog - \"a b\"", "ShowDialog|NULL|a b")]
     [InlineData("Wait 1 &;# remark;Wait 2 &;Wait 3;Wait 4", "MultipleStart;Wait|1;Wait|2;MultipleEnd;Wait|3;Wait|4")]
     [InlineData("Leave マルゴ", "FadeOutCharacter|マルゴ|0.3")]

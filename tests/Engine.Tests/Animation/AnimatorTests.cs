@@ -17,7 +17,9 @@ public class AnimatorTests : EngineTest
           </clip>
           <clip name="Pulse" length="0.4" loop="true"><event time="0.2" call="OnBegin"/></clip>
           <state name="Idle"/>
-          <state name="Show" clip="Show" tags="CanSkip"><to state="End" after="1"/><to state="End" when="Skip"/><StateWitness word="show"/></state>
+          <state name="Show" clip="Show" tags="CanSkip">
+            <to state="End" after="1"/><to state="End" when="Skip"/><StateWitness word="show"/>
+          </state>
           <state name="End" speed="2"><StateWitness word="end"/></state>
           <state name="Pulse" clip="Pulse"/>
           <any><to state="Pulse" when="Count > 2"/></any>

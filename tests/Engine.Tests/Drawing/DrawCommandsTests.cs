@@ -94,7 +94,8 @@ public class DrawCommandsTests : DrawTest
 
         Assert.Equal([0, 40_000, 80_000], m_commands.Commands.ToArray().Select(command => command.FirstVertex));
         foreach (var command in m_commands.Commands)
-            Assert.Equal([0, 1, 39_999], m_commands.Indices.Slice(command.FirstIndex, command.IndexCount).ToArray().Select(index => (int)index));
+            Assert.Equal([0, 1, 39_999],
+                m_commands.Indices.Slice(command.FirstIndex, command.IndexCount).ToArray().Select(index => (int)index));
     }
 
     [Fact]

@@ -53,7 +53,11 @@ public static partial class VirtualScreen
     static string StartDisplay()
     {
         // The display ends by itself when its first client has gone.
-        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1280x24 -nolisten tcp -terminate") { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1280x24 -nolisten tcp -terminate")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true
+        };
         var display = Process.Start(start)!;
         return ":" + display.StandardOutput.ReadLine();
     }

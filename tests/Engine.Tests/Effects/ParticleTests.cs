@@ -10,7 +10,8 @@ public class ParticleTests : EngineTest
     {
         var node = SceneNode.CreateDormant("fire");
         var system = node.AddComponent<ParticleSystem>();
-        (system.Bursts, system.Duration, system.Lifetime, system.StartSpeed, system.Spread) = ([new(0, 5)], 0.1f, Vector2.One, new(10, 10), 0);
+        (system.Bursts, system.Duration, system.Lifetime, system.StartSpeed, system.Spread) =
+            ([new(0, 5)], 0.1f, Vector2.One, new(10, 10), 0);
         var rest = new SceneNode("smoke", node.Transform).AddComponent<ParticleSystem>();
         (rest.PlaysOnEnable, rest.Bursts, system.AtEnd) = (false, [new(0, 2)], rest);
         node.Awaken();

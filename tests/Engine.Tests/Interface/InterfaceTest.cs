@@ -73,7 +73,8 @@ public abstract class InterfaceTest : EngineTest
 }
 
 /// <summary>Writes down what its node hears of touches.</summary>
-public sealed class Ear : SceneComponent, IHoverHandler, IPressHandler, IClickHandler, IDragStartHandler, IDragHandler, IDragEndHandler, IDropHandler
+public sealed class Ear
+    : SceneComponent, IHoverHandler, IPressHandler, IClickHandler, IDragStartHandler, IDragHandler, IDragEndHandler, IDropHandler
 {
     public List<string> Heard { get; } = [];
 

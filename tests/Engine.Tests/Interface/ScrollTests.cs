@@ -277,7 +277,8 @@ public class ScrollTests : InterfaceTest
         Loop.Step(Frame);
         Loop.Step(Frame);
         children.RemoveAt(2);
-        Assert.Equal(expected, string.Join(" ", children.Select(c => $"{c.Transform.LocalPosition.X:0.#},{c.Transform.LocalPosition.Y:0.#}").Select(s => s.Replace("-0,", "0,"))));
+        Assert.Equal(expected, string.Join(" ", children.Select(c => $"{c.Transform.LocalPosition.X:0.#},{c.Transform.LocalPosition.Y:0.#}")
+            .Select(s => s.Replace("-0,", "0,"))));
         Assert.Equal(1, layouts);
     }
 

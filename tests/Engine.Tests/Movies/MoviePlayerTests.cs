@@ -26,7 +26,8 @@ public sealed class MoviePlayerTests : EngineTest
         m_file = Path.Combine(m_folder, "film.usm");
         new Movie(
             200, 100, 2f, [plain(50, SKColors.Red), plain(20, SKColors.White)],
-            [new MovieLayer(0, false, [key(0f, 0f, 4f), key(2f, 0f, 4f)]), new MovieLayer(1, false, [key(0f, -80f), key(1f, 80f), key(1f, -80f), key(1.5f, 0f)])],
+            [new MovieLayer(0, false, [key(0f, 0f, 4f), key(2f, 0f, 4f)]),
+                new MovieLayer(1, false, [key(0f, -80f), key(1f, 80f), key(1f, -80f), key(1.5f, 0f)])],
             SoundWave.Encode(new float[SoundMixer.SampleRate * 2], 1)).Save(m_file);
         m_player = new SceneNode("film").AddComponent<MoviePlayer>();
     }

@@ -52,7 +52,8 @@ public class LifeCycleTests : EngineTest
         Loop.Step(0.1f);
         Assert.True(node == null);
         Assert.Equal(
-            ["wake a True", "enable a", "start a", "update a", "late a", "disable a", "enable a", "update a", "late a", "disable a", "destroy a"],
+            ["wake a True", "enable a", "start a", "update a", "late a", "disable a", "enable a",
+                "update a", "late a", "disable a", "destroy a"],
             s_steps);
     }
 

@@ -5,7 +5,8 @@ namespace Velda.Engine.Tests;
 public class PageReaderTests : IPageReading
 {
     readonly List<string> m_messages = [];
-    readonly PageLook[] m_looks = [new() { Name = "a", TextColor = Color.Parse("0000FF") }, new() { Name = "new", Ground = Sprite.Missing }];
+    readonly PageLook[] m_looks =
+        [new() { Name = "a", TextColor = Color.Parse("0000FF") }, new() { Name = "new", Ground = Sprite.Missing }];
 
     PageLook? IPageReading.FindLook(string name) => Array.Find(m_looks, look => look.Name == name);
 
@@ -20,7 +21,8 @@ public class PageReaderTests : IPageReading
     {
         PageText text => text.Text.Replace("\r", "") + string.Concat(text.Spans.Select(span => $"({span.Start}-{span.End}{span.Address})")),
         PagePicture picture => $"{picture.Address} {picture.Width}x{picture.Height}{(picture.IsBeside ? " beside" : "")}",
-        PageBox box => $"{(box.Class != "" ? box.Class : box.Tag)}{box.Mark}{box.Address}{{{string.Join('|', box.Parts.Select(Describe))}}}",
+        PageBox box =>
+            $"{(box.Class != "" ? box.Class : box.Tag)}{box.Mark}{box.Address}{{{string.Join('|', box.Parts.Select(Describe))}}}",
         _ => "",
     };
 
@@ -28,7 +30,8 @@ public class PageReaderTests : IPageReading
     [InlineData("<head><title>no</title></head>a\n  b<!-- no --><script>if (1 < 2) no();</script>", "a b")]
     [InlineData("月\n夜", "月夜")]
     [InlineData("&amp;<br>b<br>", "&\nb")]
-    [InlineData("<b>a</b><font color='#FF0000'>b</font><span style='background-color:#FFFFFF;color: #00ff00'>c", "<b>a</b>[FF0000FF]b[-][00FF00FF]c")]
+    [InlineData("<b>a</b><font color='#FF0000'>b</font><span style='background-color:#FFFFFF;color: #00ff00'>c",
+        "<b>a</b>[FF0000FF]b[-][00FF00FF]c")]
     [InlineData("<h1>A</h1>b<ol><li>c<li>d</ol><hr><img width=30 height=20 src='e.png'>", "h1{A} b ol{li1.{c}|li2.{d}} hr{} e.png 30x20")]
     [InlineData("<table><tr><th>f<td><p>g<p>h<tr><td>i</table>j", "table{tr{th{f}|td{p{g}|p{h}}}|tr{td{i}}} j")]
     [InlineData("<a class=entry href='x.html?a=1&amp;b=2'><img align=left src=y><h3>z</h3></a>", "entryx.html?a=1&b=2{y 0x0 beside|h3{z}}")]
@@ -47,7 +50,8 @@ public class PageReaderTests : IPageReading
     [Fact]
     public void PagesAskTheGameAndShowWhatItAnswers()
     {
-        const string question = "<meta name=message content=ids>", answer = "<output name=ids data-part=2></output><i data-unless=ids:1>new</i><i data-unless=ids:3>old</i>";
+        const string question = "<meta name=message content=ids>",
+            answer = "<output name=ids data-part=2></output><i data-unless=ids:1>new</i><i data-unless=ids:3>old</i>";
         Assert.Equal("[b]<i>old</i>", Read(question + answer));
         m_messages.Clear();
         Assert.Equal("<i>new</i><i>old</i>", Read(answer));

@@ -40,7 +40,8 @@ public class ExampleTests : EngineTest
         Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
         var (first, second) = (a.Pixels, b.Pixels);
         var different = first.Zip(second, static (one, other) =>
-            Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue)).Count(static d => d > SlightDifference);
+            Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue))
+                .Count(static d => d > SlightDifference);
         return different / (float)first.Length;
     }
 

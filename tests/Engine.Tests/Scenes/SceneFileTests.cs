@@ -54,7 +54,8 @@ public class SceneFileTests : EngineTest
         """;
 
     static SceneData Read(string text) =>
-        new SceneXml(path => path == "Door" ? new SceneXml(_ => null).ReadScene(Template, "Door.template") : null).ReadScene(text, "Hall.scene");
+        new SceneXml(path => path == "Door" ? new SceneXml(_ => null).ReadScene(Template, "Door.template") : null)
+            .ReadScene(text, "Hall.scene");
 
     static void Mount(SceneData scene)
     {
@@ -113,7 +114,8 @@ public class SceneFileTests : EngineTest
     [Fact]
     public void AMissingPictureIsSeenAndReported()
     {
-        var node = SceneBuilder.Build(Read("<scene><node><PictureWidget texture=\"gone\"/><SpriteWidget sprite=\"Gone:gone\"/></node></scene>"))[0];
+        var node = SceneBuilder.Build(
+            Read("<scene><node><PictureWidget texture=\"gone\"/><SpriteWidget sprite=\"Gone:gone\"/></node></scene>"))[0];
         Assert.Same(Texture.Missing, node.GetComponent<PictureWidget>()!.Texture);
         Assert.Same(Sprite.Missing, node.GetComponent<SpriteWidget>()!.Sprite);
         Assert.Equal([LogKind.Warning, LogKind.Warning], Logged.Select(static entry => entry.Kind));
@@ -172,7 +174,8 @@ public class SceneFileTests : EngineTest
         await begun.WaitAsync(TestContext.Current.CancellationToken);
         try
         {
-            await Task.Run(Assets.ReleaseUnused, TestContext.Current.CancellationToken).WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
+            await Task.Run(Assets.ReleaseUnused, TestContext.Current.CancellationToken)
+                .WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
         }
         finally
         {

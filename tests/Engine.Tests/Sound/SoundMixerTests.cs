@@ -153,7 +153,8 @@ public class SoundMixerTests
         {
             var (sheet, bank) = (Path.Combine(folder, "a.acb"), hasBank ? Path.Combine(folder, "a.awb") : null);
             var shared = Tone(0.25).Waves[0];
-            new CueSheet([new Cue("one", "grp_SE", 0.5f, [shared]), new Cue("two", "grp_BG", 1f, [shared, Tone(0.5, loopStart: 7).Waves[0]])])
+            new CueSheet(
+                [new Cue("one", "grp_SE", 0.5f, [shared]), new Cue("two", "grp_BG", 1f, [shared, Tone(0.5, loopStart: 7).Waves[0]])])
                 .Save(sheet, bank);
             var two = CueSheet.Load(sheet, bank).Find("two")!;
             Assert.Equal((0.5, "grp_BG", 7), (two.Length, two.Category, two.Waves[1].LoopStart));

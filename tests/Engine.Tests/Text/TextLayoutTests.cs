@@ -13,7 +13,8 @@ public class TextLayoutTests
         m_layout.Build(text, m_style, new(0, 0, width, 0));
         var heights = m_layout.Letters.Select(letter => letter.Position.Y).ToArray();
         var printed = text.Replace("\n", "");
-        return string.Concat(printed.Select((letter, i) => i > 0 && i < heights.Length && heights[i] != heights[i - 1] ? "/" + letter : $"{letter}"));
+        return string.Concat(
+            printed.Select((letter, i) => i > 0 && i < heights.Length && heights[i] != heights[i - 1] ? "/" + letter : $"{letter}"));
     }
 
     [Theory]
@@ -100,7 +101,8 @@ public class TextLayoutTests
         var letters = new List<Letter>();
         new TextMarkup().Read(text, hasMarkup: true, letters);
         Assert.Equal(expected, string.Join(" ", letters.Select(letter =>
-            $"{char.ConvertFromUtf32(letter.Code)}:{letter.Color}{letter.Size}{(letter.IsBold ? "b" : "")}{(letter.IsSlanted ? "i" : "")}")));
+            $"{char.ConvertFromUtf32(letter.Code)}:{letter.Color}{letter.Size}"
+            + $"{(letter.IsBold ? "b" : "")}{(letter.IsSlanted ? "i" : "")}")));
     }
 
     [Fact]

@@ -60,12 +60,14 @@ public sealed class DeliveryTests : StoreTest
         }).send_get_sound_version());
         Await(DataDownLoadUtil.DownLoadMnagerInitialize);
         (FilePathInfo[], string[])? plan = null;
-        DataDownLoadUtil.DataDownLoadCheck(DL_TYPE.NORMAL, ["song"], false, null, false, false, (files, bundles) => plan = ([.. files], [.. bundles]));
+        DataDownLoadUtil.DataDownLoadCheck(DL_TYPE.NORMAL, ["song"], false, null, false, false,
+            (files, bundles) => plan = ([.. files], [.. bundles]));
         Until(() => plan != null);
         return plan!.Value;
     }
 
-    static void DownLoad((FilePathInfo[] Files, string[] Bundles) plan) => Await(done => DataDownLoadUtil.DownLoad(plan.Files, plan.Bundles, done));
+    static void DownLoad((FilePathInfo[] Files, string[] Bundles) plan) =>
+        Await(done => DataDownLoadUtil.DownLoad(plan.Files, plan.Bundles, done));
 
     static string? TextOf(string bundle)
     {

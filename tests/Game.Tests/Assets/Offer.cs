@@ -43,7 +43,11 @@ sealed class Offer(string folder)
 
         var media = m_sounds.ToDictionary(static sound => sound.Key, static sound => new
         {
-            Files = new[] { new { Path = $"cdn/Sounds/Android/{sound.Key}.acb", Size = sound.Value.Length, Md5 = Convert.ToHexStringLower(MD5.HashData(sound.Value)) } },
+            Files = new[]
+            {
+                new { Path = $"cdn/Sounds/Android/{sound.Key}.acb", Size = sound.Value.Length,
+                    Md5 = Convert.ToHexStringLower(MD5.HashData(sound.Value)) }
+            },
         });
         Write(Path.Combine(folder, "media.json"), JsonSerializer.SerializeToUtf8Bytes(media));
         foreach (var (name, bytes) in m_sounds) Write(Path.Combine(folder, "cdn", "Sounds", "Android", name + ".acb"), bytes);

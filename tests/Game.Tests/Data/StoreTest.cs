@@ -83,7 +83,8 @@ public abstract class StoreTest : ScreenTest
     protected int RequestCount => m_server.Forms.Count;
 
     /// <summary>What the last request said.</summary>
-    protected string LastFields => Encoding.UTF8.GetString(Convert.FromBase64String(WebForm.Parse(Encoding.ASCII.GetBytes(m_server.Forms[^1]))["param"]!));
+    protected string LastFields =>
+        Encoding.UTF8.GetString(Convert.FromBase64String(WebForm.Parse(Encoding.ASCII.GetBytes(m_server.Forms[^1]))["param"]!));
 
     /// <summary>Sends something and waits until its callback has run.</summary>
     protected static void Await(Action<Action> send)

@@ -25,7 +25,8 @@ public class EpisodeRowTests : StoreTest
     public void AnEnemyIsSoughtOnlyWhereChallengesCount()
     {
         LoadTable("CourseEnemy", "course_enemy_id,enemy_id", ["1,7", "2,7", "3,8"]);
-        LoadTable("Course", "course_id,challenge_boolean,course_enemy_id_list,boss_enemy_id_list", ["10,1,1/3,2", "20,0,1,", "30,1,3,", "40,1,3,2"]);
+        LoadTable("Course", "course_id,challenge_boolean,course_enemy_id_list,boss_enemy_id_list",
+            ["10,1,1/3,2", "20,0,1,", "30,1,3,", "40,1,3,2"]);
         Assert.Equal([10u, 10u, 40u], TransitionSearch.SearchCourseFromEnemy(7));
     }
 

@@ -61,7 +61,8 @@ public class AnimationTests : ScreenTest
     {
         var tween = new SceneNode("tween", Root.Transform).AddComponent<TweenBehaviour>();
         var value = 0f;
-        (tween.mOnUpdate, tween.mOnBeforeCompleted, tween.mOnCompleted) = (now => value = now, () => m_told.Add("there"), () => m_told.Add("done"));
+        (tween.mOnUpdate, tween.mOnBeforeCompleted, tween.mOnCompleted) =
+            (now => value = now, () => m_told.Add("there"), () => m_told.Add("done"));
         tween.SetValues(new TweenSettings { StartValue = 10f, EndValue = 20f, TimeSec = 0.3f, WaitTimeSec = 0.3f });
         tween.Play();
         Loop.Run(0.2f);

@@ -11,7 +11,9 @@ public class EffectTests : ScreenTest
         <scene>
           <node name="TapEffects">
             <TapEffectManager originals="@tap"/>
-            <node name="Tap" id="tap" active="false"><ParticleObject objectID="0"/><ParticleSystem bursts="0 1" duration="0.1" lifetime="0.3"/></node>
+            <node name="Tap" id="tap" active="false">
+              <ParticleObject objectID="0"/><ParticleSystem bursts="0 1" duration="0.1" lifetime="0.3"/>
+            </node>
           </node>
         </scene>
         """);

@@ -63,7 +63,9 @@ public class ListTests : ScreenTest
         Loop.Run(2f);
     }
 
-    int[] Visible => [.. Velda.Engine.Scene.FindComponents<Cell>().Where(cell => cell.Alpha > 0f).OrderBy(cell => cell.Index).Select(cell => cell.Shown)];
+    int[] Visible =>
+        [.. Velda.Engine.Scene.FindComponents<Cell>().Where(cell => cell.Alpha > 0f).OrderBy(cell => cell.Index)
+            .Select(cell => cell.Shown)];
 
     [Fact]
     public void FewCellsShowManyEntries()

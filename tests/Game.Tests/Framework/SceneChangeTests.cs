@@ -48,7 +48,9 @@ public class SceneChangeTests : ScreenTest
 
     static BundleContent MakeScreen(string name, float seconds)
     {
-        var text = $"""<scene><node name="{name}" layer="5"><Camera/><Velda.Game.Tests.SceneChangeTests.Screen seconds="{seconds}"/></node></scene>""";
+        var text = $"""
+            <scene><node name="{name}" layer="5"><Camera/><Velda.Game.Tests.SceneChangeTests.Screen seconds="{seconds}"/></node></scene>
+            """;
         return new BundleContent(name, AssetKind.Scene, SceneDataFormat.Write(new SceneXml(static _ => null).ReadScene(text, name)));
     }
 

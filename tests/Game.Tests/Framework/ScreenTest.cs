@@ -49,7 +49,8 @@ public abstract class ScreenTest : GameTest
     protected static SceneNode LoadRootTemplate(string path) => SceneObject.Instantiate(Build(ReadTemplate(path)));
 
     /// <summary>Nodes as a scene file would write them, below the root.</summary>
-    protected SceneNode Build(string text) => SceneObject.Instantiate(Build(new SceneXml(static _ => null).ReadScene(text, "test")), Root.Transform);
+    protected SceneNode Build(string text) =>
+        SceneObject.Instantiate(Build(new SceneXml(static _ => null).ReadScene(text, "test")), Root.Transform);
 
     static SceneNode Build(SceneData scene) => SceneBuilder.Build(scene, FindSettings)[0];
 

@@ -63,17 +63,21 @@ public sealed class WebViewTests : ScreenTest
         }
     }
 
-    string Text => string.Concat(m_scene.GetComponentsInChildren<PageView>().SelectMany(static view => view.Node.GetComponentsInChildren<Label>()).Select(static label => label.Text));
+    string Text =>
+        string.Concat(m_scene.GetComponentsInChildren<PageView>()
+            .SelectMany(static view => view.Node.GetComponentsInChildren<Label>()).Select(static label => label.Text));
 
     void UntilShown(string text) => Assert.True(Loop.RunUntil(() => Text == text, 10f), $"\"{Text}\" shows, not \"{text}\"");
 
-    SceneNode ButtonNamed(string name) => m_scene.GetComponentsInChildren<UIButtonEvent>(true).First(button => button.Node.Name == name).Node;
+    SceneNode ButtonNamed(string name) =>
+        m_scene.GetComponentsInChildren<UIButtonEvent>(true).First(button => button.Node.Name == name).Node;
 
     [Fact]
     public void PlayersReadTheNewsAndComeBackToTheList()
     {
         m_pages[News + "top.html"] =
-            "<meta name=message content=news_ids:1:2><a class=entry href=message:param_notify:1:one.html>a<b data-unless=send_news_ids:1>!</b></a>b<b data-unless=send_news_ids:2>!</b>";
+            "<meta name=message content=news_ids:1:2><a class=entry href=message:param_notify:1:one.html>"
+            + "a<b data-unless=send_news_ids:1>!</b></a>b<b data-unless=send_news_ids:2>!</b>";
         m_pages[News + "one.html"] = "one";
         Dialog.OpenTitleNews(MngNewsData.MainNewsData, null);
         UntilShown("a<b>!</b>b<b>!</b>");

@@ -155,7 +155,8 @@ public class WidgetTests : ScreenTest
         {
             panel.SortingOrder = order;
             effects.SetEffectLayer();
-            Assert.Equal([order, order + 5], effects.Node.GetComponentsInChildren<EffectRenderer>().Select(static effect => effect.SortingOrder));
+            Assert.Equal([order, order + 5],
+                effects.Node.GetComponentsInChildren<EffectRenderer>().Select(static effect => effect.SortingOrder));
         }
     }
 

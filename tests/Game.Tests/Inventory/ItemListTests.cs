@@ -40,7 +40,8 @@ public class ItemListTests : StoreTest
         Loop.Run(0.5f);
     }
 
-    static UIButtonEvent[] ButtonsOf(DialogBehaviour dialog) => [.. dialog.Node.GetComponentsInChildren<UIButtonEvent>(includeInactive: false)];
+    static UIButtonEvent[] ButtonsOf(DialogBehaviour dialog) =>
+        [.. dialog.Node.GetComponentsInChildren<UIButtonEvent>(includeInactive: false)];
 
     /// <summary>The common dialog has its buttons at the end: the refusal first.</summary>
     static void Decide(Index button)
@@ -89,7 +90,14 @@ public class ItemListTests : StoreTest
     [InlineData(CardBox, 50, 300, false)]
     public void NothingIsWastedOnFullStaminaOrFullBoxes(uint id, uint stamina, uint cards, bool isAsked)
     {
-        MngUserData.SetPlayerData(new PlayerData { user_rank = 1, stamina = stamina, stamina_max = 50, billing_data = new(0, 0), stamina_last_recover_time = (uint)UNIXTime.NowUnixTime });
+        MngUserData.SetPlayerData(new PlayerData
+        {
+            user_rank = 1,
+            stamina = stamina,
+            stamina_max = 50,
+            billing_data = new(0, 0),
+            stamina_last_recover_time = (uint)UNIXTime.NowUnixTime
+        });
         MngInventoryData.SetInventoryData([new((byte)INVENTORY_TYPE.CARD, cards)]);
         Open(ItemCategoryType.USEITEM, Held(id, 1));
         var detail = Find<ItemListDetailDialog>();

@@ -23,6 +23,7 @@ public class OptionTests : StoreTest
 
         SaveDataManager.Delete();
         var options = SaveDataManager.Instance.OptionSaveData;
-        Assert.Equal((0.25f, false, true, true), (options.m_VolumeSE, options.m_FPSRate60, options.m_HomeLeaderStable, options.m_LocalNotifyActive));
+        Assert.Equal((0.25f, false, true, true),
+            (options.m_VolumeSE, options.m_FPSRate60, options.m_HomeLeaderStable, options.m_LocalNotifyActive));
     }
 }

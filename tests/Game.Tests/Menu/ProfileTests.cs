@@ -26,7 +26,9 @@ public class ProfileTests : StoreTest
         MngUserData.SetPlayerData(new PlayerData { title_id = 1, billing_data = new() });
         var node = LoadTemplate("scenes/menu/TitleDialog");
         var dialog = node.GetComponent<SubMenuProfile_DegreeDialog>()!;
-        SubMenuProfileDegreeItem[] Items() => [.. node.Transform.Find("Frame/Window/List/View")!.Node.GetComponentsInChildren<SubMenuProfileDegreeItem>(includeInactive: false)];
+        SubMenuProfileDegreeItem[] Items() =>
+            [.. node.Transform.Find("Frame/Window/List/View")!.Node.GetComponentsInChildren<SubMenuProfileDegreeItem>(
+                includeInactive: false)];
 
         Answer(static answer =>
         {

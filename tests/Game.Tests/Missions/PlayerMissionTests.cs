@@ -13,7 +13,8 @@ public class PlayerMissionTests : StoreTest
     {
         LoadScene("CommonDialogUI");
         LoadScene("ErrorDialogUI");
-        LoadTable("PlayerMission", "mission_id,goal_count,reward_type,detail_id,amount,event_id,special_notify_flag,mission_title,mission_detail,sort_id",
+        LoadTable("PlayerMission",
+            "mission_id,goal_count,reward_type,detail_id,amount,event_id,special_notify_flag,mission_title,mission_detail,sort_id",
             [.. Enumerable.Range(1, 8).Select(static id => $"{id},1,MONEY,0,100,0,{(id <= 2 ? 1 : 0)},mission {id},detail,{10 - id}")]);
     }
 
@@ -50,7 +51,8 @@ public class PlayerMissionTests : StoreTest
             .Where(static title => title != "")];
 
     static bool IsTold(SystemTextKey text) =>
-        DialogBehaviour.ActiveStack.SelectMany(static dialog => dialog.Node.GetComponentsInChildren<Label>(includeInactive: false)).Any(label => label.Text == text.ToText());
+        DialogBehaviour.ActiveStack.SelectMany(static dialog => dialog.Node.GetComponentsInChildren<Label>(includeInactive: false))
+            .Any(label => label.Text == text.ToText());
 
     static void Press(DialogBehaviour dialog, Index button)
     {
@@ -73,7 +75,8 @@ public class PlayerMissionTests : StoreTest
         Answer(static answer =>
         {
             answer.PlayerMissionInfoNotify([Mission(2, isClear: true)], [], []);
-            answer.PlayerMissionRewardNotify([new((byte)REWARD_TYPE.MONEY, 0, 100), new((byte)REWARD_TYPE.BILLING_POINT, 0, 2), new((byte)REWARD_TYPE.MONEY, 0, 50)], 2);
+            answer.PlayerMissionRewardNotify(
+                [new((byte)REWARD_TYPE.MONEY, 0, 100), new((byte)REWARD_TYPE.BILLING_POINT, 0, 2), new((byte)REWARD_TYPE.MONEY, 0, 50)], 2);
             answer.AcceptMissionRewardAllR(new());
         });
         root.Transform.Find("Screen/View/Window/All")!.GetComponent<UIButtonEvent>()!.ForceOnClickWithoutAnimation();

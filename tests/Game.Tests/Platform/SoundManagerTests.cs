@@ -18,7 +18,8 @@ public sealed class SoundManagerTests : GameTest
         DataFolder.Path = Path.Combine(m_folder, "data");
         SoundFolders.Application = Path.Combine(m_folder, "app");
         (string Cue, string Sheet, string Type, double Seconds)[] builtIn =
-            [("bgm_main", "music", "BGM", 9), ("bgm_menu", "music", "BGM", 9), ("se_long", "effects", "SE", 5), ("se_short", "effects", "SE", 0.5), ("se0002", "local", "SE", 2)];
+            [("bgm_main", "music", "BGM", 9), ("bgm_menu", "music", "BGM", 9), ("se_long", "effects", "SE", 5),
+                ("se_short", "effects", "SE", 0.5), ("se0002", "local", "SE", 2)];
         (string Cue, string Sheet, string Type, double Seconds)[] installed =
             [("cv1001_1", "voice", "VOICE", 3), ("cv1002_1", "voice", "VOICE", 1), ("bgm_map", "map", "BGM", 9)];
         WriteSheets(SoundFolders.BuiltIn, builtIn);
@@ -39,15 +40,18 @@ public sealed class SoundManagerTests : GameTest
     {
         Directory.CreateDirectory(folder);
         foreach (var sheet in cues.GroupBy(cue => cue.Sheet))
-            new CueSheet(sheet.Select(cue => new Cue(cue.Cue, "grp", 1f, [SoundWave.Encode(new float[(int)(cue.Seconds * SoundMixer.SampleRate)], 1)])))
+            new CueSheet(sheet.Select(cue =>
+                new Cue(cue.Cue, "grp", 1f, [SoundWave.Encode(new float[(int)(cue.Seconds * SoundMixer.SampleRate)], 1)])))
                 .Save(Path.Combine(folder, sheet.Key + ".acb"));
     }
 
     static MasterData CueRows((string Cue, string Sheet, string Type, double Seconds)[] cues) =>
-        new([.. cues.Select(cue => new Dictionary<string, string> { ["cue_name"] = cue.Cue, ["cue_sheet_name"] = cue.Sheet, ["sound_type"] = cue.Type })]);
+        new([.. cues.Select(cue =>
+            new Dictionary<string, string> { ["cue_name"] = cue.Cue, ["cue_sheet_name"] = cue.Sheet, ["sound_type"] = cue.Type })]);
 
     static MasterData SheetRows((string Cue, string Sheet, string Type, double Seconds)[] cues) =>
-        new([.. cues.Select(cue => cue.Sheet).Distinct().Select(sheet => new Dictionary<string, string> { ["file_name"] = sheet, ["with_awb"] = "0", ["version"] = "1" })]);
+        new([.. cues.Select(cue => cue.Sheet).Distinct()
+            .Select(sheet => new Dictionary<string, string> { ["file_name"] = sheet, ["with_awb"] = "0", ["version"] = "1" })]);
 
     static SoundSource Source(string node) => Scene.FindNode(node)!.GetComponent<SoundSource>()!;
 

@@ -28,7 +28,8 @@ public class DetailTests : StoreTest
     static string Shown => string.Join(" ", DialogBehaviour.ActiveStack.Select(static dialog => dialog.GetType().Name));
 
     DetailDialog.Notices Listen(string who) => new(
-        () => m_heard.Add($"{who} opens"), () => m_heard.Add($"{who} opened"), () => m_heard.Add($"{who} closes"), () => m_heard.Add($"{who} closed"));
+        () => m_heard.Add($"{who} opens"), () => m_heard.Add($"{who} opened"),
+        () => m_heard.Add($"{who} closes"), () => m_heard.Add($"{who} closed"));
 
     static void Press(Component below, string path)
     {
@@ -98,7 +99,15 @@ public class DetailTests : StoreTest
     {
         const uint awakened = 10101012;
         static CardData Card(byte isLocked, byte showsAwakened) =>
-            new() { card_uniqid = 9, card_id = awakened, card_rarity = (uint)RARITY.RARE3, card_level = 1, card_lock = isLocked, view_evo_num = showsAwakened };
+            new()
+            {
+                card_uniqid = 9,
+                card_id = awakened,
+                card_rarity = (uint)RARITY.RARE3,
+                card_level = 1,
+                card_lock = isLocked,
+                view_evo_num = showsAwakened
+            };
         Push(static answer => answer.CardUpdateNotify([Card(0, 1)]));
         DetailDialog.Open(MngCardData.FindAtCardUniqueId(9), canLock: true);
         Until(static () => Shown == "SpiritDetailDialog");
@@ -126,8 +135,10 @@ public class DetailTests : StoreTest
             "1,0,0,0,0,E", "2,1000,1000,1000,1000,D", "3,2000,2000,2000,2000,C");
         var detail = LoadTemplate("UI/Details/EquipDetail").GetComponent<UIEquipDetail>()!;
         Label LabelAt(string path) => detail.Transform.Find(path)!.GetComponent<Label>()!;
-        EquipDataWithMst Piece(uint id, uint exp, uint attack) => new(new CharaEquipData { equip_id = id, equip_exp = exp, equip_attack = attack });
-        (string, string, string, float) Words() => (LabelAt("Parameter/Value").Text, LabelAt("Parameter/Rank").Text, LabelAt("Experience/Text").Text,
+        EquipDataWithMst Piece(uint id, uint exp, uint attack) =>
+            new(new CharaEquipData { equip_id = id, equip_exp = exp, equip_attack = attack });
+        (string, string, string, float) Words() => (LabelAt("Parameter/Value").Text,
+            LabelAt("Parameter/Rank").Text, LabelAt("Experience/Text").Text,
             detail.Transform.Find("Experience/Gauge")!.GetComponent<SpriteWidget>()!.FillAmount);
 
         detail.SetupCompare(Piece(Sword, 1250, 50), Piece(Sword, 2100, 40));

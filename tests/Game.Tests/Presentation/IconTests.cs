@@ -106,7 +106,8 @@ public class IconTests : StoreTest
 
     static string[] PartsOf(Component icon) => [.. ActiveBelow(icon.Transform).Order()];
 
-    static IEnumerable<string> ActiveBelow(Transform parent) => parent.Children.Where(static child => child.Node.ActiveSelf).Select(static child => child.Name);
+    static IEnumerable<string> ActiveBelow(Transform parent) =>
+        parent.Children.Where(static child => child.Node.ActiveSelf).Select(static child => child.Name);
 
     static string[] Sorted(string parts) => [.. parts.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order()];
 }

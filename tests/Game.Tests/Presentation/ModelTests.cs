@@ -53,7 +53,8 @@ public class ModelTests : GameTest
 
         static Puppet2DInfo.MotionData Motion(string name, string text) => new() { mMotionName = name, mMotionFialeList = [new(text)] };
 
-        static TextAsset Shut(string mouth) => new($$"""{ "fade_in": 200, "set": { "{{Mouth}}": {{mouth}} }, "multiply": { "{{Eye}}": 0 } }""");
+        static TextAsset Shut(string mouth) =>
+            new($$"""{ "fade_in": 200, "set": { "{{Mouth}}": {{mouth}} }, "multiply": { "{{Eye}}": 0 } }""");
     }
 
     static List<float> Watch(IPuppet2DController model, string parameter, float seconds) =>

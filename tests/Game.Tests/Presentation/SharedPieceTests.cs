@@ -37,7 +37,8 @@ public class SharedPieceTests : StoreTest
         var holder = Build($"""
             <scene>
               <node name="Holder">
-                <UIWidgetCloneChildBlueprint changeStyle="{style}" baseWidget="@place" blueprintObject="@design" cloneParentObject="@place"/>
+                <UIWidgetCloneChildBlueprint changeStyle="{style}" baseWidget="@place"
+                    blueprintObject="@design" cloneParentObject="@place"/>
                 <node name="Place" id="place" active="false"><Widget width="100" height="50" depth="10"/></node>
                 <node name="Design" id="design">
                   <Widget width="200" height="200"/>

@@ -128,7 +128,8 @@ public class SaveTests : GameTest
         option.Save();
         Assert.True(option.m_IsCloudUpdate);
         option.SendSuccessCloudData();
-        foreach (var bad in (string[])["???", "AAAA", SaveDataUtil.EncodeBase64("null"), SaveDataUtil.EncodeBase64("{\"m_NewCostumeIdList\":null}")])
+        foreach (var bad in (string[])["???", "AAAA", SaveDataUtil.EncodeBase64("null"),
+            SaveDataUtil.EncodeBase64("{\"m_NewCostumeIdList\":null}")])
         {
             option.UpdateCloudData(bad);
             Assert.Equal([5u], option.m_CloudData.m_NewCostumeIdList);

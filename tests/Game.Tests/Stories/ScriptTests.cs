@@ -10,13 +10,15 @@ public sealed class ScriptTests : GameTest
     [InlineData("character/private/c12_3.txt", "character/private/c12_3/c12_3")]
     [InlineData("event/main/e05", "main/e05/e05")]
     [InlineData("tutorial/x7", "x7")]
-    public void A_script_is_found_by_its_category(string name, string path) => Assert.Equal(ScriptPaths.SCRIPT_PATH + path, ScriptPaths.Of(name));
+    public void A_script_is_found_by_its_category(string name, string path) =>
+        Assert.Equal(ScriptPaths.SCRIPT_PATH + path, ScriptPaths.Of(name));
 
     [Fact]
     public void Scripts_are_joined_without_their_last_silence_and_know_their_dialogs()
     {
         var story = new SceneNode("story").AddComponent<ScriptController>();
-        story.Join([["ShowDialog|NULL|a", "Narration|ShowDialog", "StopBGM"], [], ["HideCharacter|甲", "ShowDialog|NULL|b", "Narration|StopBGM"]]);
+        story.Join(
+            [["ShowDialog|NULL|a", "Narration|ShowDialog", "StopBGM"], [], ["HideCharacter|甲", "ShowDialog|NULL|b", "Narration|StopBGM"]]);
 
         Assert.Equal(["ShowDialog", "Narration", "ScriptChange", "ScriptChange", "HideCharacter", "ShowDialog", "Narration"],
             story.CommandList.Select(line => line.Split('|')[0]));

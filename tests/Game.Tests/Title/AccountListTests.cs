@@ -18,7 +18,8 @@ public class AccountListTests : StoreTest
         list.Open([.. Enumerable.Range(0, 12).Select(Account)], (result, account) => closed = (result, account?.gdkey));
         Loop.Run(1f);
         Assert.Equal("key 0", list.SelectedData!.gdkey);
-        list.Node.GetComponentsInChildren<Q3IDLinkageListItem>().Single(static row => row.UserData == Account(2)).GetComponent<UIButtonEvent>()!.ForceOnClickWithoutAnimation();
+        list.Node.GetComponentsInChildren<Q3IDLinkageListItem>().Single(static row => row.UserData == Account(2))
+            .GetComponent<UIButtonEvent>()!.ForceOnClickWithoutAnimation();
         Loop.Run(1f);
         list.Node.FindDeep(button, includeInactive: true)!.GetComponent<UIButtonEvent>()!.ForceOnClickWithoutAnimation();
         Until(() => closed != null);

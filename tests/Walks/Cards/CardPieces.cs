@@ -18,7 +18,8 @@ sealed class CardPieces : Walk
         Look("many");
         ScrollThrough(Find<CardGrid>());
         SortAndLook(Find<CardGrid>());
-        foreach (var caption in (string[])["並べ替え 1", "並べ替え 2", "並べ替え 3", "スキル 一人", "スキル 数人", "選択 能力", "選択 称号", "オーブで回復", "おまかせ編成", "おまかせ結果"])
+        foreach (var caption in (string[])["並べ替え 1", "並べ替え 2", "並べ替え 3", "スキル 一人", "スキル 数人", "選択 能力",
+            "選択 称号", "オーブで回復", "おまかせ編成", "おまかせ結果"])
         {
             TapText(caption);
             Look(caption);

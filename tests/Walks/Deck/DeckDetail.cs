@@ -17,7 +17,8 @@ sealed class DeckDetail : DeckWalk
         CharacterRules.AddExperience(Tables, leader, 700);
         (leader.love_victim_num, leader.mind_scale_type, leader.chara_condition) = (2, (byte)MIND_SCALE_TYPE.LIGHT, 1);
         leader.last_condition_time = (uint)WalkClock.Beginning.ToUnixTimeSeconds();
-        foreach (var (i, friend) in player.Characters.Skip(1).Take(4).Index()) CharacterRules.AddFriendship(Tables, leader, friend.chara_id, 70u * (uint)(i + 1));
+        foreach (var (i, friend) in player.Characters.Skip(1).Take(4).Index())
+            CharacterRules.AddFriendship(Tables, leader, friend.chara_id, 70u * (uint)(i + 1));
         player.Equipment.RemoveRange(0, 3);
         foreach (var id in (uint[])[400011, 400012, 400013]) holdings.AddEquipment(id).chara_id = Corvin;
     }

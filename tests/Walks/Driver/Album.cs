@@ -20,7 +20,8 @@ static class Album
         foreach (var (index, page) in files.Chunk(Columns * Rows).Index())
         {
             var sheet = Path.Combine(FolderOf(walk), $"sheet-{index + 1}.png");
-            Compose(sheet, [.. page.Select(file => (Path.GetFileNameWithoutExtension(file), SKImage.FromEncodedData(file)))], Columns, Width);
+            Compose(sheet, [.. page.Select(file => (Path.GetFileNameWithoutExtension(file), SKImage.FromEncodedData(file)))],
+                Columns, Width);
             say(sheet);
         }
         foreach (var strip in Directory.GetFiles(FolderOf(walk), "*.strip.png")) say(strip);
@@ -29,7 +30,8 @@ static class Album
     public static void Compose(string file, List<(string Name, SKImage Picture)> pictures, int columns, int width)
     {
         var height = width * Height / Width;
-        var size = new SKImageInfo(Math.Min(columns, pictures.Count) * (width + 2), (pictures.Count + columns - 1) / columns * (height + Caption));
+        var size =
+            new SKImageInfo(Math.Min(columns, pictures.Count) * (width + 2), (pictures.Count + columns - 1) / columns * (height + Caption));
         using var sheet = SKSurface.Create(size);
         using var font = new SKFont(SKTypeface.FromFile(Directory.GetFiles("content/fonts", "*.otf").Min()), 16);
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -38,7 +40,8 @@ static class Album
         {
             var (x, y) = (index % columns * (width + 2), index / columns * (height + Caption) + Caption);
             sheet.Canvas.DrawText(name, x + 4, y - 5, SKTextAlign.Left, font, white);
-            sheet.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            sheet.Canvas.DrawImage(picture, SKRect.Create(x, y, width, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         File.WriteAllBytes(file, sheet.Snapshot().Encode().ToArray());
     }

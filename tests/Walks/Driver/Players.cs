@@ -29,19 +29,28 @@ static class Players
     {
         var account = new Account(player.Profile.user_id, DeviceKey: "device", GameKey: "game", Code: "ABCD2345", player.ToText());
         database.Save(account);
-        new UserSaveData { m_Udkey = account.DeviceKey, m_Gdkey = account.GameKey, m_UserCode = account.Code, m_IsOpMovieEnd = true }.Save();
+        new UserSaveData
+        {
+            m_Udkey = account.DeviceKey,
+            m_Gdkey = account.GameKey,
+            m_UserCode = account.Code,
+            m_IsOpMovieEnd = true
+        }.Save();
     }
 
     static void Season(Player player, Holdings holdings, GameTables tables)
     {
-        foreach (var slayer in tables.Characters.Where(row => row.CharaId < 20000000)) holdings.Give(REWARD_TYPE.CHARACTER, slayer.CharaId, 1);
+        foreach (var slayer in tables.Characters.Where(row => row.CharaId < 20000000))
+            holdings.Give(REWARD_TYPE.CHARACTER, slayer.CharaId, 1);
         Fill(REWARD_TYPE.CARD, [.. tables.Cards.Select(row => row.CardId)], player.Capacities[INVENTORY_TYPE.CARD] - player.Cards.Count);
-        Fill(REWARD_TYPE.EQUIP, [.. tables.Equipment.Select(row => row.EquipId)], player.Capacities[INVENTORY_TYPE.EQUIP] - player.Equipment.Count);
+        Fill(REWARD_TYPE.EQUIP, [.. tables.Equipment.Select(row => row.EquipId)],
+            player.Capacities[INVENTORY_TYPE.EQUIP] - player.Equipment.Count);
         foreach (var item in tables.Items) holdings.Give(REWARD_TYPE.ITEM, item.ItemId, 20);
         foreach (var material in tables.Materials) holdings.Give(REWARD_TYPE.MATERIAL, material.MaterialId, 99);
         foreach (var gift in tables.Gifts.Where(row => row.EventId == 0)) holdings.Give(REWARD_TYPE.GIFT, gift.ItemId, 10);
         holdings.Give(REWARD_TYPE.MONEY, 0, 5_000_000);
-        foreach (var purse in new[] { REWARD_TYPE.BILLING_POINT, REWARD_TYPE.ORB_PIECES, REWARD_TYPE.CRIMSON_POINT, REWARD_TYPE.PHANTOM_POINT })
+        foreach (var purse in new[] { REWARD_TYPE.BILLING_POINT, REWARD_TYPE.ORB_PIECES,
+            REWARD_TYPE.CRIMSON_POINT, REWARD_TYPE.PHANTOM_POINT })
             holdings.Give(purse, 0, 5000);
         foreach (var course in tables.Courses) player.Courses[course.CourseId] = new CourseRecord("100", 1, 60_000);
         player.ToldExpeditions.UnionWith(tables.Expeditions.Select(row => row.ExpeditionId));

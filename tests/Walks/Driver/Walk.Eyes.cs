@@ -82,7 +82,8 @@ abstract partial class Walk
 
     /// <summary>For whoever has to find out where a walk got stuck.</summary>
     protected static string Surroundings() => $"""
-        scenes: {string.Join(", ", Scene.Loaded.Select(scene => scene.Name))}{(UIButtonEvent.AlwaysBlocksClick ? "; BUTTONS ARE BLOCKED" : "")}
+        scenes: {string.Join(", ", Scene.Loaded.Select(scene => scene.Name))}
+        buttons: {(UIButtonEvent.AlwaysBlocksClick ? "BLOCKED" : "free")}
         dialogs: {string.Join(", ", DialogBehaviour.ActiveStack.Select(dialog => dialog.Name))}
         touchable: {string.Join(", ", Touchable().Select(thing => ShortPath(thing.Node)).Distinct().Take(60))}
         texts: {string.Join(" | ", Labels.Select(Plain).Distinct().Take(50)).ReplaceLineEndings(" ")}

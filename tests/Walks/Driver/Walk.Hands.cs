@@ -14,7 +14,8 @@ abstract partial class Walk
 
     /// <summary>Taps the button that has this caption.</summary>
     protected void TapText(string caption, float within = 30) => Click(Reach(
-        () => Labels.Where(label => label.Text == caption).Select(label => label.Node.GetComponentInParent<BoxArea>()?.Node).OfType<SceneNode>(),
+        () => Labels.Where(label => label.Text == caption).Select(label => label.Node.GetComponentInParent<BoxArea>()?.Node)
+            .OfType<SceneNode>(),
         $"a button \"{caption}\"", within));
 
     /// <summary>Whether a tap would reach such a node now.</summary>
@@ -34,7 +35,8 @@ abstract partial class Walk
 
     protected void Hold(SceneNode node, float seconds = 1.2f) => Touch(Reach(() => [node], node.Name, 30), seconds);
 
-    protected void Drag(string path, float x, float y, float seconds = 0.3f) => Drag(PlaceOf(path), PlaceOf(path) + new Vector2(x, y), seconds);
+    protected void Drag(string path, float x, float y, float seconds = 0.3f) =>
+        Drag(PlaceOf(path), PlaceOf(path) + new Vector2(x, y), seconds);
 
     protected void Drag(string path, string onto, float seconds = 0.4f) => Drag(PlaceOf(path), PlaceOf(onto), seconds);
 

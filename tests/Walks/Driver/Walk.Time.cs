@@ -14,7 +14,8 @@ abstract partial class Walk
     float Frame => FrameSeconds ?? 1f / Clock.TargetFrameRate;
 
     /// <summary>Nothing loads and buttons answer.</summary>
-    protected static bool IsSettled => SceneBase.IsLoadedAll && !UIButtonEvent.AlwaysBlocksClick && Scene.FindComponent<EmptyScene>() == null;
+    protected static bool IsSettled =>
+        SceneBase.IsLoadedAll && !UIButtonEvent.AlwaysBlocksClick && Scene.FindComponent<EmptyScene>() == null;
 
     protected void Step() => Step(Frame);
 
@@ -57,7 +58,8 @@ abstract partial class Walk
     }
 
     /// <summary>Until a node is shown.</summary>
-    protected void Until(string path, float seconds = 30, Action? meanwhile = null) => Until(() => Shows(path), seconds, meanwhile, $"\"{path}\"");
+    protected void Until(string path, float seconds = 30, Action? meanwhile = null) =>
+        Until(() => Shows(path), seconds, meanwhile, $"\"{path}\"");
 
     /// <summary>Until a screen of <see cref="SceneName"/> is there and answers.</summary>
     protected void UntilScreen(string scene, float seconds = 60, Action? meanwhile = null) =>

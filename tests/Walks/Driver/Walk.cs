@@ -137,5 +137,6 @@ abstract partial class Walk
     /// <summary>Keeps a text for the visits after a restart.</summary>
     protected void Remember(string name, string text) => File.WriteAllText(Path.Combine(m_device, $"{name}.note"), text);
 
-    protected string? Recall(string name) => Path.Combine(m_device, $"{name}.note") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
+    protected string? Recall(string name) =>
+        Path.Combine(m_device, $"{name}.note") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 }

@@ -24,7 +24,10 @@ static class WalkRunner
             return 2;
         }
         var failed = 0;
-        var lanes = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * (names.Length == 0 ? 3 : 1) / 4) };
+        var lanes = new ParallelOptions
+        {
+            MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * (names.Length == 0 ? 3 : 1) / 4)
+        };
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(walks, loadBalance: true), lanes, walk =>
         {
             if (!Passes(walk, looks, isAlone: walks.Length == 1)) Interlocked.Increment(ref failed);
@@ -105,7 +108,8 @@ static class WalkRunner
         catch (Exception fault)
         {
             Console.WriteLine(fault.Message);
-            foreach (var line in fault.StackTrace!.Split('\n').Where(line => line.Contains(":line") && !line.Contains("Driver") && !line.Contains("Xunit")))
+            foreach (var line in fault.StackTrace!.Split('\n')
+                .Where(line => line.Contains(":line") && !line.Contains("Driver") && !line.Contains("Xunit")))
                 Console.WriteLine(line);
             return 1;
         }

@@ -18,7 +18,8 @@ abstract class ChallengeWalk : RoomWalk
     {
         var character = player.Characters.Single(character => character.chara_id == charaId);
         character.title_id = group;
-        player.Details.Single(details => details.chara_id == charaId).chara_challenge_group_data = ChallengeRules.Begin(Tables, character, group);
+        player.Details.Single(details => details.chara_id == charaId).chara_challenge_group_data =
+            ChallengeRules.Begin(Tables, character, group);
     }
 }
 

@@ -6,7 +6,8 @@ abstract class LibraryWalk : StoryWalk
     protected const uint Bookmark = 4404006;
 
     protected static string[] Rows =>
-        [.. FindAll("Rows").SelectMany(rows => rows.GetComponentsInChildren<EpisodeListItem>()).Where(row => row.Alpha > 0).OrderBy(row => row.Index)
+        [.. FindAll("Rows").SelectMany(rows => rows.GetComponentsInChildren<EpisodeListItem>())
+            .Where(row => row.Alpha > 0).OrderBy(row => row.Index)
             .Select(row => row.ListItemData.EpisodeName)];
 
     protected void Enter()
@@ -53,7 +54,8 @@ sealed class LibraryFirstStories : LibraryWalk
 {
     protected override void Prepare(Player player, Holdings holdings)
     {
-        foreach (var course in Tables.Courses.Where(row => row.CourseId <= 1020103)) player.Courses[course.CourseId] = new("100", 1, 60_000);
+        foreach (var course in Tables.Courses.Where(row => row.CourseId <= 1020103))
+            player.Courses[course.CourseId] = new("100", 1, 60_000);
         player.Fame[1] = 120;
     }
 

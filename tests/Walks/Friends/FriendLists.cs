@@ -34,7 +34,8 @@ sealed class FriendLists : Walk
         ChangeStored((player, holdings) =>
         {
             player.Courses[1010201] = new("100", 1, 60_000);
-            holdings.Give([new((byte)REWARD_TYPE.ICON, Tables.Icons.Last().IconId, 1), new((byte)REWARD_TYPE.TITLE, Tables.Titles.Last().TitleId, 1)]);
+            holdings.Give([new((byte)REWARD_TYPE.ICON, Tables.Icons.Last().IconId, 1),
+                new((byte)REWARD_TYPE.TITLE, Tables.Titles.Last().TitleId, 1)]);
         });
         Restart(after: TimeSpan.FromDays(1.1));
     }

@@ -11,6 +11,7 @@ sealed class HomeBench : ScreenBench
         // A new line of talk, or the next banner, is no steady frame: most seconds have neither.
         var seconds = Enumerable.Range(0, 31).Select(_ => Measure(Second)).ToList();
         Report("home: milliseconds a frame", seconds.Select(cost => cost.Median).Order().ElementAt(15), 4);
-        Report("home: bytes allocated in a steady second (the median of 31)", seconds.Select(cost => cost.Allocated).Order().ElementAt(15), 0);
+        Report("home: bytes allocated in a steady second (the median of 31)",
+            seconds.Select(cost => cost.Allocated).Order().ElementAt(15), 0);
     }
 }

@@ -11,7 +11,8 @@ sealed class HomePresents : Walk
             return;
         }
         Look("home");
-        var gold = Stored.Profile.money + Stored.Presents.Where(present => present.reward_type == (byte)REWARD_TYPE.MONEY).Sum(present => present.amount);
+        var gold = Stored.Profile.money + Stored.Presents.Where(present => present.reward_type == (byte)REWARD_TYPE.MONEY)
+            .Sum(present => present.amount);
         Tap("Upper/Present");
         Look("presents");
         LoseNextAnswer(FUNCTIONS.ACCEPT_PRESENT_LIST);

@@ -26,7 +26,8 @@ sealed class ModelBench : ScreenBench
         // Without its updates a model's camera goes on drawing what it was given last.
         foreach (var model in models) model.Enabled = false;
         var still = Measure(Frames);
-        Assert.All(models, model => Assert.NotEmpty(model.GetComponent<Puppet2DRenderTextureSetter>()!.RenderCamera.Commands.Vertices.ToArray()));
+        Assert.All(models,
+            model => Assert.NotEmpty(model.GetComponent<Puppet2DRenderTextureSetter>()!.RenderCamera.Commands.Vertices.ToArray()));
 
         Report("model: milliseconds a frame for two that move", moving.Median, 2 * still.Median);
         Report("model: bytes allocated in steady frames", moving.Allocated, 0);

@@ -84,7 +84,8 @@ sealed class RaceSweepAll : RaceSweep
     public override bool IsLong => true;
 
     protected override IEnumerable<CourseMst> Courses => Tables.Courses
-        .Where(row => CourseMap.TutorialStepOf(Tables, row) == null && Tables.Races[CourseMap.RaceOf(row.CourseId)].EventId != EventRules.Sprint);
+        .Where(row => CourseMap.TutorialStepOf(Tables, row) == null
+            && Tables.Races[CourseMap.RaceOf(row.CourseId)].EventId != EventRules.Sprint);
 
     protected override IEnumerable<int> Manners(int index) => index % 2 == 0 ? [0, 3] : [2, 1];
 }

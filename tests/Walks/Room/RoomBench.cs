@@ -15,6 +15,7 @@ sealed class RoomBench : ScreenBench
         // A new line of talk is no steady frame: most seconds have none.
         var seconds = Enumerable.Range(0, 21).Select(_ => Measure(Second)).ToList();
         Report("room: milliseconds a frame", seconds.Select(cost => cost.Median).Order().ElementAt(10), 4);
-        Report("room: bytes allocated in a steady second (the median of 21)", seconds.Select(cost => cost.Allocated).Order().ElementAt(10), 0);
+        Report("room: bytes allocated in a steady second (the median of 21)",
+            seconds.Select(cost => cost.Allocated).Order().ElementAt(10), 0);
     }
 }

@@ -145,7 +145,8 @@ sealed class StoryEveryScript : StoryWalk
             UntilOver(Skip);
             Assert.Empty(complaints);
             Assert.Equal(models, Scene.FindComponents<Puppet2DModel>().Count());
-            Assert.DoesNotContain(Scene.FindComponents<SoundSource>(), source => source.Status == SoundStatus.Playing && source.SheetName != "common" && !source.CueName.StartsWith("cv"));
+            Assert.DoesNotContain(Scene.FindComponents<SoundSource>(),
+                source => source.Status == SoundStatus.Playing && source.SheetName != "common" && !source.CueName.StartsWith("cv"));
             Assert.True(CanTap("Footer/Formation"), script);
         }
     }
@@ -337,7 +338,8 @@ sealed class StorySlayerChoice : Walk
         Assert.Equal(Hurt, decided);
 
         decided = 0;
-        panel.Hide(() => panel.Setup(SlayerSelectMain.MODE.VsGrandBoss, id => decided = id, null, () => panel.Show(null, isCompFade: true)));
+        panel.Hide(() =>
+            panel.Setup(SlayerSelectMain.MODE.VsGrandBoss, id => decided = id, null, () => panel.Show(null, isCompFade: true)));
         TapText("決定");
         Assert.Equal(0u, decided);
         Assert.False(CanTap("Columns/0001"));

@@ -48,7 +48,8 @@ abstract class NewcomerWalk : RoomWalk
         var lifted = FindAll(Lift).SelectMany(lift => lift.Transform.Children).Select(button => $"{Lift}/{button.Name}").FirstOrDefault();
         if (Scene.FindComponent<NaviTextureUI>() is { } pages && (CanTap("Dialog/Close") || CanTap("Arrows/Right")))
         {
-            LookOnce($"{SceneLoader.CurrentSceneName} {pages.Node.GetComponentInChildren<PagingUI>()?.CurrentIndex} {m_pictures}", "picture");
+            LookOnce($"{SceneLoader.CurrentSceneName} {pages.Node.GetComponentInChildren<PagingUI>()?.CurrentIndex} {m_pictures}",
+                "picture");
             if (TryTap("Dialog/Close")) m_pictures++;
             else TryTap("Arrows/Right");
         }
@@ -66,7 +67,8 @@ abstract class NewcomerWalk : RoomWalk
         else if (!Answer()) TapAt(-270, 300);
     }
 
-    static string Line => string.Concat(Scene.FindComponent<NaviMessageUI>()?.Node.GetComponentsInChildren<Label>().Select(label => label.Text) ?? []);
+    static string Line =>
+        string.Concat(Scene.FindComponent<NaviMessageUI>()?.Node.GetComponentsInChildren<Label>().Select(label => label.Text) ?? []);
 
     void LookOnce(string sight, string name)
     {

@@ -20,7 +20,9 @@ sealed class TutorialWhole : NewcomerWalk
     }
 }
 
-/// <summary>The same, but the game is killed whenever the server has heard of a step, and in the middle of those that take or give.</summary>
+/// <summary>
+/// The same, but the game is killed whenever the server has heard of a step, and in the middle of those that take or give.
+/// </summary>
 sealed class TutorialRestarts : NewcomerWalk
 {
     static readonly (string Name, Func<bool> IsThere)[] s_stops =
@@ -66,7 +68,8 @@ sealed class TutorialRough : NewcomerWalk
 {
     static readonly FUNCTIONS[] s_refused =
     [
-        FUNCTIONS.UPDATE_TUTORIAL, FUNCTIONS.GET_START_RACE, FUNCTIONS.SET_RACE_RESULT, FUNCTIONS.UPDATE_MAIN_CARD, FUNCTIONS.UPDATE_CHARA_TEAM,
+        FUNCTIONS.UPDATE_TUTORIAL, FUNCTIONS.GET_START_RACE, FUNCTIONS.SET_RACE_RESULT,
+        FUNCTIONS.UPDATE_MAIN_CARD, FUNCTIONS.UPDATE_CHARA_TEAM,
         FUNCTIONS.START_TOUCH_SKINSHIP, FUNCTIONS.UPDATE_TOUCH_SKINSHIP, FUNCTIONS.UPDATE_GIFT_CHARA, FUNCTIONS.RUN_GACHA,
     ];
 

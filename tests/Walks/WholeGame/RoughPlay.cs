@@ -83,7 +83,8 @@ class RoughPlay : Walk
 
     /// <summary>The rows of a list are one kind.</summary>
     static string KindOf(SceneNode node) =>
-        string.Concat($"{node.Scene?.Name}:{node.Transform.Parent?.Node.Name}/{node.Name}".Where(letter => letter is not ('-' or (>= '0' and <= '9'))));
+        string.Concat($"{node.Scene?.Name}:{node.Transform.Parent?.Node.Name}/{node.Name}".Where(letter =>
+            letter is not ('-' or (>= '0' and <= '9'))));
 }
 
 sealed class RoughPlayForLong : RoughPlay

@@ -10,7 +10,8 @@ sealed class WorkshopCrafting : WorkshopWalk
     protected override void Prepare(Player player, Holdings holdings)
     {
         EmptyBox(player);
-        foreach (var recipe in (uint[])[PlainSword, SilverSword, CrimsonSword, 400011, 400021, 400031, Cloak, 300001]) holdings.Give(REWARD_TYPE.RECIPE, recipe, 1);
+        foreach (var recipe in (uint[])[PlainSword, SilverSword, CrimsonSword, 400011, 400021, 400031, Cloak, 300001])
+            holdings.Give(REWARD_TYPE.RECIPE, recipe, 1);
         holdings.Give(REWARD_TYPE.EQUIP, SilverSword, 1);
         holdings.TakeMaterial(201012, 98);
     }

@@ -9,7 +9,8 @@ abstract class WorkshopWalk : Walk
     protected const uint PlainSword = 100001, SilverSword = 100002, CrimsonSword = 100003, Cloak = 200001, GoldenHammer = 500002;
 
     protected static WorkshopMenuEquipmentItem[] Cells => [.. FindAll("EquipMenu/List/View")
-        .SelectMany(view => view.GetComponentsInChildren<WorkshopMenuEquipmentItem>()).Where(cell => cell.Alpha > 0).OrderBy(cell => cell.Index)];
+        .SelectMany(view => view.GetComponentsInChildren<WorkshopMenuEquipmentItem>())
+        .Where(cell => cell.Alpha > 0).OrderBy(cell => cell.Index)];
 
     protected void EnterFacilities()
     {
@@ -32,7 +33,8 @@ abstract class WorkshopWalk : Walk
     protected void GoBackTo(Proc.ID step) => Go("BackButton", step);
 
     protected void UntilStep(Proc.ID step) =>
-        Until(() => Scene.FindComponent<WorkshopProcManager>() is { IsSwitching: false } stack && stack.Current == step && IsSettled, 30, null, $"{step}");
+        Until(() => Scene.FindComponent<WorkshopProcManager>() is { IsSwitching: false } stack && stack.Current == step && IsSettled,
+            30, null, $"{step}");
 
     /// <summary>Waits for a dialog with these words, and closes it.</summary>
     protected void Hear(string words)

@@ -59,7 +59,8 @@ public static class Garden
                     var size = height * (.1f - layer * .024f) * (.7f + random.NextSingle() * .6f);
                     var right = (random.NextSingle() - .5f) * size + lightSide * layer * size * .2f;
                     var down = (random.NextSingle() - .5f) * size - layer * size * .25f;
-                    canvas.Tuft(tip.X + right, tip.Y + down, size, leaves.Darken(.34f - layer * .17f).Mix(edge, layer * .09f), random.Next());
+                    canvas.Tuft(tip.X + right, tip.Y + down, size,
+                        leaves.Darken(.34f - layer * .17f).Mix(edge, layer * .09f), random.Next());
                 }
         }
 

@@ -102,7 +102,8 @@ public sealed record Hall(Sky Night, SKColor Stone, SKColor Moonlight, SKColor C
             Ink.Down(new(0, 0, 1, 180), Palette.DeepNight.Fade(.75f), Palette.DeepNight.Fade(0)));
         var random = new Random(4);
         for (var i = 0; i < 70; i++)
-            canvas.Dot(random.NextSingle() * 576, 200 + random.NextSingle() * 700, .5f + random.NextSingle() * 1.3f, SKColor.Parse("#FFE6B8")
+            canvas.Dot(random.NextSingle() * 576, 200 + random.NextSingle() * 700, .5f + random.NextSingle() * 1.3f,
+                SKColor.Parse("#FFE6B8")
                 .Fade(.2f + random.NextSingle() * .5f), .4f, SKBlendMode.Plus);
     }
 

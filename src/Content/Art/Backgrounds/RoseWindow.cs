@@ -20,7 +20,8 @@ public static class RoseWindow
         var (x, y, radius) = (box.MidX, box.Top + box.Height * .42f, box.Width * .56f);
         canvas.Dot(x, y, radius * 1.12f, light.Fade(.5f), radius * .14f);
         canvas.At(x, y, radius / 100, 0, () => Window(canvas, sign, glass, light));
-        canvas.Fill(box, Ink.Down(box, (0, Palette.DeepNight.Fade(.35f)), (.25f, Palette.DeepNight.Fade(0)), (.72f, Palette.DeepNight.Fade(.1f)),
+        canvas.Fill(box,
+            Ink.Down(box, (0, Palette.DeepNight.Fade(.35f)), (.25f, Palette.DeepNight.Fade(0)), (.72f, Palette.DeepNight.Fade(.1f)),
             (1, Palette.DeepNight.Fade(.8f))));
     }
 
@@ -42,7 +43,8 @@ public static class RoseWindow
                 var bead = At(reach, i * Turn);
                 Pane(canvas, Figures.Circle(bead.X, bead.Y, size), light, .7f);
             }
-            Pane(canvas, Figures.Outline("M0 -15L7 -30L8.5 -38L0 -47.5L-8.5 -38L-7 -30Z").Moved(0, 0, 1, (i + .5f) * 360f / Panes), light.Mix(glass[2], .35f), .9f);
+            Pane(canvas, Figures.Outline("M0 -15L7 -30L8.5 -38L0 -47.5L-8.5 -38L-7 -30Z").Moved(0, 0, 1, (i + .5f) * 360f / Panes),
+                light.Mix(glass[2], .35f), .9f);
         }
         canvas.Dot(0, 0, 15, Ink.Around(new(0, 0), 15, SKColors.White, light.Lighten(.5f), light));
         foreach (var (reach, width) in new[] { (100f, 2.2f), (90f, 1.2f), (49f, 1.1f), (15f, 1.2f) })
@@ -57,7 +59,8 @@ public static class RoseWindow
     static void Pane(SKCanvas canvas, SKPath shape, SKColor color, float lead = 1)
     {
         var bounds = shape.Bounds;
-        canvas.Fill(shape, Ink.Between(new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom), (0, color.Lighten(.42f)), (.5f, color), (1, color.Darken(.32f))));
+        canvas.Fill(shape, Ink.Between(new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom),
+            (0, color.Lighten(.42f)), (.5f, color), (1, color.Darken(.32f))));
         canvas.Stroke(shape, 1.25f * lead, Lead);
         canvas.Stroke(shape, .5f * lead, Palette.Gold);
     }
@@ -70,9 +73,12 @@ public static class RoseWindow
             for (var column = -1; column < 8; column++)
             {
                 var (x, y) = (box.Left + (column + row % 2 * .5f) * width, box.Top + row * height / 2);
-                var tile = Shape.Closed((x, y - height / 2, Bend.Sharp), (x + width * .3f, y - height * .3f), (x + width / 2, y, Bend.Sharp), (x + width * .3f, y + height * .3f),
-                    (x, y + height / 2, Bend.Sharp), (x - width * .3f, y + height * .3f), (x - width / 2, y, Bend.Sharp), (x - width * .3f, y - height * .3f));
-                canvas.Fill(tile, Ink.Down(tile.Bounds, Vary(tone, row + column * 3).Lighten(.1f), Vary(tone, row + column * 3).Darken(.25f)));
+                var tile = Shape.Closed((x, y - height / 2, Bend.Sharp), (x + width * .3f, y - height * .3f),
+                    (x + width / 2, y, Bend.Sharp), (x + width * .3f, y + height * .3f),
+                    (x, y + height / 2, Bend.Sharp), (x - width * .3f, y + height * .3f),
+                    (x - width / 2, y, Bend.Sharp), (x - width * .3f, y - height * .3f));
+                canvas.Fill(tile,
+                    Ink.Down(tile.Bounds, Vary(tone, row + column * 3).Lighten(.1f), Vary(tone, row + column * 3).Darken(.25f)));
                 canvas.Stroke(tile, box.Width * .003f, Palette.Gold.Fade(.4f));
             }
     }

@@ -33,11 +33,13 @@ public static class CharacterArt
         [.. Roster.All.SelectMany(PicturesOf, (c, picture) => picture with { Origin = c.Origin })];
 
     /// <summary>Small faces and portraits, packed into atlases.</summary>
-    public static IReadOnlyList<AtlasSprite> Sprites { get; } = [.. Roster.All.SelectMany(PortraitsOf, (c, sprite) => sprite with { Origin = c.Origin })];
+    public static IReadOnlyList<AtlasSprite> Sprites { get; } =
+        [.. Roster.All.SelectMany(PortraitsOf, (c, sprite) => sprite with { Origin = c.Origin })];
 
     static IEnumerable<AtlasSprite> PortraitsOf(Character c)
     {
-        yield return new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default, (canvas, box) => Studio.Icon(canvas, box, c, c.Mood));
+        yield return new AtlasSprite("CharaIconMini", $"chara_icon_{c.Id}", 80, 80, default,
+            (canvas, box) => Studio.Icon(canvas, box, c, c.Mood));
         yield return Portrait($"chara_main_{c.Id}", 160, c, c.Mood);
         yield return Portrait($"chara_select_{c.Id}_1", 112, c, c.Mood);
         yield return Portrait($"chara_select_{c.Id}_2", 112, Wounded(c), Mood.Hurt);

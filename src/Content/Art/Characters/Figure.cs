@@ -75,7 +75,8 @@ sealed class Figure
     /// <summary>From the drawing of the head to that of the figure.</summary>
     public Matrix3x2 HeadPlace =>
         Matrix3x2.CreateTranslation(0, -HeadPivot) * Matrix3x2.CreateScale(Body.Male ? new Vector2(.93f, .91f) : new Vector2(.96f, .92f))
-        * Matrix3x2.CreateRotation(float.DegreesToRadians(Character.Tilt)) * Matrix3x2.CreateTranslation(Body.Neck.X - Character.Face.Turn * 3, HeadPivot + HeadDrop);
+        * Matrix3x2.CreateRotation(float.DegreesToRadians(Character.Tilt)) * Matrix3x2.CreateTranslation(
+            Body.Neck.X - Character.Face.Turn * 3, HeadPivot + HeadDrop);
 
     /// <summary>What the head and its hair throw on all that is painted so far.</summary>
     public void CastHeadShadow(Easel e)

@@ -21,7 +21,8 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
     ];
 
     public static IEnumerable<CharacterPicture> AllPictures =>
-        All.SelectMany(card => card.Pictures, (card, picture) => picture with { Origin = card.Character.Origin with { Facts = card.Facts } });
+        All.SelectMany(card => card.Pictures,
+            (card, picture) => picture with { Origin = card.Character.Origin with { Facts = card.Facts } });
 
     string Facts => $"{CharacterId} {Element} {Solemn} {Awake}";
 

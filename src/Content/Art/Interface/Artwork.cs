@@ -77,7 +77,8 @@ public sealed class SpriteTable(string atlas, string? page = null) : IEnumerable
     public void Add(string name, float width, float height, Border border, Painter paint) =>
         sprites.Add(new(atlas, name, width, height, border, paint) { Page = page });
 
-    public void Add(IEnumerable<AtlasSprite> others) => sprites.AddRange(others.Select(sprite => sprite with { Page = sprite.Page ?? page }));
+    public void Add(IEnumerable<AtlasSprite> others) =>
+        sprites.AddRange(others.Select(sprite => sprite with { Page = sprite.Page ?? page }));
 
     public IEnumerator<AtlasSprite> GetEnumerator() => sprites.GetEnumerator();
 

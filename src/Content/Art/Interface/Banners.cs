@@ -72,7 +72,8 @@ static class Banners
 
     /// <summary>Small banners are shown at half their size: their line stands on dark ground, in letters that remain readable.</summary>
     static void Strip(SKCanvas canvas, SKRect box) =>
-        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.9f)), (.72f, Palette.DeepNight.Fade(.78f)), (1, Palette.DeepNight.Fade(0))));
+        canvas.Fill(box,
+            Ink.Across(box, (0, Palette.DeepNight.Fade(.9f)), (.72f, Palette.DeepNight.Fade(.78f)), (1, Palette.DeepNight.Fade(0))));
 
     static SKRect StripOf(SKRect banner) => SKRect.Create(banner.Left, banner.Bottom - 56, banner.Width, 42);
 

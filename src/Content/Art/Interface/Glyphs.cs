@@ -53,7 +53,8 @@ public static class Glyphs
     public static readonly SKPath Bolt = Outline("M58 1L18 56H44L36 99L82 38H54Z");
     public static readonly SKPath Wing = Outline("M6 92C4 50 30 10 96 4C92 18 82 26 72 30C82 30 88 30 92 28C86 42 74 48 62 50" +
         "C70 52 78 52 82 50C74 64 60 68 48 68C54 71 60 72 64 71C52 84 32 84 20 78C14 82 10 86 6 92Z");
-    public static readonly SKPath Target = Circle(50, 50, 42).Without(Circle(50, 50, 33)).And(Circle(50, 50, 20)).Without(Circle(50, 50, 11))
+    public static readonly SKPath Target = Circle(50, 50, 42).Without(Circle(50, 50, 33))
+        .And(Circle(50, 50, 20)).Without(Circle(50, 50, 11))
         .And(Circle(50, 50, 5)).And(Outline("M47 1H53V20H47ZM47 80H53V99H47ZM1 47H20V53H1ZM80 47H99V53H80Z"));
     public static readonly SKPath Cross = Outline("M37 5H63V37H95V63H63V95H37V63H5V37H37Z");
 
@@ -78,7 +79,8 @@ public static class Glyphs
         .Without(Outline("M28 79H66C63 84 64 88 67 90H28C22 88 22 81 28 79Z"));
     public static readonly SKPath Person = Circle(50, 26, 22).And(Outline("M6 97C8 68 24 54 38 52L50 66L62 52C76 54 92 68 94 97Z"));
     public static readonly SKPath People = Behind(Person.Moved(30, 2, .72f), Person.Moved(-2, 22, .76f));
-    public static readonly SKPath Ticket = Outline("M4 24H96V40C86 40 86 60 96 60V76H4V60C14 60 14 40 4 40Z").Without(Star(42, 50, 18, 8, 5))
+    public static readonly SKPath Ticket = Outline("M4 24H96V40C86 40 86 60 96 60V76H4V60C14 60 14 40 4 40Z")
+        .Without(Star(42, 50, 18, 8, 5))
         .Without(Outline("M70 28H73V38H70ZM70 45H73V55H70ZM70 62H73V72H70Z"));
     public static readonly SKPath Bag = Outline("M36 26C28 16 30 6 36 4C42 10 46 4 50 8C54 4 58 10 64 4C70 6 72 16 64 26" +
         "C84 40 96 62 92 82C90 94 80 97 50 97C20 97 10 94 8 82C4 62 16 40 36 26Z").Without(Outline("M31 27H69V32H31Z"))

@@ -30,7 +30,8 @@ static class EffectReader
                 if (line[0] == '[')
                 {
                     effects.Add(new Effect(words.SelectMany(Expand).ToArray()));
-                    if (Array.Find(effects[^1].Cues, cue => !cues.Add(cue)) is { } twice) throw new FormatException($"{twice} stands there twice");
+                    if (Array.Find(effects[^1].Cues, cue => !cues.Add(cue)) is { } twice)
+                        throw new FormatException($"{twice} stands there twice");
                 }
                 else ReadLine(effects[^1], words);
             }

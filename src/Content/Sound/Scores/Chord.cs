@@ -35,7 +35,8 @@ sealed partial class Chord
     public Chord(string symbol)
     {
         var match = Pattern().Match(symbol);
-        if (!match.Success || !s_kinds.TryGetValue(match.Groups[2].Value, out var kind)) throw new FormatException($"\"{symbol}\" is no known chord");
+        if (!match.Success || !s_kinds.TryGetValue(match.Groups[2].Value, out var kind))
+            throw new FormatException($"\"{symbol}\" is no known chord");
         Root = PitchClass(match.Groups[1].Value);
         Bass = match.Groups[3].Success ? PitchClass(match.Groups[3].Value) : Root;
         Fifth = (Root + kind.FirstOrDefault(tone => tone is 6 or 7 or 8, 7)) % 12;

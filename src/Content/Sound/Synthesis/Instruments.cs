@@ -98,7 +98,8 @@ static class Instruments
         },
         ["timpani"] = new StruckInstrument
         {
-            Partials = _ => [new(1, 1, 1.5), new(1.5, 0.6, 1.1), new(1.99, 0.35, 0.8), new(2.44, 0.2, 0.5), new(2.9, 0.12, 0.35), new(0.5, 0.2, 0.25)],
+            Partials = _ =>
+                [new(1, 1, 1.5), new(1.5, 0.6, 1.1), new(1.99, 0.35, 0.8), new(2.44, 0.2, 0.5), new(2.9, 0.12, 0.35), new(0.5, 0.2, 0.25)],
             Detune = 0,
             Attack = 0.002,
             Knock = 0.9f,
@@ -260,11 +261,13 @@ static class Instruments
             new Glide(130, 52) { Over = 0.06, Seconds = 0.7, Level = 0.9f }, new Rush(900, 200) { Seconds = 0.12, Level = 0.5f })
         { Level = 0.55f },
         ["taiko"] = new DrumInstrument(
-            new Glide(110, 66) { Over = 0.09, Seconds = 1.1, Level = 0.9f }, new Glide(176, 118) { Over = 0.05, Seconds = 0.4, Level = 0.4f },
+            new Glide(110, 66) { Over = 0.09, Seconds = 1.1, Level = 0.9f },
+            new Glide(176, 118) { Over = 0.05, Seconds = 0.4, Level = 0.4f },
             new Rush(1800, 250) { Seconds = 0.16, Level = 0.5f })
         { Level = 0.45f },
         ["snare"] = new DrumInstrument(
-            new Glide(240, 180) { Over = 0.03, Seconds = 0.18, Level = 0.45f }, new Rush(2600, 3400) { Seconds = 0.28, Width = 1.6, Level = 0.5f })
+            new Glide(240, 180) { Over = 0.03, Seconds = 0.18, Level = 0.45f },
+            new Rush(2600, 3400) { Seconds = 0.28, Width = 1.6, Level = 0.5f })
         { Level = 1f },
         ["brush"] = new DrumInstrument(new Rush(3200, 4200) { Attack = 0.02, Seconds = 0.2, Width = 1.8, Level = 0.4f }) { Level = 0.8f },
         ["hat"] = new DrumInstrument(new Rush(7400, 7400) { Seconds = 0.09, Width = 1.2, Level = 0.5f }) { Level = 1.2f },
@@ -273,7 +276,8 @@ static class Instruments
             new Rush(1500, 1500) { Seconds = 0.05, Level = 0.5f }, new Rush(1500, 1300) { At = 0.014, Seconds = 0.2, Level = 0.5f })
         { Level = 1.9f },
         ["cymbal"] = new DrumInstrument(
-            new Rush(7000, 5200) { Seconds = 2.4, Width = 1.8, Level = 0.5f }, new Rush(3800, 3000) { Seconds = 1.2, Width = 1.2, Level = 0.25f })
+            new Rush(7000, 5200) { Seconds = 2.4, Width = 1.8, Level = 0.5f },
+            new Rush(3800, 3000) { Seconds = 1.2, Width = 1.2, Level = 0.25f })
         { Level = 0.7f },
         ["swell"] = new DrumInstrument(
             new Rush(3000, 7000) { Attack = 1.7, Seconds = 0.9, Width = 1.8, Level = 0.5f, Over = 1.7 })
@@ -297,7 +301,8 @@ static class Instruments
     }
 
     static double BowedBody(double f) =>
-        (0.35 + Peak(f, 290, 90) + 0.8 * Peak(f, 470, 130) + 0.7 * Peak(f, 900, 350) + 1.1 * Peak(f, 2600, 1100)) / (1 + Math.Pow(f / 7500, 3));
+        (0.35 + Peak(f, 290, 90) + 0.8 * Peak(f, 470, 130) + 0.7 * Peak(f, 900, 350)
+            + 1.1 * Peak(f, 2600, 1100)) / (1 + Math.Pow(f / 7500, 3));
 
     static double Vowel(double f, double first, double second, double third) =>
         0.03 + Peak(f, first, 110) + 0.6 * Peak(f, second, 150) + 0.25 * Peak(f, third, 350) + 0.12 * Peak(f, 3900, 700);

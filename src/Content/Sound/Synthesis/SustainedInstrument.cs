@@ -74,12 +74,14 @@ sealed class SustainedInstrument : Instrument
             var change = (envelope[start / StepFrames + 1] - level) / StepFrames;
             var brightness = Math.Clamp(tone.Strength * (0.35f + 0.65f * level), 0f, 1f);
             var count = Math.Min(StepFrames, frames - start);
-            phase = Read(table, phase, step, brightness, level, change, output.Left.AsSpan(start, count), left, output.Right.AsSpan(start, count), right);
+            phase = Read(table, phase, step, brightness, level, change, output.Left.AsSpan(start, count),
+                left, output.Right.AsSpan(start, count), right);
         }
     }
 
     static float Read(
-        Vector2[] table, float phase, float step, float brightness, float level, float change, Span<float> left, float leftGain, Span<float> right, float rightGain)
+        Vector2[] table, float phase, float step, float brightness, float level, float change,
+        Span<float> left, float leftGain, Span<float> right, float rightGain)
     {
         var mix = new Vector2(1 - brightness, brightness);
         for (var i = 0; i < left.Length && i < right.Length; i++)

@@ -12,7 +12,9 @@ readonly record struct Sound(double F1, double F2, double F3, double Voice, doub
 {
     public static Sound Between(Sound a, Sound b, double way) => new(
         Mix(a.F1, b.F1, way), Mix(a.F2, b.F2, way), Mix(a.F3, b.F3, way),
-        Mix(a.Voice, b.Voice, way), Mix(a.Air, b.Air, way), Mix(a.Hiss, b.Hiss, way), b.HissFrequency > 0 ? b.HissFrequency : a.HissFrequency);
+        Mix(a.Voice, b.Voice, way), Mix(a.Air, b.Air, way), Mix(a.Hiss, b.Hiss, way), b.HissFrequency > 0
+            ? b.HissFrequency
+            : a.HissFrequency);
 
     static double Mix(double a, double b, double way) => a + (b - a) * way;
 }
@@ -84,7 +86,8 @@ sealed class Speech
         if (m_points.Count == 0) m_points.Add((0, vowel with { Voice = 0, Air = 0 }, pitch));
         if (consonant != "")
         {
-            if (!s_consonants.TryGetValue(consonant, out var start)) throw new FormatException($"\"{consonant}\" is no consonant that can be spoken");
+            if (!s_consonants.TryGetValue(consonant, out var start))
+                throw new FormatException($"\"{consonant}\" is no consonant that can be spoken");
             var shaped = start.Shape(vowel);
             m_points.Add((m_time += 0.02, shaped, pitch));
             m_points.Add((m_time += start.Seconds, shaped, pitch));

@@ -33,7 +33,8 @@ sealed class VoiceReader
     /// <summary>The speaker's number and the line's make the name: cv1001_300050. In stories, the episode's stands between.</summary>
     public CueSource? Find(string cue)
     {
-        if (cue.Split('_') is not [{ Length: 6 } voice, .., var line] || !m_speakers.TryGetValue(voice[2..], out var speaker) || !int.TryParse(line, out var number))
+        if (cue.Split('_') is not [{ Length: 6 } voice, .., var line] || !m_speakers.TryGetValue(voice[2..], out var speaker)
+            || !int.TryParse(line, out var number))
             return null;
         var words = cue.Contains("_ep", StringComparison.Ordinal) ? WordsInStories(number) : WordsOf(number);
         return words == null ? null : new CueSource($"{speaker}{words}", [nameof(VoiceReader)], () => Record(speaker, words));

@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Velda.Engine;
 
-/// <summary>Something of a node that an animation changes: a field that scene files may set, a part of one, or whether it is active.</summary>
+/// <summary>
+/// Something of a node that an animation changes: a field that scene files may set, a part of one, or whether it is active.
+/// </summary>
 sealed class AnimatedField
 {
     const string Active = "active";

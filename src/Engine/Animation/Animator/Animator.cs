@@ -52,7 +52,8 @@ public sealed class Animator : SceneComponent
 
     /// <summary>What the graph names and the nodes here do not have, each with its place; for the content build.</summary>
     public IEnumerable<string> FindFaults() =>
-        Graph == null ? [] : Graph.Layers.SelectMany(layer => layer.States).Select(state => state.Clip).Distinct().SelectMany(clip => ClipPlayer.FindFaults(this, clip));
+        Graph == null ? [] : Graph.Layers.SelectMany(layer => layer.States).Select(state => state.Clip)
+            .Distinct().SelectMany(clip => ClipPlayer.FindFaults(this, clip));
 
     protected override void OnEnabled()
     {

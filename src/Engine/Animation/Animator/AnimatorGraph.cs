@@ -41,7 +41,8 @@ public sealed record AnimatorLayer(string Name, IReadOnlyList<AnimatorState> Sta
 
 /// <param name="Behaviours">Written as elements in the state; each animator gets its own.</param>
 public sealed record AnimatorState(
-    string Name, AnimationClip Clip, float Speed, string[] Tags, IReadOnlyList<AnimatorTransition> Transitions, IReadOnlyList<RecordData> Behaviours);
+    string Name, AnimationClip Clip, float Speed, string[] Tags,
+    IReadOnlyList<AnimatorTransition> Transitions, IReadOnlyList<RecordData> Behaviours);
 
 /// <param name="To">The name of the next state.</param>
 /// <param name="After">How often the clip has to have played; null when only the conditions count.</param>
@@ -59,13 +60,15 @@ public enum AnimatorComparison
 }
 
 /// <summary>Values over time for the nodes below an animator, and the calls that it makes on the way.</summary>
-public sealed record AnimationClip(string Name, float Length, bool IsLooping, IReadOnlyList<AnimationTrack> Tracks, IReadOnlyList<AnimationEvent> Events);
+public sealed record AnimationClip(string Name, float Length, bool IsLooping, IReadOnlyList<AnimationTrack> Tracks,
+    IReadOnlyList<AnimationEvent> Events);
 
 /// <param name="Node">The path of the node below the animator; empty for its own.</param>
 /// <param name="Field">"alpha", "position.x", "Label.fontSize", "active" ...</param>
 /// <param name="Curve">For numbers.</param>
 /// <param name="Steps">For everything else: values as texts, each from its time on.</param>
-public sealed record AnimationTrack(string Node, string Field, Curve? Curve, IReadOnlyList<(float Time, string Value)>? Steps, SourcePlace Place);
+public sealed record AnimationTrack(string Node, string Field, Curve? Curve,
+    IReadOnlyList<(float Time, string Value)>? Steps, SourcePlace Place);
 
 /// <summary>Calls a method, by name, of a component on the animator's node.</summary>
 /// <param name="Value">Given to a method that takes a number or a text.</param>

@@ -22,7 +22,8 @@ namespace Velda.Engine;
 ///   &lt;any&gt;&lt;to state="Show" when="Again"/&gt;&lt;/any&gt;
 /// &lt;/animator&gt;
 /// </code>
-/// The first state is where it starts. More layers stand in &lt;layer name="…"&gt; elements. Lines between keys are smooth; with line="true" straight.
+/// The first state is where it starts. More layers stand in &lt;layer name="…"&gt; elements. Lines
+/// between keys are smooth; with line="true" straight.
 /// </remarks>
 public static class AnimatorXml
 {
@@ -56,7 +57,8 @@ public static class AnimatorXml
                 Number(element, "speed", 1f),
                 Text(element, "tags").Split(' ', StringSplitOptions.RemoveEmptyEntries),
                 element.Elements("to").Select(ReadTransition).ToList(),
-                element.Elements().Where(child => char.IsUpper(child.Name.LocalName[0])).Select(child => SceneXml.ReadRecord(child, file)).ToList());
+                element.Elements().Where(child => char.IsUpper(child.Name.LocalName[0]))
+                    .Select(child => SceneXml.ReadRecord(child, file)).ToList());
         }
 
         AnimatorTransition ReadTransition(XElement element) => new(
@@ -71,7 +73,8 @@ public static class AnimatorXml
             var isNot = words[0].StartsWith('!');
             var parameter = parameters.FindIndex(p => p.Name == words[0].TrimStart('!'));
             if (parameter < 0) throw Fault(element, $"there is no parameter \"{words[0]}\"");
-            if (words.Length == 1) return new AnimatorCondition(parameter, isNot ? AnimatorComparison.Equal : AnimatorComparison.NotEqual, 0f);
+            if (words.Length == 1)
+                return new AnimatorCondition(parameter, isNot ? AnimatorComparison.Equal : AnimatorComparison.NotEqual, 0f);
             if (words.Length != 3) throw Fault(element, $"\"{condition}\" is no condition such as \"Count > 2\"");
             AnimatorComparison comparison = words[1] switch
             {
@@ -104,7 +107,8 @@ public static class AnimatorXml
         var tracks = element.Elements("track").Select(track => ReadTrack(track, file))
             .Concat(element.Elements("steps").Select(steps => ReadSteps(steps, file))).ToList();
         var events = element.Elements("event").Select(e =>
-            new AnimationEvent(Number(e, "time", 0f), Text(e, "call"), Text(e, "value"), SceneXml.PlaceOf(e, file))).OrderBy(e => e.Time).ToList();
+            new AnimationEvent(Number(e, "time", 0f), Text(e, "call"), Text(e, "value"), SceneXml.PlaceOf(e, file)))
+                .OrderBy(e => e.Time).ToList();
         var length = Number(element, "length", tracks.Select(LengthOf).Concat(events.Select(e => e.Time)).DefaultIfEmpty().Max());
         return new AnimationClip(Text(element, "name"), length, Text(element, "loop") == "true", tracks, events);
     }
@@ -114,7 +118,8 @@ public static class AnimatorXml
     static AnimationTrack ReadTrack(XElement element, string file)
     {
         var place = SceneXml.PlaceOf(element, file);
-        if (!Curve.TryParse(Text(element, "keys"), null, out var curve)) throw new SceneFileException(place, "keys are written \"time value, time value\"");
+        if (!Curve.TryParse(Text(element, "keys"), null, out var curve))
+            throw new SceneFileException(place, "keys are written \"time value, time value\"");
         if (Text(element, "line") == "true") curve = Curve.Linear(curve.Keys.Select(key => (key.Time, key.Value)).ToArray());
         return new AnimationTrack(Text(element, "node"), Text(element, "field"), curve, null, place);
     }

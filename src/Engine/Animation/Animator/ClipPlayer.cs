@@ -68,7 +68,9 @@ sealed class ClipPlayer
             return;
         }
         var parameters = method.GetParameters();
-        object?[] values = parameters.Length == 0 ? [] : [Convert.ChangeType(call.Value.Length == 0 ? "0" : call.Value, parameters[0].ParameterType, CultureInfo.InvariantCulture)];
+        object?[] values = parameters.Length == 0
+            ? []
+            : [Convert.ChangeType(call.Value.Length == 0 ? "0" : call.Value, parameters[0].ParameterType, CultureInfo.InvariantCulture)];
         try
         {
             method.Invoke(component, values);
@@ -83,13 +85,15 @@ sealed class ClipPlayer
     {
         foreach (var component in animator.Node.Components)
             for (var type = component.GetType(); type != typeof(Component) && type != null; type = type.BaseType)
-                if (type.GetMethods(AnyMethod | BindingFlags.DeclaredOnly).FirstOrDefault(m => m.Name == name && Takes(m.GetParameters())) is { } method)
+                if (type.GetMethods(AnyMethod | BindingFlags.DeclaredOnly)
+                    .FirstOrDefault(m => m.Name == name && Takes(m.GetParameters())) is { } method)
                     return (component, method);
         return null;
     }
 
     static bool Takes(ParameterInfo[] parameters) =>
-        parameters.Length == 0 || parameters is [{ ParameterType: var type }] && (type == typeof(int) || type == typeof(float) || type == typeof(string) || type == typeof(bool));
+        parameters.Length == 0 || parameters is [{ ParameterType: var type }]
+            && (type == typeof(int) || type == typeof(float) || type == typeof(string) || type == typeof(bool));
 
     public static IEnumerable<string> FindFaults(Animator animator, AnimationClip clip)
     {

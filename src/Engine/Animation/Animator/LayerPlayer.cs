@@ -24,7 +24,8 @@ sealed class LayerPlayer
 
     public IEnumerable<StateBehaviour> Behaviours => Layer.States.SelectMany(state => m_behaviours[state]);
 
-    public AnimatorStateInfo Info => m_state == null ? default : new AnimatorStateInfo(m_state, NormalizedTime, m_state.Clip.Length / SpeedOf(m_state));
+    public AnimatorStateInfo Info =>
+        m_state == null ? default : new AnimatorStateInfo(m_state, NormalizedTime, m_state.Clip.Length / SpeedOf(m_state));
 
     /// <summary>A state without a clip has played through after a second.</summary>
     float ClipLength => m_state!.Clip.Length > 0f ? m_state.Clip.Length : 1f;

@@ -105,7 +105,8 @@ public class Tween
     }
 
     bool BelongsTo(SceneObject owner) =>
-        ReferenceEquals(m_owner, owner) || m_owner is Component component && (ReferenceEquals(component.Node, owner) || ReferenceEquals(component.Node, (owner as Component)?.Node));
+        ReferenceEquals(m_owner, owner) || m_owner is Component component
+            && (ReferenceEquals(component.Node, owner) || ReferenceEquals(component.Node, (owner as Component)?.Node));
 
     /// <summary>It ends with its owner, without completing.</summary>
     public Tween OwnedBy(SceneObject owner)

@@ -184,7 +184,8 @@ public static class Pointer
         var dragged = contact.IsDragging;
         if (dragged) Tell(pressed, 0, static (IDragEndHandler handler, int _) => handler.OnDragEnd());
         Tell(pressed, false, static (IPressHandler handler, bool isPressed) => handler.OnPress(isPressed));
-        if (!dragged && !contact.StopsFling && contact.Over == pressed) Tell(pressed, 0, static (IClickHandler handler, int _) => handler.OnClick());
+        if (!dragged && !contact.StopsFling && contact.Over == pressed)
+            Tell(pressed, 0, static (IClickHandler handler, int _) => handler.OnClick());
         if (dragged && contact.Over != pressed && pressed != null)
             Tell(contact.Over, pressed, static (IDropHandler handler, SceneNode node) => handler.OnDrop(node));
         ScrollTouches.End(contact);

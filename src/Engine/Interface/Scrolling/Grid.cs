@@ -51,7 +51,8 @@ public class Grid : SceneComponent
         return Sorting switch
         {
             GridSorting.ByName => children.OrderBy(static child => child.Name, StringComparer.Ordinal).ToList(),
-            GridSorting.ByPlace when Arrangement == GridArrangement.Vertical => children.OrderByDescending(static child => child.LocalPosition.Y).ToList(),
+            GridSorting.ByPlace when Arrangement == GridArrangement.Vertical =>
+                children.OrderByDescending(static child => child.LocalPosition.Y).ToList(),
             GridSorting.ByPlace => children.OrderBy(static child => child.LocalPosition.X).ToList(),
             _ => children,
         };

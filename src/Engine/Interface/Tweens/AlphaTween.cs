@@ -17,7 +17,8 @@ public sealed class AlphaTween : WidgetTween
         }
     }
 
-    IFading? Target => m_target is SceneObject known && known != null ? m_target : m_target = GetComponent<Widget>() ?? GetComponent<IFading>();
+    IFading? Target =>
+        m_target is SceneObject known && known != null ? m_target : m_target = GetComponent<Widget>() ?? GetComponent<IFading>();
 
     /// <summary>From the present alpha to another.</summary>
     public static AlphaTween Begin(SceneNode node, float duration, float alpha)

@@ -42,7 +42,8 @@ public class AssetBundleDownloader : SceneComponent
     DownloadInfo Info => mDownloadInfo ??= new DownloadInfo();
 
     public void SetDownLoadURL() =>
-        (m_CachingDownLoadUrl, m_NoneCachingDownLoadUrl) = (Protocol.ResourcesUrl(isCachingUrl: true), Protocol.ResourcesUrl(isCachingUrl: false));
+        (m_CachingDownLoadUrl, m_NoneCachingDownLoadUrl) =
+            (Protocol.ResourcesUrl(isCachingUrl: true), Protocol.ResourcesUrl(isCachingUrl: false));
 
     public void AddOnInitialized(Action onInitialized) => mOnInitialized += onInitialized;
 
@@ -54,7 +55,8 @@ public class AssetBundleDownloader : SceneComponent
     }
 
     void Initialize(int attempts) =>
-        AssetBundleManager.Initialize(BaseOf(m_CachingDownLoadUrl), BaseOf(m_NoneCachingDownLoadUrl), true, Info.InitializationTimeoutSecond).Subscribe(_ =>
+        AssetBundleManager.Initialize(BaseOf(m_CachingDownLoadUrl), BaseOf(m_NoneCachingDownLoadUrl),
+            true, Info.InitializationTimeoutSecond).Subscribe(_ =>
         {
             IsInitialized = true;
             var waiting = mOnInitialized;
@@ -89,7 +91,8 @@ public class AssetBundleDownloader : SceneComponent
     }
 
     /// <summary>Downloads part by part; a separator stands between the parts.</summary>
-    public void DownloadBundlesByAnyDivision(string[] dividedBundleNames, bool isCache, string separator, Action? onCompleted, Action? onCompletedSegment)
+    public void DownloadBundlesByAnyDivision(string[] dividedBundleNames, bool isCache, string separator,
+        Action? onCompleted, Action? onCompletedSegment)
     {
         if (!IsInitialized || IsDownloading) return;
         var segment = dividedBundleNames.TakeWhile(name => name != separator).ToArray();
@@ -187,7 +190,8 @@ public class AssetBundleDownloader : SceneComponent
     }
 
     /// <summary>Goes on, or gives up, after some seconds.</summary>
-    public void HandleError(HandingType type, float standbySeconds, Action? onComplated) => RoutineUtils.CallWaitForSeconds(standbySeconds, () =>
+    public void HandleError(HandingType type, float standbySeconds, Action? onComplated) =>
+        RoutineUtils.CallWaitForSeconds(standbySeconds, () =>
     {
         mErrorHandingList.Remove(type, out var handle);
         mErrorHandingList.Clear();

@@ -24,9 +24,12 @@ public static partial class DataDownLoadUtil
     public static string[] GetUserDataNeedDLFile(NeedDLType type)
     {
         IEnumerable<string> pictures = [];
-        if (type is NeedDLType.CARD or NeedDLType.ALL) pictures = pictures.Concat(MngCardData.List.SelectMany(static card => PicturesOf(card.CardMst, card.CardMst.ThumbnailId))).Concat(AlbumPictures());
+        if (type is NeedDLType.CARD or NeedDLType.ALL)
+            pictures = pictures.Concat(MngCardData.List.SelectMany(static card => PicturesOf(card.CardMst, card.CardMst.ThumbnailId)))
+                .Concat(AlbumPictures());
         if (type is NeedDLType.COSTUM or NeedDLType.ALL) pictures = pictures.Concat(CostumePictures());
-        if (type is NeedDLType.EVENT or NeedDLType.ALL) pictures = pictures.Concat(MngEventData.List.Where(static held => held.IsOpen || !held.IsDispEnd).SelectMany(PicturesOf));
+        if (type is NeedDLType.EVENT or NeedDLType.ALL)
+            pictures = pictures.Concat(MngEventData.List.Where(static held => held.IsOpen || !held.IsDispEnd).SelectMany(PicturesOf));
         return BundlesOf(pictures);
     }
 
@@ -52,12 +55,14 @@ public static partial class DataDownLoadUtil
         if (card.Rarity <= RARITY.RARE2) yield return PathTo(TextureLoader.PATH_CARD_ALPHA, card.ImageId);
         foreach (var thumbnail in thumbnails) yield return PathTo(TextureLoader.PATH_THUMBNAIL, thumbnail);
         yield return PathTo(TextureLoader.PATH_SUPPORT_THUMBNAIL, card.SupportImageId);
-        if (card.LogoId != 0 && LogoMstTable.Instance.FirstOrDefault(row => row.LogoId == card.LogoId) is { } logo) yield return PathTo(TextureLoader.PATH_CHARA_LOGO, logo.ImageId);
+        if (card.LogoId != 0 && LogoMstTable.Instance.FirstOrDefault(row => row.LogoId == card.LogoId) is { } logo)
+            yield return PathTo(TextureLoader.PATH_CHARA_LOGO, logo.ImageId);
     }
 
     static IEnumerable<string> PicturesOf(EventDataWithMst held) =>
     [
-        PathTo(TextureLoader.PATH_EVENT_BANNER, held.BannerTextureName), PathTo(TextureLoader.PATH_EVENT_RACE_LIST, held.RaceListTextureName),
+        PathTo(TextureLoader.PATH_EVENT_BANNER, held.BannerTextureName),
+        PathTo(TextureLoader.PATH_EVENT_RACE_LIST, held.RaceListTextureName),
         PathTo(TextureLoader.PATH_EVENT_TOP, held.TopTextureName),
     ];
 
@@ -66,5 +71,6 @@ public static partial class DataDownLoadUtil
     /// <summary>Empty for a thing without such a picture.</summary>
     static string PathTo(string format, string name) => string.IsNullOrEmpty(name) ? "" : string.Format(format, name);
 
-    static string[] BundlesOf(IEnumerable<string> pictures) => DownLoadAssetBundleNamePrepare([.. pictures.Where(static path => path != "").Distinct()])!;
+    static string[] BundlesOf(IEnumerable<string> pictures) =>
+        DownLoadAssetBundleNamePrepare([.. pictures.Where(static path => path != "").Distinct()])!;
 }

@@ -35,7 +35,8 @@ public static partial class DataDownLoadUtil
             Dialog.CreateErrorDialog("", LocalTextKey.DlgDlError.ToText(), GiveUp, isFade: true)?.Open();
         };
         manager.mOnAppearedDownloadError = () => Dialog.CreateConnectErrorDialog(
-            "", LocalTextKey.DlgDlErrorRetry.ToText(), GiveUp, () => manager.HandleError(HandingType.RETRY, 3f, null), isFade: true)?.Open();
+            "", LocalTextKey.DlgDlErrorRetry.ToText(), GiveUp,
+            () => manager.HandleError(HandingType.RETRY, 3f, null), isFade: true)?.Open();
 
         void GiveUp() => manager.HandleError(HandingType.ABORT, 0f, GoToTitle);
     }
@@ -45,7 +46,8 @@ public static partial class DataDownLoadUtil
     {
         if (m_DownLoadCompList.Count == 0) return;
         var saved = SaveDataManager.Instance.AssetBundleSaveData;
-        foreach (var data in m_DownLoadCompList.Values) saved.AddData(data.m_AssetBundleName, data.m_AssetBundleHash, data.m_AssetBundleCrc, data.m_AssetBundleVersion);
+        foreach (var data in m_DownLoadCompList.Values)
+            saved.AddData(data.m_AssetBundleName, data.m_AssetBundleHash, data.m_AssetBundleCrc, data.m_AssetBundleVersion);
         saved.Save();
         m_DownLoadCompList.Clear();
     }
@@ -102,7 +104,8 @@ public static partial class DataDownLoadUtil
             }
             var rest = MathF.Max(0.01f, ShortestAttempt - (float)(Clock.RealNow - start));
             RoutineUtils.CallWaitForSeconds(rest, () => Dialog.CreateConnectErrorDialog(
-                "", LocalTextKey.DlgDlErrorRetry.ToText(), static () => SceneLoader.LoadScene(SceneName.Title, null), () => DownLoadMw([.. failed], onComplete), isFade: true)?.Open());
+                "", LocalTextKey.DlgDlErrorRetry.ToText(), static () => SceneLoader.LoadScene(SceneName.Title, null),
+                () => DownLoadMw([.. failed], onComplete), isFade: true)?.Open());
         });
     }
 
@@ -122,7 +125,8 @@ public static partial class DataDownLoadUtil
     {
         string[] bundles =
         [
-            .. MasterDataLoader.AssetbundlePaths().Select(static path => path[..path.LastIndexOf('/')].ToLowerInvariant() + AssetBundleConst.ASSETBUNDLE_EXTENSION).Distinct(),
+            .. MasterDataLoader.AssetbundlePaths().Select(static path =>
+                path[..path.LastIndexOf('/')].ToLowerInvariant() + AssetBundleConst.ASSETBUNDLE_EXTENSION).Distinct(),
             .. Enumerable.Range(1, 24).Select(static number => $"tutorial/texture/{number}.pack3d").Order(StringComparer.Ordinal),
             "tutorial/texture/dltextures_bg.pack3d", "scenes/prologue.pack3d", "ui/scenens/prologue.pack3d",
         ];
@@ -141,5 +145,6 @@ public static partial class DataDownLoadUtil
         });
     }
 
-    public static bool IsCompleate() => MwDownLoader.Instance?.IsInstallComplete != false && DownloadManager.Instance?.IsDownloading != true;
+    public static bool IsCompleate() =>
+        MwDownLoader.Instance?.IsInstallComplete != false && DownloadManager.Instance?.IsDownloading != true;
 }

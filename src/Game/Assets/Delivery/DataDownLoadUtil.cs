@@ -70,7 +70,8 @@ public static partial class DataDownLoadUtil
         return false;
     }
 
-    public static void OpenDownLoadSizeDialog(List<FilePathInfo> filePathInfos, List<string> assetbundles, bool isDlgShow, DL_TYPE type, Action ended)
+    public static void OpenDownLoadSizeDialog(List<FilePathInfo> filePathInfos, List<string> assetbundles,
+        bool isDlgShow, DL_TYPE type, Action ended)
     {
         var size = GetUpdateFileSize(filePathInfos, assetbundles);
         if (!StorageSpaceCheck(size)) return;

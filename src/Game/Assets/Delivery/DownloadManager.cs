@@ -53,11 +53,13 @@ public class DownloadManager : SceneComponent
         Downloader?.AddOnInitialized(onInitialized);
     }
 
-    public void DownloadBundles(string[] bundleNames, bool isCache, Action? onCompleted) => Downloader?.DownloadBundles(bundleNames, isCache, onCompleted);
+    public void DownloadBundles(string[] bundleNames, bool isCache, Action? onCompleted) =>
+        Downloader?.DownloadBundles(bundleNames, isCache, onCompleted);
 
     public void DownloadBundle(string bundleName, bool isCache, Action? onCompleted) => DownloadBundles([bundleName], isCache, onCompleted);
 
-    public void DownloadBundlesByAnyDivision(string[] dividedBundleNames, bool isCache, string separator, Action? onCompleted, Action? onCompletedSegment) =>
+    public void DownloadBundlesByAnyDivision(string[] dividedBundleNames, bool isCache, string separator,
+        Action? onCompleted, Action? onCompletedSegment) =>
         Downloader?.DownloadBundlesByAnyDivision(dividedBundleNames, isCache, separator, onCompleted, onCompletedSegment);
 
     public void UnloadBundles(string[] bundleNames)
@@ -67,7 +69,8 @@ public class DownloadManager : SceneComponent
 
     public void UnloadBundle(string bundleName) => AssetBundleManager.UnLoadAssetBundle(bundleName);
 
-    public void HandleError(HandingType type, float standbySeconds, Action? onComplated) => Downloader?.HandleError(type, standbySeconds, onComplated);
+    public void HandleError(HandingType type, float standbySeconds, Action? onComplated) =>
+        Downloader?.HandleError(type, standbySeconds, onComplated);
 
     public void Cancel() => Downloader?.Cancel();
 }

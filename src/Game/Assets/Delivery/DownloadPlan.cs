@@ -10,7 +10,8 @@ static class DownloadPlan
         var saved = SaveDataManager.Instance.AssetBundleSaveData;
         var otherDevices = AssetBundleManager.GetVariantNameList().Where(name => name.Contains(".etc")).ToHashSet();
         var changed = AssetBundleManager.GetAllAssetBundles()
-            .Where(name => !otherDevices.Contains(name) && AssetBundleManager.GetAssetBundleFileInfoHash(name) != saved.GetHash(name)).ToList();
+            .Where(name => !otherDevices.Contains(name) && AssetBundleManager.GetAssetBundleFileInfoHash(name) != saved.GetHash(name))
+            .ToList();
         var ignored = AssetbundleIgnorePathMstTable.Instance.Where(row => row.Enebled == 1).Select(row => row.IgnorePath).ToHashSet();
         var had = changed.Where(saved.IsHasData).ToHashSet();
         MainThread.RunAside(() => changed.FindAll(IsWanted), onComplete);
@@ -34,7 +35,8 @@ static class DownloadPlan
 
     /// <summary>The files that are missing or damaged, out of a list of the server's.</summary>
     /// <param name="ignoreList">Names that are fetched only when asked for, as long as they are not there.</param>
-    public static void FindFiles(string[]? specifyList, bool onlyFiles, FilePathInfo[] files, string[] ignoreList, Action<List<FilePathInfo>> onComplete)
+    public static void FindFiles(string[]? specifyList, bool onlyFiles, FilePathInfo[] files,
+        string[] ignoreList, Action<List<FilePathInfo>> onComplete)
     {
         var asked = (specifyList ?? []).ToHashSet();
         if (onlyFiles && asked.Count == 0)
@@ -46,6 +48,7 @@ static class DownloadPlan
         MainThread.RunAside(() => files.Where(file => IsCandidate(file) && file.IsUpdate).ToList(), onComplete);
 
         bool IsCandidate(FilePathInfo file) =>
-            asked.Contains(file.fileNameWithoutExtension) || !onlyFiles && (file.IsExists || !ignored.Contains(file.fileNameWithoutExtension));
+            asked.Contains(file.fileNameWithoutExtension)
+                || !onlyFiles && (file.IsExists || !ignored.Contains(file.fileNameWithoutExtension));
     }
 }

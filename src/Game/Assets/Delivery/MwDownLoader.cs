@@ -70,7 +70,8 @@ public class MwDownLoader : SceneComponent
     }
 
     void DownLoad(FilePathInfo file, Action onEnded) =>
-        Download.Get($"{file.downloadPaht}?datetime={DateTime.Now.ToFileTime()}", s_inactivity, countsSilenceOnly: true, null, data => Keep(file, data, onEnded), error => Fail(file, error.Message, onEnded));
+        Download.Get($"{file.downloadPaht}?datetime={DateTime.Now.ToFileTime()}", s_inactivity,
+            countsSilenceOnly: true, null, data => Keep(file, data, onEnded), error => Fail(file, error.Message, onEnded));
 
     void Keep(FilePathInfo file, byte[] data, Action onEnded) => MainThread.RunAside(() =>
     {
@@ -98,7 +99,8 @@ public class MwDownLoader : SceneComponent
     /// <summary>Deletes every downloaded sound and movie.</summary>
     public static void DeleteMwDlFile()
     {
-        foreach (var folder in new[] { SOUND_FOLDER_NAME, MOVIE_FOLDER_NAME }.Select(name => Path.Join(LocalUrl, name)).Where(Directory.Exists))
+        foreach (var folder in new[] { SOUND_FOLDER_NAME, MOVIE_FOLDER_NAME }.Select(name => Path.Join(LocalUrl, name))
+            .Where(Directory.Exists))
             foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
     }
 }

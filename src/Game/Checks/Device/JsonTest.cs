@@ -11,7 +11,8 @@ public class JsonTest : DeskScene
         public int[] ints_public = [5, 6, 7];
         public string string_public = "aaaaa";
 
-        public void Log() => Engine.Log.Info($"int_public:{int_public}\nints_public:{string.Join(',', ints_public)}\nstring_public:{string_public}");
+        public void Log() =>
+            Engine.Log.Info($"int_public:{int_public}\nints_public:{string.Join(',', ints_public)}\nstring_public:{string_public}");
     }
 
     static IEnumerable<int> Numbers => Enumerable.Range(0, 10);
@@ -19,7 +20,8 @@ public class JsonTest : DeskScene
     protected override void SetUp()
     {
         AddPair("", Sample(0), static data => data.Log());
-        AddPair("List", new JsonManager.SerializeList<TestData>([.. Numbers.Select(Sample)]), static list => list.ToList().ForEach(static data => data.Log()));
+        AddPair("List", new JsonManager.SerializeList<TestData>([.. Numbers.Select(Sample)]),
+            static list => list.ToList().ForEach(static data => data.Log()));
         AddPair("Dic", new JsonManager.SerializeDictionary<int, TestData>(Numbers.ToDictionary(static i => i, Sample)), static all =>
         {
             foreach (var (key, data) in all.ToDictionary())

@@ -12,7 +12,8 @@ public class GachaProductionCheck : CheckScene
 
     protected override void Show(Action onCompleted)
     {
-        foreach (var (real, shown) in (ValueTuple<RARITY, RARITY>[])[(RARE1, RARE1), (RARE2, RARE2), (RARE3, RARE3), (RARE3, RARE2), (RARE4, RARE4), (RARE4, RARE3)])
+        foreach (var (real, shown) in (ValueTuple<RARITY, RARITY>[])[(RARE1, RARE1), (RARE2, RARE2),
+            (RARE3, RARE3), (RARE3, RARE2), (RARE4, RARE4), (RARE4, RARE3)])
             m_buttons.Add($"精霊 {(int)shown}→{(int)real}", () => Play(Premium, [Card(real, shown)]));
         m_buttons.Add("装備 2→2", () => Play(Plain, [Equipment(RARE2, RARE2)]));
         m_buttons.Add("装備 3→4", () => Play(Plain, [Equipment(RARE4, RARE3)]));
@@ -28,7 +29,8 @@ public class GachaProductionCheck : CheckScene
     ];
 
     static GachaProductionResultData Card(RARITY real, RARITY shown) =>
-        Result(REWARD_TYPE.CARD, CardMstTable.Instance.Where(row => row.Rarity == real && row.EvoNum == 0).Select(static row => row.CardId), real, shown);
+        Result(REWARD_TYPE.CARD,
+            CardMstTable.Instance.Where(row => row.Rarity == real && row.EvoNum == 0).Select(static row => row.CardId), real, shown);
 
     static GachaProductionResultData Equipment(RARITY real, RARITY shown) =>
         Result(REWARD_TYPE.EQUIP, EquipMstTable.Instance.Where(row => row.Rarity == real).Select(static row => row.EquipId), real, shown);
@@ -36,7 +38,8 @@ public class GachaProductionCheck : CheckScene
     static GachaProductionResultData Result(REWARD_TYPE type, IEnumerable<uint> ids, RARITY real, RARITY shown) =>
         new(new(new GachaResultData((byte)type, RandomUtils.Random([.. ids]), 1, 0)), real, shown, IsNew: real >= RARE3);
 
-    static void Play(uint gachaId, GachaProductionResultData[] results, bool hasNotices = false) => GachaProduction.CreateScene(production =>
+    static void Play(uint gachaId, GachaProductionResultData[] results, bool hasNotices = false) =>
+        GachaProduction.CreateScene(production =>
         production.Load(new(new(new GachaData { gacha_id = gachaId }), results)
         {
             RequestClose = production.Close,

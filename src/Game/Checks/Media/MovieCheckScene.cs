@@ -20,5 +20,6 @@ public class MovieCheckScene : DeskScene
         static path => path, PlayMovie);
 
     static void PlayMovie(string path) => MovieUIRoot.Play(
-        path, canSkip: true, isFullScreen: true, isActiveBg: true, isUiActive: true, isWait: false, null, static () => FadeManager.FadeIn());
+        path, canSkip: true, isFullScreen: true, isActiveBg: true, isUiActive: true,
+        isWait: false, null, static () => FadeManager.FadeIn());
 }

@@ -25,7 +25,8 @@ public class TextureViewer : DeskScene
         [.. AssetBundleManager.GetAllAssetBundles().Where(name => name.StartsWith(folder) && name.IndexOf('/', folder.Length) < 0)
             .Where(static name => !name.Contains("_alpha")).Order()];
 
-    public static void Load(string bundle, SceneComponent owner, Action<Texture?> onLoaded) => Loader.LoadAssetBundleOnMemory(bundle, loaded =>
+    public static void Load(string bundle, SceneComponent owner, Action<Texture?> onLoaded) =>
+        Loader.LoadAssetBundleOnMemory(bundle, loaded =>
     {
         var picture = loaded.Entries.FirstOrDefault(static entry => entry.Kind == AssetKind.Picture);
         if (owner != null) onLoaded(picture?.Load(typeof(Texture)) as Texture);
@@ -46,7 +47,8 @@ public class TextureViewer : DeskScene
     {
         ShowBoard(false);
         m_list.Show(s_folders, static folder => folder.Name, folder =>
-            m_list.Show(m_files = BundlesIn(folder.Path), static file => Path.GetFileNameWithoutExtension(file), file => Open(m_files.IndexOf(file))));
+            m_list.Show(m_files = BundlesIn(folder.Path), static file => Path.GetFileNameWithoutExtension(file),
+                file => Open(m_files.IndexOf(file))));
     }
 
     void Open(int index)

@@ -62,7 +62,8 @@ public class DebugMenuRoot : SceneComponent
         m_buttons.Add("Profilers", () => Toggle(m_bars));
         m_buttons.Add("Status", () => Toggle(m_drawer.Node));
         m_buttons.Add("Status: FPS", () => m_drawer.mShowFps = !m_drawer.mShowFps);
-        m_buttons.Add("Status: memory", () => m_drawer.mShowGCInfo = m_drawer.mShowSystemInfo = m_drawer.mShowAllocInfo = !m_drawer.mShowAllocInfo);
+        m_buttons.Add("Status: memory",
+            () => m_drawer.mShowGCInfo = m_drawer.mShowSystemInfo = m_drawer.mShowAllocInfo = !m_drawer.mShowAllocInfo);
     }
 
     static void Toggle(SceneNode window) => window.SetActive(!window.ActiveSelf);

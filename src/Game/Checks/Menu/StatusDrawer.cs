@@ -53,7 +53,8 @@ public class StatusDrawer : SceneComponent
     {
         text.Clear();
         if (mPage == ViewType.VIEW_MEMORY) WriteMemory();
-        else if (mShowFps) text.Append($"FPS(dlt) : {FrameRate:0.00}\nFPS(ave) : {mAverageFrameRate:0.00}\nFPS(min) : {mMinFrameRate:0.00}\n");
+        else if (mShowFps)
+            text.Append($"FPS(dlt) : {FrameRate:0.00}\nFPS(ave) : {mAverageFrameRate:0.00}\nFPS(min) : {mMinFrameRate:0.00}\n");
         return text.Append($"\n{(int)mPage + 1}/{(int)ViewType.SIZE_OF_ENUM}:{mPage}").ToString();
     }
 

@@ -54,14 +54,16 @@ public class SkillCheckMain : DeskScene
 
     void AddButtons()
     {
-        Buttons.Add("Slayer", () => m_list.Show(ArmatCheckEquipSelector.Slayers, static row => row.CharaName, row => Replace(Slayer, row.CharaId)));
+        Buttons.Add("Slayer",
+            () => m_list.Show(ArmatCheckEquipSelector.Slayers, static row => row.CharaName, row => Replace(Slayer, row.CharaId)));
         Buttons.Add("Enemy", () => m_list.Show(Enemies, static row => row.CharaName, row => Replace(Enemy, row.EnemyId)));
         Buttons.Add(() => $"Rivals: {m_rivals}", () => Arrange(rivals: 1));
         Buttons.Add(() => $"Enemies: {m_enemies}", () => Arrange(enemies: 1));
         Buttons.Add(() => m_skipsCutIn ? "カード演出を\nスキップする" : "カード演出を\nスキップしない", () => m_skipsCutIn = !m_skipsCutIn);
         Buttons.Add("All skills", () => List(Slayer, ActiveSkillMstTable.Instance.Select(static row => row.ActiveSkillId)));
         Buttons.Add("Enemy skills", () => List(Enemy, EnemyAiMstTable.Instance
-            .Where(ai => EnemyMstTable.Require(Enemy.CharaId).ActionAiList.Any(id => id == ai.AiId)).Select(static ai => (uint)ai.ExecutionSkillId)));
+            .Where(ai => EnemyMstTable.Require(Enemy.CharaId).ActionAiList.Any(id => id == ai.AiId))
+            .Select(static ai => (uint)ai.ExecutionSkillId)));
         Buttons.Add("Card skills", ListCardSkills);
     }
 
@@ -120,7 +122,8 @@ public class SkillCheckMain : DeskScene
     {
         m_isLoading = false;
         var place = user.Armat.Transform;
-        m_cast = new(user.CharaId, user.UniqueId, user.LaneId, skill.ActiveSkillId, "Front", user.Armat.SortOrder, place.Position.AsVector2());
+        m_cast =
+            new(user.CharaId, user.UniqueId, user.LaneId, skill.ActiveSkillId, "Front", user.Armat.SortOrder, place.Position.AsVector2());
         if (!skill.IsSpecialSkill)
         {
             m_skills.ReadySkill(m_cast, 1f);

@@ -54,7 +54,8 @@ public class AdvDebugUIRoot : SceneComponent
         mOriginalActiveDatas.Clear();
         foreach (var character in Characters.Characters.Values) mOriginalActiveDatas.Add(character, character.Node.ActiveSelf);
         // Those of the story give way only when the two are there: who is seen is never unloaded to make room.
-        MultiTask.Play(new[] { TEST_CHARACTER_NAME1, TEST_CHARACTER_NAME2 }.SelectTask(static name => ended => Characters.Load(name, _ => ended())), () =>
+        MultiTask.Play(new[] { TEST_CHARACTER_NAME1,
+            TEST_CHARACTER_NAME2 }.SelectTask(static name => ended => Characters.Load(name, _ => ended())), () =>
         {
             if (mCameraInfo == null) return;
             foreach (var character in Characters.Characters.Values) character.Node.SetActive(false);

@@ -43,11 +43,15 @@ public class AdvScriptCheckScene : CheckScene
         foreach (var folder in (string[])["character/private", "character/profile", "character/special", "sub", "event", "main", "kingdom"])
             m_buttons.Add(Path.GetFileName(folder), () => SetEpisode(folder + "/"));
         m_buttons.Add("test", () => SetEpisode(""));
-        m_buttons.Add("staff roll", () => StaffRollRoot.LoadScene(StaffRollRoot.TYPE.Episode, Hide, () => ComeBack(StaffRollRoot.DestroyScene)));
-        m_buttons.Add("epilogue", () => EpilogueRootUI.LoadScene(EpilogueRootUI.TYPE.Episode, Hide, () => ComeBack(EpilogueRootUI.DestroyScene)));
-        m_RenzokuPlayBtn.OnClick(() => Play([.. m_RenzokuInput.Value.Split(';', StringSplitOptions.TrimEntries).Select(ScriptOf).OfType<string>()]));
+        m_buttons.Add("staff roll",
+            () => StaffRollRoot.LoadScene(StaffRollRoot.TYPE.Episode, Hide, () => ComeBack(StaffRollRoot.DestroyScene)));
+        m_buttons.Add("epilogue",
+            () => EpilogueRootUI.LoadScene(EpilogueRootUI.TYPE.Episode, Hide, () => ComeBack(EpilogueRootUI.DestroyScene)));
+        m_RenzokuPlayBtn.OnClick(() =>
+            Play([.. m_RenzokuInput.Value.Split(';', StringSplitOptions.TrimEntries).Select(ScriptOf).OfType<string>()]));
         AdvScriptCheckItem.Fill(m_ScrollWrap_Chara,
-            [(Everybody, () => Filter("")), .. CharaMstTable.Instance.Select(row => (row.CharaName, (Action)(() => Filter($"{row.CharaId}"))))]);
+            [(Everybody, () => Filter("")),
+                .. CharaMstTable.Instance.Select(row => (row.CharaName, (Action)(() => Filter($"{row.CharaId}"))))]);
         if (!Velda.DebugMenu.DebugMenuRoot.IsPresent) m_debug.JoinStories();
         SetEpisode(m_folder);
         onCompleted();
@@ -67,7 +71,8 @@ public class AdvScriptCheckScene : CheckScene
         var bundled = AssetBundleManager.GetAllAssetBundles().Where(bundle => bundle.StartsWith(root + folder))
             .Select(bundle => Path.ChangeExtension(bundle[root.Length..], null));
         // The tutorial's scripts have no category, and share one bundle.
-        var loose = TutorialAdvMstTable.Instance.SelectMany(static row => new[] { row.ScriptName1, row.ScriptName2 }).Where(name => folder == "" && name != "");
+        var loose = TutorialAdvMstTable.Instance.SelectMany(static row => new[] { row.ScriptName1, row.ScriptName2 })
+            .Where(name => folder == "" && name != "");
         AdvScriptCheckItem.Fill(m_ScrollWrap, loose.Concat(bundled).Where(name => !IsAboutOneCharacter || name.Contains(m_CurrentCharaName))
             .Select(name => (Describe(Path.GetFileName(name)), (Action)(() => Play([name])))));
     }

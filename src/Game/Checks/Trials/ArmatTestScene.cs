@@ -12,7 +12,8 @@ public class ArmatTestScene : DeskScene
 
     protected override void SetUp()
     {
-        PointerListener.Of(m_ground).Clicked = () => Spawn(Camera.ThatShows(m_figures.Node.Layer)!.ScreenToWorld(Pointer.Current!.Position));
+        PointerListener.Of(m_ground).Clicked = () =>
+            Spawn(Camera.ThatShows(m_figures.Node.Layer)!.ScreenToWorld(Pointer.Current!.Position));
         Buttons.Add("Clear", () =>
         {
             m_children.ForEach(static child => Destroy(child));

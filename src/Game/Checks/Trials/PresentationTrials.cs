@@ -79,7 +79,8 @@ public class AssetBundleLoadTest : DeskScene
 {
     protected override void SetUp() => Buttons.Add("Initialize", () => Attempt(left: 3));
 
-    void Attempt(int left) => AssetBundleManager.Initialize(BundleAddress, AssetBundleConst.GetDownloadURL(Protocol.ResourcesUrl(false)), false, 60).Subscribe(
+    void Attempt(int left) => AssetBundleManager.Initialize(BundleAddress,
+        AssetBundleConst.GetDownloadURL(Protocol.ResourcesUrl(false)), false, 60).Subscribe(
         static _ => Log.Info("AssetBundleManager.Initialize Complete!!"), error =>
         {
             if (left > 1) Attempt(left - 1);

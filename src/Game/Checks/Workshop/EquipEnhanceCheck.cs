@@ -38,7 +38,8 @@ public class EquipEnhanceCheck : ProductionCheck
     protected override void OnStartCheck(Action onStart, Action onComplete)
     {
         var before = new EquipDataWithMst(EquipMstTable.FindRow(BaseId)?.EquipId ?? FirstId);
-        var materials = m_MaterialList.Select(static slot => slot.Row).NotNull().Select(static row => new EquipDataWithMst(row.EquipId)).ToArray();
+        var materials = m_MaterialList.Select(static slot => slot.Row).NotNull()
+            .Select(static row => new EquipDataWithMst(row.EquipId)).ToArray();
         if (materials.Length == 0)
         {
             Log.Warning("全素材 ID 無効");

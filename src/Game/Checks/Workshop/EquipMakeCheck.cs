@@ -39,7 +39,8 @@ public class EquipMakeCheckMenu : SceneComponent
     {
         m_WeaponTabs.Setup(equipType, weaponType, WorkshopEquipMenuTab.TabGroup.W, OnClickTab);
         m_ArmorTabs.Setup(equipType, weaponType, WorkshopEquipMenuTab.TabGroup.AA, OnClickTab);
-        m_RecipeList = [.. RecipeMstTable.Instance.Where(row => row.EquipMst?.EquipType == equipType && row.EquipMst.WeaponType == weaponType)];
+        m_RecipeList =
+            [.. RecipeMstTable.Instance.Where(row => row.EquipMst?.EquipType == equipType && row.EquipMst.WeaponType == weaponType)];
         m_Scroll.ClearAndCreate(m_RecipeList.Length);
     }
 }
@@ -64,6 +65,7 @@ public class EquipMakeCheckMenuItem : ScrollItemBehaviour
         m_Cost.SetText(recipe.NeedPrice);
         var materials = Recipes.MaterialsOf(recipe.RecipeId);
         foreach (var (i, icon) in m_MaterialIconList.Index()) icon.SetActive(i < materials.Length);
-        foreach (var (icon, row) in m_MaterialIconList.Zip(materials)) icon.SetIcon(row.RewardType, row.MaterialId, row.MaterialNum, null, null, null);
+        foreach (var (icon, row) in m_MaterialIconList.Zip(materials))
+            icon.SetIcon(row.RewardType, row.MaterialId, row.MaterialNum, null, null, null);
     }
 }

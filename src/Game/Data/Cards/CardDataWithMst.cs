@@ -127,7 +127,8 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     public uint CombineExp => Growth.ExperienceAt(Level, isSameWeapon: false);
 
     /// <summary>What this card gets from a material.</summary>
-    public uint GetCombineExp(CardDataWithMst material) => material.Growth.ExperienceAt(material.Level, this.ToWeaponType() == material.ToWeaponType());
+    public uint GetCombineExp(CardDataWithMst material) =>
+        material.Growth.ExperienceAt(material.Level, this.ToWeaponType() == material.ToWeaponType());
 
     /// <summary>What an ordinary success makes of the card.</summary>
     public CardDataWithMst CombinedWith(IEnumerable<CardDataWithMst> materials)

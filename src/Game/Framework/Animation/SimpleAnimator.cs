@@ -10,7 +10,9 @@ public class StateMachineObservable : StateBehaviour
     public override void OnStateEnter(AnimatorStateInfo state) => mOnStateEnter?.OnNext(state);
 }
 
-/// <summary>Plays one-shot animations, and reports when the animator reaches its state with a <see cref="StateMachineObservable"/>.</summary>
+/// <summary>
+/// Plays one-shot animations, and reports when the animator reaches its state with a <see cref="StateMachineObservable"/>.
+/// </summary>
 public class SimpleAnimator : CachableSceneComponent
 {
     public const string STATE_PLAY = "Play";

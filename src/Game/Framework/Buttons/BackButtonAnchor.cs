@@ -9,7 +9,8 @@ public class BackButtonAnchor : SceneComponent
 
     public void SetPosition()
     {
-        if (MathF.Abs(ScreenSize.WIDTH / ScreenSize.HEIGHT - UsualAspect) <= Threshold || GetComponent<SpriteWidget>() is not { } sprite) return;
+        if (MathF.Abs(ScreenSize.WIDTH / ScreenSize.HEIGHT - UsualAspect) <= Threshold || GetComponent<SpriteWidget>() is not { } sprite)
+            return;
         this.SetLocalPositionX(sprite.Pivot.Share().X * sprite.Width - ScreenSize.DEFAULT_WIDTH_HALF);
     }
 }

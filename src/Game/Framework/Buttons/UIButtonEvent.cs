@@ -88,7 +88,8 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
     {
         get
         {
-            if (msUIButtonSettings == null) msUIButtonSettings = Assets.Load<UIButtonSettings>(ASSET_PATH_SETTINGS) ?? new UIButtonSettings();
+            if (msUIButtonSettings == null)
+                msUIButtonSettings = Assets.Load<UIButtonSettings>(ASSET_PATH_SETTINGS) ?? new UIButtonSettings();
             return msUIButtonSettings;
         }
     }

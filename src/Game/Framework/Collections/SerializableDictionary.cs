@@ -29,7 +29,8 @@ public class SerializableDictionary<TKey, TValue, TPair> : IEnumerable<TPair>
     /// <summary>Made when it is first asked for: pairs that come later are not in it.</summary>
     public Dictionary<TKey, TValue> Table => mTable ??= ListToDictionary(mList);
 
-    public static Dictionary<TKey, TValue> ListToDictionary(IEnumerable<TPair> list) => list.ToDictionary(static pair => pair.Key, static pair => pair.Value);
+    public static Dictionary<TKey, TValue> ListToDictionary(IEnumerable<TPair> list) =>
+        list.ToDictionary(static pair => pair.Key, static pair => pair.Value);
 
     public IEnumerator<TPair> GetEnumerator() => mList.GetEnumerator();
 

@@ -50,7 +50,9 @@ public class CachClearConfirmDialog : StandardDialog
             m_CloseResultAct.Call(false);
             return;
         }
-        if (Dialog.CreateNonButtonDialog(LocalTextKey.CacheClearNowTitle.ToText(), LocalTextKey.CacheClearNow.ToText(), isFade: true) is not { } progress) return;
+        if (Dialog.CreateNonButtonDialog(LocalTextKey.CacheClearNowTitle.ToText(),
+            LocalTextKey.CacheClearNow.ToText(), isFade: true) is not { } progress)
+            return;
         progress.CannotCloseByAndroidBackKey = true;
         progress.mClosedOnce = () => m_CloseResultAct.Call(true);
         progress.mOpenedOnce = () => m_CacheClearAct.Call(() =>

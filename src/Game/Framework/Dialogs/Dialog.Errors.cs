@@ -4,7 +4,8 @@ public static partial class Dialog
 {
     /// <summary>Like <see cref="CreateDialog"/>, in the error dialog. While that is up, the new error waits until it has closed.</summary>
     public static CommonDialog? CreateErrorDialog(
-        string? title, string message, string? btnLabel1, Action? onClickLeftBtn, string? btnLabel2, Action? onClickRightBtn, bool isFade) =>
+        string? title, string message, string? btnLabel1, Action? onClickLeftBtn,
+        string? btnLabel2, Action? onClickRightBtn, bool isFade) =>
         ErrorDialogManager.Instance.FillOrQueue(dialog =>
         {
             CloseWebPages();
@@ -18,8 +19,10 @@ public static partial class Dialog
     public static CommonDialog? CreateErrorTitleDialog(string? title, string message, bool isFade) =>
         CreateErrorDialog(title, message, LocalTextKey.Common_Title.ToText(), LoadTitle, null, null, isFade);
 
-    public static CommonDialog? CreateConnectErrorDialog(string? title, string message, Action? onClickTitleBtn, Action? onClickRetryBtn, bool isFade) =>
-        CreateErrorDialog(title, message, LocalTextKey.Common_Title.ToText(), onClickTitleBtn, LocalTextKey.Retry.ToText(), onClickRetryBtn, isFade);
+    public static CommonDialog? CreateConnectErrorDialog(string? title, string message, Action? onClickTitleBtn,
+        Action? onClickRetryBtn, bool isFade) =>
+        CreateErrorDialog(title, message, LocalTextKey.Common_Title.ToText(), onClickTitleBtn,
+            LocalTextKey.Retry.ToText(), onClickRetryBtn, isFade);
 
     public static CommonDialog? CreateConnectErrorRetryDialog(string? title, string message, Action? onClickRetryBtn, bool isFade) =>
         CreateConnectErrorDialog(title, message, LoadTitle, onClickRetryBtn, isFade);
@@ -38,10 +41,12 @@ public static partial class Dialog
         }, RetrySend, isFade: true)?.Open();
 
     public static void SetConnectErrorTitleRetryDialog(int rpc, string error) =>
-        CreateConnectErrorForceRetryDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), RetrySend, isFade: true)?.Open();
+        CreateConnectErrorForceRetryDialog(LocalTextKey.DlgTitleConnectError.ToText(),
+            LocalTextKey.DlgConnectError.ToText(), RetrySend, isFade: true)?.Open();
 
     public static void SetConnectErrorTitleDialog(int rpc, string error) =>
-        CreateErrorTitleDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectErrorBackTitle.ToText(), isFade: true)?.Open();
+        CreateErrorTitleDialog(LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectErrorBackTitle.ToText(),
+            isFade: true)?.Open();
 
     /// <summary>Tells the player why the server refused, and then does what the code asks for.</summary>
     public static void ResultCodeDialog(RESULT_CODE result, Action? success, Action? error, bool isUseIgnoreText = false)
@@ -51,7 +56,8 @@ public static partial class Dialog
             success.Call();
             return;
         }
-        CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(), () => Exec(result, error), null, null, isFade: true)?.Open();
+        CreateErrorDialog(GetTitle(result), GetMessage(result, isUseIgnoreText), LocalTextKey.Ok.ToText(),
+            () => Exec(result, error), null, null, isFade: true)?.Open();
     }
 
     /// <summary>For requests that a screen can't do without: after a refusal the player tries again, or goes back to the title.</summary>
@@ -80,7 +86,8 @@ public static partial class Dialog
 
     /// <summary>Something in the program went wrong: the only way is back to the title.</summary>
     internal static void ShowProgramError() =>
-        CreateErrorTitleDialog(LocalTextKey.Common_Error_Title_0001.ToText(), LocalTextKey.Common_Error_Text_0001.ToText(), isFade: true)?.Open();
+        CreateErrorTitleDialog(LocalTextKey.Common_Error_Title_0001.ToText(),
+            LocalTextKey.Common_Error_Text_0001.ToText(), isFade: true)?.Open();
 
     static void LoadTitle() => SceneLoader.LoadScene(SceneName.Title);
 

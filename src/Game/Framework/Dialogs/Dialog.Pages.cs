@@ -25,9 +25,11 @@ public static partial class Dialog
 
     public static void OpenTokusho(Action? onClose) => OpenLegal(WebViewDialogManager.TOKUTEI, onClose);
 
-    public static void OpenTitleNews(NewsData? newsData, Action? onClose) => OpenNews(LocalTextKey.DlgNewsTitle.ToText(), newsData, onClose);
+    public static void OpenTitleNews(NewsData? newsData, Action? onClose) =>
+        OpenNews(LocalTextKey.DlgNewsTitle.ToText(), newsData, onClose);
 
-    public static void OpenHomeNews(NewsData? newsData, Action? onClose) => OpenNews(SystemTextKey.DlgNewsTitle.ToText(), newsData, onClose);
+    public static void OpenHomeNews(NewsData? newsData, Action? onClose) =>
+        OpenNews(SystemTextKey.DlgNewsTitle.ToText(), newsData, onClose);
 
     public static void OpenGachaLineup(string title, string fileName, Action? onClose) =>
         OpenPage(title, WebViewDialogManager.GACHA_LINEUP_PATH, fileName, onClose);
@@ -47,7 +49,9 @@ public static partial class Dialog
     public static void OpenEventDetail(uint eventId)
     {
         if (!EventMstTable.Instance.TryGetValue(eventId, out var row)) return;
-        var title = row.EventType == EVENT_TYPE.TOWER_EVENT ? SystemTextKey.WebViewTowerEventDialog_Title : SystemTextKey.WebViewEventDialog_Title;
+        var title = row.EventType == EVENT_TYPE.TOWER_EVENT
+            ? SystemTextKey.WebViewTowerEventDialog_Title
+            : SystemTextKey.WebViewEventDialog_Title;
         OpenEventDetail(row.HtmlFileName, title.ToText(), onClose: null);
     }
 
@@ -59,7 +63,9 @@ public static partial class Dialog
     static void OpenPage(string title, string folder, string fileName, Action? onClose) =>
         WebViewDialogManager.OpenDialog(title, PageUrl(folder, fileName), isFade: true, onClose);
 
-    /// <summary>Names come from tables and servers: one that leads out of the folder is refused, and the page says that there is nothing.</summary>
+    /// <summary>
+    /// Names come from tables and servers: one that leads out of the folder is refused, and the page says that there is nothing.
+    /// </summary>
     internal static string PageUrl(string folder, string fileName)
     {
         var isName = !fileName.Contains("..") && !fileName.StartsWith('/') && fileName.AsSpan().IndexOfAny(":\\%?#") < 0;

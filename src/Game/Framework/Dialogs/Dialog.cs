@@ -5,7 +5,9 @@ namespace Velda;
 /// </summary>
 public static partial class Dialog
 {
-    /// <summary>With two captions and two actions there are two buttons, with nothing at all none, else one. The back key acts as the first.</summary>
+    /// <summary>
+    /// With two captions and two actions there are two buttons, with nothing at all none, else one. The back key acts as the first.
+    /// </summary>
     public static CommonDialog? CreateDialog(
         string? title, string message, string? btnLabel1, Action? onClickLeftBtn, string? btnLabel2, Action? onClickRightBtn, bool isFade)
     {
@@ -23,7 +25,8 @@ public static partial class Dialog
     public static CommonDialog? CreateConfirmDialog(string? title, string message, Action? onClickBtn, bool isFade) =>
         CreateDialog(title, message, LocalTextKey.Confirm.ToText(), onClickBtn, null, null, isFade);
 
-    public static CommonDialog? CreateYesNoDialog(string? title, string message, Action? onClickNoBtn, Action? onClickYesBtn, bool isFade) =>
+    public static CommonDialog? CreateYesNoDialog(string? title, string message, Action? onClickNoBtn,
+        Action? onClickYesBtn, bool isFade) =>
         CreateDialog(title, message, LocalTextKey.No.ToText(), onClickNoBtn, LocalTextKey.Yes.ToText(), onClickYesBtn, isFade);
 
     public static CommonDialog? CreateNonButtonDialog(string? title, string message, bool isFade) =>
@@ -64,7 +67,8 @@ public static partial class Dialog
             return;
         }
         var message = addData ? LocalTextKey.DataDownLoadConfirm_Message2 : LocalTextKey.DataDownLoadConfirm_Message;
-        CreateDialog(LocalTextKey.DataDownLoadConfirm_Title.ToText(), message.ToText(size), LocalTextKey.Ok.ToText(), ended, null, null, isFade: true)?.Open();
+        CreateDialog(LocalTextKey.DataDownLoadConfirm_Title.ToText(), message.ToText(size),
+            LocalTextKey.Ok.ToText(), ended, null, null, isFade: true)?.Open();
     }
 
     static void FillWithoutButton(CommonDialog dialog, string message)
@@ -75,7 +79,8 @@ public static partial class Dialog
         dialog.OneBtnMessage = message;
     }
 
-    static void Fill(CommonDialog dialog, string message, string? btnLabel1, Action? onClickLeftBtn, string? btnLabel2, Action? onClickRightBtn)
+    static void Fill(CommonDialog dialog, string message, string? btnLabel1, Action? onClickLeftBtn,
+        string? btnLabel2, Action? onClickRightBtn)
     {
         var hasTwoButtons = btnLabel2 is not null && onClickRightBtn is not null;
         dialog.IsNonButton = false;

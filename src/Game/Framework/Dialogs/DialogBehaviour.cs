@@ -63,7 +63,8 @@ public abstract class DialogBehaviour : SceneComponent
         m_Panel = GetComponent<Panel>();
         if (mTweenScale == null) mTweenScale = GetComponent<ScaleTween>() ?? AddTween();
         mTweenScale.Enabled = false;
-        mTweenScale.From = new Vector3(MathF.Max(SmallestStartScale, mTweenScale.From.X), MathF.Max(SmallestStartScale, mTweenScale.From.Y), 1f);
+        mTweenScale.From =
+            new Vector3(MathF.Max(SmallestStartScale, mTweenScale.From.X), MathF.Max(SmallestStartScale, mTweenScale.From.Y), 1f);
         mTweenScale.To = Vector3.One;
         mTweenScale.Duration = Duration;
         // The dialogs of a halted game open too.

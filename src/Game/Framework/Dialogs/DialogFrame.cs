@@ -23,6 +23,7 @@ public class DialogFrame : SceneComponent
         if (message.LineCount > MostCentredLines) message.Alignment = LabelAlignment.Left;
         var needed = (int)message.PrintedSize.Y + HeightWithoutMessage;
         Window.Height = Math.Clamp(needed, m_usualHeight, HighestWindow);
-        if (needed > HighestWindow) (message.Overflow, message.Height) = (LabelOverflow.ShrinkContent, HighestWindow - HeightWithoutMessage);
+        if (needed > HighestWindow)
+            (message.Overflow, message.Height) = (LabelOverflow.ShrinkContent, HighestWindow - HeightWithoutMessage);
     }
 }

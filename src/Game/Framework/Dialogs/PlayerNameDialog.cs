@@ -88,7 +88,8 @@ public class PlayerNameDialog : StandardDialog
 
     (LocalTextKey Title, LocalTextKey Message)? FindFault()
     {
-        if (UserName.Length > PlayerTextRule.UserName.Length) return (LocalTextKey.DialogPlayerNameEditErrorTitle, LocalTextKey.DialogPlayerNameEditLimitError);
+        if (UserName.Length > PlayerTextRule.UserName.Length)
+            return (LocalTextKey.DialogPlayerNameEditErrorTitle, LocalTextKey.DialogPlayerNameEditLimitError);
         if (!StringUtils.IsString2Byte(PlayerName))
             return (LocalTextKey.DialogPlayerNickNameEditErrorTitle, LocalTextKey.DialogPlayerNickNameEditString2ByteError);
         if (PlayerName.Length > PlayerTextRule.Nickname.Length)

@@ -31,7 +31,8 @@ public abstract class ResidentDialogManager<TSelf, TDialog> : CSingletonSceneCom
 }
 
 /// <summary>Holds a message box, which everyone fills anew.</summary>
-public abstract class MessageDialogManager<TSelf> : ResidentDialogManager<TSelf, CommonDialog> where TSelf : MessageDialogManager<TSelf>, new()
+public abstract class MessageDialogManager<TSelf>
+    : ResidentDialogManager<TSelf, CommonDialog> where TSelf : MessageDialogManager<TSelf>, new()
 {
     public enum DialogType
     {

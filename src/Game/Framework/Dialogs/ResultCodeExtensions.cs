@@ -9,7 +9,9 @@ public record ResultCodeData(string Title, string Text, string IgnoreText, bool 
 
 public static partial class ResultCodeExtensions
 {
-    /// <summary>From the downloaded texts when they are there, else from those of the application. A code without a row is a general error.</summary>
+    /// <summary>
+    /// From the downloaded texts when they are there, else from those of the application. A code without a row is a general error.
+    /// </summary>
     public static ResultCodeData ToResultCodeData(this RESULT_CODE code)
     {
         if (ResultCodeMstTable.Instance is { } table)

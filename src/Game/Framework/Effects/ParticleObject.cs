@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A one-shot effect: it plays when its node is switched on, and switches it off when it is over, ready for the next time.</summary>
+/// <summary>
+/// A one-shot effect: it plays when its node is switched on, and switches it off when it is over, ready for the next time.
+/// </summary>
 public class ParticleObject : SceneComponent
 {
     [SceneField] int m_ObjectID;

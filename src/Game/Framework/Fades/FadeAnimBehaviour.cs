@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A cover over the screen: it fades out until nothing else shows, and in until it is gone. Touches are blocked meanwhile.</summary>
+/// <summary>
+/// A cover over the screen: it fades out until nothing else shows, and in until it is gone. Touches are blocked meanwhile.
+/// </summary>
 public class FadeAnimBehaviour : CachableSceneComponent
 {
     public enum State

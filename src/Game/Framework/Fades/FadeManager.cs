@@ -56,7 +56,8 @@ public class FadeManager : SceneComponent
         fade.Node.SetActive(false);
     });
 
-    public static void FadeOutAndIn(Action? onCompleteOut, Action? onCompleteIn) => FadeOutAndIn(FadeUIType.System, onCompleteOut, onCompleteIn);
+    public static void FadeOutAndIn(Action? onCompleteOut, Action? onCompleteIn) =>
+        FadeOutAndIn(FadeUIType.System, onCompleteOut, onCompleteIn);
 
     public static void FadeOutAndIn(FadeUIType type, Action? onCompleteOut, Action? onCompleteIn) => FadeOut(type, () =>
     {

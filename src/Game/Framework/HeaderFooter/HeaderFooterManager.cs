@@ -19,7 +19,8 @@ public class HeaderFooterManager : CSingletonSceneComponent<HeaderFooterManager>
     public uint Stamina => Target?.Header.Stamina ?? 0;
     public long StaminaRecoveryTime => Target?.Header.StaminaRecoveryTime ?? 0;
 
-    public void SetActive(bool active, bool headerActive = true, bool footerActive = true) => Target?.SetActive(active, headerActive, footerActive);
+    public void SetActive(bool active, bool headerActive = true, bool footerActive = true) =>
+        Target?.SetActive(active, headerActive, footerActive);
     public void SetPageTitle(PageTitleKey pageTitleKey) => Target?.SetPageTitle(pageTitleKey);
     public void SetTouchEnable(bool isEnable) => Target?.SetTouchEnable(isEnable);
     public void SetTouchEnableWithOutGrayOut(bool isEnable) => Target?.SetTouchEnableWithOutGrayOut(isEnable);

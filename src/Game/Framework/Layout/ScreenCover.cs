@@ -13,6 +13,7 @@ public class ScreenCover : SceneComponent
 
     void Fit()
     {
-        if (Node.GetComponentInParent<ScreenRoot>() is { } root) Transform.LocalScale = new Vector3(root.ActiveHeight / (float)ScreenSize.DEFAULT_HEIGHT);
+        if (Node.GetComponentInParent<ScreenRoot>() is { } root)
+            Transform.LocalScale = new Vector3(root.ActiveHeight / (float)ScreenSize.DEFAULT_HEIGHT);
     }
 }

@@ -34,8 +34,10 @@ public class EndlessScrollUI
     static MultilineScrollUISettings Settings =>
         field != null ? field : field = Assets.Load<MultilineScrollUISettings>(PATH_SETTINGS) ?? new MultilineScrollUISettings();
 
-    public ScrollView? UIScrollView => mUIScrollView != null ? mUIScrollView : mUIScrollView = mSceneNode.GetComponentInChildren<ScrollView>(includeInactive: true);
-    WrapContent? UIWrapContent => mUIWrapContent != null ? mUIWrapContent : mUIWrapContent = mSceneNode.GetComponentInChildren<WrapContent>(includeInactive: true);
+    public ScrollView? UIScrollView =>
+        mUIScrollView != null ? mUIScrollView : mUIScrollView = mSceneNode.GetComponentInChildren<ScrollView>(includeInactive: true);
+    WrapContent? UIWrapContent =>
+        mUIWrapContent != null ? mUIWrapContent : mUIWrapContent = mSceneNode.GetComponentInChildren<WrapContent>(includeInactive: true);
 
     public int Limit { get; private set; }
     public int Count { get => mCount; set => mCount = value; }
@@ -43,7 +45,11 @@ public class EndlessScrollUI
     public int ItemSize => UIWrapContent?.ItemSize ?? 0;
     public Vector2 ViewSize => UIScrollView?.Panel.ViewSize ?? default;
     public float DefaultClipOffsetX { get; private set; }
-    public SceneNode? ScrollItemObj { get => mScrollItemObj ??= mSceneNode.Transform.Find("ScrollItem")?.Node; set => mScrollItemObj = value; }
+    public SceneNode? ScrollItemObj
+    {
+        get =>
+        mScrollItemObj ??= mSceneNode.Transform.Find("ScrollItem")?.Node; set => mScrollItemObj = value;
+    }
     public bool IsEnable => Init() && UIScrollView!.Enabled;
     public bool activeSelf => mSceneNode.ActiveSelf;
 
@@ -59,7 +65,8 @@ public class EndlessScrollUI
         view.MomentumAmount = Settings.GetSpeed(m_ScrollSpeed);
         view.DampenStrength = Settings.GetFriction(m_ScrollFriction);
         UseScrollBar(view);
-        if (mSceneNode.GetComponentInParent<ScreenRoot>() is { FitsWidth: true } root && ItemSize > 0) mCount += (root.ActiveHeight - Screen.ReferenceHeight) / ItemSize;
+        if (mSceneNode.GetComponentInParent<ScreenRoot>() is { FitsWidth: true } root && ItemSize > 0)
+            mCount += (root.ActiveHeight - Screen.ReferenceHeight) / ItemSize;
         m_snap = new ListSnap(this);
         Observable.EveryUpdate().Where(_ => m_EnableSnap > 0).Subscribe(_ => m_snap.Step()).AddTo(view);
         return true;
@@ -158,7 +165,8 @@ public class EndlessScrollUI
         for (var i = 0; i < mList.Count; i++) mList[i].Transform.LocalPosition = PlaceOf(i);
     }
 
-    Vector3 PlaceOf(int row) => row * (UIScrollView!.Movement == ScrollMovement.Horizontal ? new Vector3(ItemSize, 0f, 0f) : new Vector3(0f, -ItemSize, 0f));
+    Vector3 PlaceOf(int row) =>
+        row * (UIScrollView!.Movement == ScrollMovement.Horizontal ? new Vector3(ItemSize, 0f, 0f) : new Vector3(0f, -ItemSize, 0f));
 
     /// <summary>Says who fills a row when it shows another index.</summary>
     public void SetOnInitializeItem(Action<OnInitializeItemData>? value)

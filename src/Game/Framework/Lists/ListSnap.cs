@@ -49,7 +49,8 @@ sealed class ListSnap(EndlessScrollUI list)
         var (edgeY, biasY) = view.CanMoveVertically ? EdgeOf(way.Y <= 0f, area.Height) : default;
         var edge = new Vector3(edgeX, -edgeY, 0f);
         var target = Home - place + edge + new Vector3(biasX, -biasY, 0f);
-        if (FindRow(view, target, way, isFlicking) is { } row) SpringMover.Begin(view.Node, Home - row + edge, isFlicking ? Strength : Strength * 3f);
+        if (FindRow(view, target, way, isFlicking) is { } row)
+            SpringMover.Begin(view.Node, Home - row + edge, isFlicking ? Strength : Strength * 3f);
     }
 
     /// <summary>Moving back, the first row in the view counts, moving on, the last one.</summary>

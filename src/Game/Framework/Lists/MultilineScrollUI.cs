@@ -17,7 +17,9 @@ public static class IResettablePositionExtensions
     }
 }
 
-/// <summary>A list with several cells in a row. A screen makes its own kind of it, says who fills a cell, and creates it for a number of entries.</summary>
+/// <summary>
+/// A list with several cells in a row. A screen makes its own kind of it, says who fills a cell, and creates it for a number of entries.
+/// </summary>
 public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI where T : class, IScrollItem, IActivable
 {
     readonly List<T> mList = [];
@@ -132,7 +134,9 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
 
     /// <summary>A single cell is the row itself; several are named "0001", "0002" and so on.</summary>
     static T? FindCell(SceneNode row, int slot, int lines) =>
-        lines == 1 ? row.GetComponent<T>() : row.FindDeep((slot + 1).ToString("0000", CultureInfo.InvariantCulture), includeInactive: true)?.GetComponent<T>();
+        lines == 1
+            ? row.GetComponent<T>()
+            : row.FindDeep((slot + 1).ToString("0000", CultureInfo.InvariantCulture), includeInactive: true)?.GetComponent<T>();
 
     void FillRow(int wrapIndex, int row, int lines, int limit, Action<OnInitializeItemData> fill)
     {

@@ -66,7 +66,8 @@ public class UIScrollByArrow : SceneComponent
         var way = arrow == mRightArrow
             ? Math.Min((MathF.Floor(passed + 0.01f) + 1f) * mWrapContent.ItemSize - before, after)
             : Math.Max((MathF.Ceiling(passed - 0.01f) - 1f) * mWrapContent.ItemSize - before, -before);
-        m_step = TweenScrollViewPosition.Begin(mScrollView.Node, mSettings.Duraution, mScrollView.Transform.LocalPosition - new Vector3(way, 0f, 0f));
+        m_step = TweenScrollViewPosition.Begin(mScrollView.Node, mSettings.Duraution,
+            mScrollView.Transform.LocalPosition - new Vector3(way, 0f, 0f));
         m_step.Method = TweenMethod.EaseInOut;
     }
 

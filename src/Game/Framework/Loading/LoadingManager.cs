@@ -43,7 +43,8 @@ public class LoadingManager : SceneComponent
 
     public static void DeactiveSmall() => AddSmallPlayCount(-1);
 
-    public static void AddSmallPlayCount(int addCount) => IfLive(manager => manager.SetSmallCount(Add(manager.m_SmallLoadingCount, addCount)));
+    public static void AddSmallPlayCount(int addCount) =>
+        IfLive(manager => manager.SetSmallCount(Add(manager.m_SmallLoadingCount, addCount)));
 
     public static void ActiveLarge(string sceneName)
     {

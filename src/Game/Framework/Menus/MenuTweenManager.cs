@@ -108,7 +108,8 @@ public class MenuTweenManager : MenuTweenBehaviour
         var set = GetMenuTweenSet(setIndex);
         var settings = MenuTweenSettings.Instance;
         var (duration, interval) = set.m_TweensInterval ? (settings.ItemDuration, settings.ItemTweenInterval) : (settings.Duration, 0f);
-        MultiTask.Play(set.List.ToArray().Select((element, index) => (Action<Action>)(ended => play(element, duration, interval * index, ended))), Complete);
+        MultiTask.Play(set.List.ToArray()
+            .Select((element, index) => (Action<Action>)(ended => play(element, duration, interval * index, ended))), Complete);
     }
 
     void Complete()

@@ -5,7 +5,8 @@ public class BootChecker : SceneComponent
 {
     static readonly string[] s_residentScenes =
     [
-        SceneName.SystemUI, SceneName.Global, SceneName.SoundSystem, SceneName.CommonDialogUI, SceneName.ErrorDialogUI, SceneName.WebViewDialogUI,
+        SceneName.SystemUI, SceneName.Global, SceneName.SoundSystem,
+        SceneName.CommonDialogUI, SceneName.ErrorDialogUI, SceneName.WebViewDialogUI,
     ];
 
     static bool mIsStartedLoad;

@@ -59,7 +59,9 @@ public static class LevelLoader
 
     public static void LoadBeforeLevelAsyncAutoAllowActivation(Action? onLoaded) => LoadAllowActivation(BeforeLevelName, onLoaded);
 
-    /// <summary>Loads a scene beside the others. It appears after <see cref="AdditiveAllowActivation"/>. Ignored while the same one is on its way.</summary>
+    /// <summary>
+    /// Loads a scene beside the others. It appears after <see cref="AdditiveAllowActivation"/>. Ignored while the same one is on its way.
+    /// </summary>
     public static void LoadAdditive(string _path, Action? _onLoaded, Action<Exception>? onFailed = null)
     {
         if (IsLoadingAdditive(_path)) return;
@@ -134,7 +136,8 @@ public static class LevelLoader
     /// <summary>Releases a bundle as often as scenes were loaded from it.</summary>
     public static void Unload(string assetBundleName)
     {
-        for (var left = m_LoadedList.GetValueOrDefault(assetBundleName); left > 0; left--) AssetBundleManager.SafeUnLoadAllAssetBundle(assetBundleName);
+        for (var left = m_LoadedList.GetValueOrDefault(assetBundleName); left > 0; left--)
+            AssetBundleManager.SafeUnLoadAllAssetBundle(assetBundleName);
     }
 
     public static void UnloadAll()

@@ -51,7 +51,8 @@ public static class SceneLoader
     public static int DeepCount { get; private set; }
 
     /// <summary>The path of the screen before this one; empty before the first change.</summary>
-    public static string PrevSceneName => m_PrevSceneName == "" ? "" : Array.Find(SceneName.Names, static path => path.EndsWith(m_PrevSceneName)) ?? "";
+    public static string PrevSceneName =>
+        m_PrevSceneName == "" ? "" : Array.Find(SceneName.Names, static path => path.EndsWith(m_PrevSceneName)) ?? "";
 
     public static bool IsChanging => m_IsChanging;
 
@@ -177,7 +178,10 @@ public static class SceneLoader
         LoadScene(SceneName.Title);
     }
 
-    /// <summary>Opens a scene over the present screen; <see cref="LevelLoader.UnLoad"/> takes it away again. Nothing reacts until it is there; when it doesn't come, the player may try again.</summary>
+    /// <summary>
+    /// Opens a scene over the present screen; <see cref="LevelLoader.UnLoad"/> takes it away again.
+    /// Nothing reacts until it is there; when it doesn't come, the player may try again.
+    /// </summary>
     public static void LoadOver(string path, Action onLoaded)
     {
         if (LevelLoader.IsLoadingAdditive(path)) return;
@@ -205,7 +209,8 @@ public static class SceneLoader
     /// <param name="emptyFadeTime">Seconds; -1 for the usual time.</param>
     /// <param name="onFadeWaitEnd">Told after the fade.</param>
     /// <param name="forceEnd">Ends the change without a fade, because the next one begins.</param>
-    public static void LoadEndScene(float emptyFadeTime = -1f, Action? onFadeWaitEnd = null, bool forceEnd = false, Action? onUnloadPrevSceneComplete = null)
+    public static void LoadEndScene(float emptyFadeTime = -1f, Action? onFadeWaitEnd = null,
+        bool forceEnd = false, Action? onUnloadPrevSceneComplete = null)
     {
         if (CurrentSceneName == "")
         {

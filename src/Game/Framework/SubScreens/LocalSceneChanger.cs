@@ -23,7 +23,8 @@ public static class LocalSceneChanger
     }
 
     /// <summary>The same without the leaving.</summary>
-    public static void change_local_scene(LocalSceneBase? sceneFrom, LocalSceneBase sceneTo, Ease easeType, float easeSec, Action? onCompleted)
+    public static void change_local_scene(LocalSceneBase? sceneFrom, LocalSceneBase sceneTo, Ease easeType,
+        float easeSec, Action? onCompleted)
     {
         var tasks = new SingleTask();
         if (sceneFrom != null) tasks.Add(sceneFrom.onLocalSceneTerminate);

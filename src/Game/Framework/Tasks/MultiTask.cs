@@ -71,5 +71,6 @@ public class MultiTask : IEnumerable
 public static class MultiTaskExtensions
 {
     /// <summary>Makes a step of each item, while the sequence is read.</summary>
-    public static IEnumerable<Action<Action>> SelectTask<T>(this IEnumerable<T> items, Func<T, Action<Action>> selector) => items.Select(selector);
+    public static IEnumerable<Action<Action>> SelectTask<T>(this IEnumerable<T> items, Func<T, Action<Action>> selector) =>
+        items.Select(selector);
 }

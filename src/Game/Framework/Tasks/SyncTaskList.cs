@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Steps one after another that can be run again and broken off; either way the completion given at first comes at the end.</summary>
+/// <summary>
+/// Steps one after another that can be run again and broken off; either way the completion given at first comes at the end.
+/// </summary>
 public class SyncTaskList(Action? onCompleted) : CallbackTaskList(onCompleted)
 {
     bool _abort;

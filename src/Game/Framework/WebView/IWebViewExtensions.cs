@@ -17,7 +17,8 @@ public static class IWebViewExtensions
     public static Rect GetDistanceFromBorder(Widget uiWidget, Vector2 defaultScreenSize, Vector2 screenSize)
     {
         var area = uiWidget.LocalArea;
-        for (var at = uiWidget.Transform; at != null; at = at.Parent) area = area with { X = area.X + at.LocalPosition.X, Y = area.Y + at.LocalPosition.Y };
+        for (var at = uiWidget.Transform; at != null; at = at.Parent)
+            area = area with { X = area.X + at.LocalPosition.X, Y = area.Y + at.LocalPosition.Y };
         return GetDistanceFromBorder(area, defaultScreenSize, screenSize);
     }
 

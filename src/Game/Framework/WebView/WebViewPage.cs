@@ -61,7 +61,8 @@ public partial class WebViewPage : WebViewBase<PageView>
     public override void EvaluateJS(string js)
     {
         var call = Call().Match(js);
-        if (call.Success) mWebView.Answer(call.Groups["name"].Value, JsonSerializer.Deserialize<string>($"\"{call.Groups["text"].Value}\"")!);
+        if (call.Success)
+            mWebView.Answer(call.Groups["name"].Value, JsonSerializer.Deserialize<string>($"\"{call.Groups["text"].Value}\"")!);
         else Log.Warning($"A page understands no \"{js}\"", this);
     }
 

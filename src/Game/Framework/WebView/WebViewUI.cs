@@ -3,7 +3,9 @@ using System.Text.Encodings.Web;
 
 namespace Velda;
 
-/// <summary>Leads a web view: what it loads, whether the player can go back and forward, and what pages are told that ask the game.</summary>
+/// <summary>
+/// Leads a web view: what it loads, whether the player can go back and forward, and what pages are told that ask the game.
+/// </summary>
 /// <remarks>Pages hear secrets such as the user code, so the view must show none but the game's own.</remarks>
 public class WebViewUI
 {
@@ -73,7 +75,8 @@ public class WebViewUI
 
     public void Reload() => mWebView.Reload();
 
-    /// <param name="topPage">Begins a new history. Any other page waits for no one: while one is loading, the next is not loaded at all.</param>
+    /// <param name="topPage">Begins a new history. Any other page waits for no one: while one is
+    /// loading, the next is not loaded at all.</param>
     /// <param name="isBlank">The view stays hidden.</param>
     public void LoadAtUrl(string url, bool topPage, bool isBlank = false)
     {

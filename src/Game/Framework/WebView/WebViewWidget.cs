@@ -20,7 +20,11 @@ public class WebViewWidget : CachableSceneComponent
 
     WebViewUI Init()
     {
-        var ui = mWebViewUI = new WebViewUI(mUIWidget, m_View) { onCanBackEvent = mBackBtn.SetActive, onCanForwardEvent = mForwardBtn.SetActive };
+        var ui = mWebViewUI = new WebViewUI(mUIWidget, m_View)
+        {
+            onCanBackEvent = mBackBtn.SetActive,
+            onCanForwardEvent = mForwardBtn.SetActive
+        };
         mBackBtn.OnClick(ui.GoBack);
         mForwardBtn.OnClick(ui.GoForward);
         ButtonActive(false);

@@ -71,6 +71,7 @@ public class AttributeIconEffect : SceneComponent
 
     void FindAnimator()
     {
-        if (m_EquipSetEffectAnimator == null) m_EquipSetEffectAnimator = m_EquipSetEffect!.GetComponentInChildren<Animator>(includeInactive: true);
+        if (m_EquipSetEffectAnimator == null)
+            m_EquipSetEffectAnimator = m_EquipSetEffect!.GetComponentInChildren<Animator>(includeInactive: true);
     }
 }

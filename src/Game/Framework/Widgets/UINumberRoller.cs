@@ -41,7 +41,8 @@ public class UINumberRoller : ValueProduction
 
     protected override void Redraw()
     {
-        if (m_NumberType == NumberType.Integer) m_NumberLabel.SetText(Math.Floor(ProductionValue).ToString("#,0", CultureInfo.InvariantCulture));
+        if (m_NumberType == NumberType.Integer)
+            m_NumberLabel.SetText(Math.Floor(ProductionValue).ToString("#,0", CultureInfo.InvariantCulture));
         else m_NumberLabel.SetText(((float)ProductionValue).ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -12,7 +12,9 @@ public enum ProductionCurve
     Custom = 3,
 }
 
-/// <summary>Lets what is shown run after a value that has changed. It counts in doubles: large amounts of gold arrive to the last piece.</summary>
+/// <summary>
+/// Lets what is shown run after a value that has changed. It counts in doubles: large amounts of gold arrive to the last piece.
+/// </summary>
 public abstract class ValueProduction : SceneComponent
 {
     /// <summary>Called when what is shown has arrived.</summary>

@@ -21,5 +21,6 @@ public static class WgtUtils
     }
 
     public static Rect GetWidgetBorderRect(IEnumerable<Component?> targetList, bool includesInactive, bool includesChildren) =>
-        GetWidgetBorderRect(targetList.Where(component => component != null).Select(component => component!.Node), includesInactive, includesChildren);
+        GetWidgetBorderRect(targetList.Where(component => component != null).Select(component => component!.Node),
+            includesInactive, includesChildren);
 }

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Logs the device in to the id service, explains failures to the player, and keeps what the service says of the account.</summary>
+/// <summary>
+/// Logs the device in to the id service, explains failures to the player, and keeps what the service says of the account.
+/// </summary>
 public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
 {
     public enum REQUEST_RESULT
@@ -107,7 +109,8 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
                 ShowErrorMessage(LocalTextKey.Q3_ResultMaintenance_ExsistKey, LocalTextKey.Q3_ResultDialogButton_Startup, StartWithout);
                 break;
             case REQUEST_RESULT.RESULT_MAINTENANCE:
-                ShowErrorMessage(LocalTextKey.Q3_ResultMaintenance_NotExsistKey, LocalTextKey.Q3_ResultDialogButton_ReturnTitle, () => onComplete.Call(true, false));
+                ShowErrorMessage(LocalTextKey.Q3_ResultMaintenance_NotExsistKey,
+                    LocalTextKey.Q3_ResultDialogButton_ReturnTitle, () => onComplete.Call(true, false));
                 break;
             default:
                 ShowErrorMessage(MessageFor(result), LocalTextKey.Retry, retry);
@@ -171,7 +174,8 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
     /// <param name="onComplete">Told whether it failed.</param>
     public void DeleteGDKey(Action<bool>? onComplete) => tryDeleteGDKey(result => onComplete.Call(result != REQUEST_RESULT.RESULT_OK));
 
-    static void ShowErrorMessage(LocalTextKey message, LocalTextKey button, Action onClosed) => ShowErrorMessage(message.ToText(), button.ToText(), onClosed);
+    static void ShowErrorMessage(LocalTextKey message, LocalTextKey button, Action onClosed) =>
+        ShowErrorMessage(message.ToText(), button.ToText(), onClosed);
 
     public static void ShowErrorMessage(string strMessage, string strButtonLabel, Action onComplete)
     {

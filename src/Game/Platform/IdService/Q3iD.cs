@@ -21,7 +21,8 @@ public static class Q3iD
 {
     static IIdService Q3iDClass => OutsideServices.Id;
 
-    public static void Init(string authUrl, string apiUrl, string saveUrl, string apkey, string version) => Q3iDClass.Init(authUrl, apiUrl, saveUrl, apkey, version);
+    public static void Init(string authUrl, string apiUrl, string saveUrl, string apkey, string version) =>
+        Q3iDClass.Init(authUrl, apiUrl, saveUrl, apkey, version);
     public static void NeedSignature(bool isNeeded) => Q3iDClass.NeedSignature(isNeeded);
 
     /// <summary>The device key that the next log-in is for.</summary>

@@ -20,7 +20,8 @@ sealed class DesktopNotification : ILocalNotification
     {
         Cancel(key);
         var wait = TimeSpan.FromSeconds(sec);
-        m_waiting[key] = new System.Threading.Timer(_ => Show(title, message), null, wait < s_longestWait ? wait : s_longestWait, Timeout.InfiniteTimeSpan);
+        m_waiting[key] = new System.Threading.Timer(_ => Show(title, message), null,
+            wait < s_longestWait ? wait : s_longestWait, Timeout.InfiniteTimeSpan);
     }
 
     public void Cancel(int key)

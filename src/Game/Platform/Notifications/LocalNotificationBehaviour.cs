@@ -51,13 +51,16 @@ public class LocalNotificationBehaviour : CSingletonSceneComponent<LocalNotifica
         var header = HeaderFooterManager.Instance;
         header.UpdateTime();
         Remind(LOCAL_NOTIFICATION_TYPE.STAMINA, header.StaminaRecoveryTime,
-            SystemTextKey.LocalNotification_StaminaTitle, SystemTextKey.LocalNotification_StaminaTicker, SystemTextKey.LocalNotification_StaminaMessage);
+            SystemTextKey.LocalNotification_StaminaTitle, SystemTextKey.LocalNotification_StaminaTicker,
+            SystemTextKey.LocalNotification_StaminaMessage);
     }
 
     /// <summary>One reminder, when the last character has recovered.</summary>
     static void RemindOfCondition() => Remind(
-        LOCAL_NOTIFICATION_TYPE.CONDISION, MngCharaData.List.Select(static chara => chara.GetConditionRecoveryTime()).DefaultIfEmpty().Max(),
-        SystemTextKey.LocalNotification_ConditionTitle, SystemTextKey.LocalNotification_ConditionTicker, SystemTextKey.LocalNotification_ConditionMessage);
+        LOCAL_NOTIFICATION_TYPE.CONDISION,
+        MngCharaData.List.Select(static chara => chara.GetConditionRecoveryTime()).DefaultIfEmpty().Max(),
+        SystemTextKey.LocalNotification_ConditionTitle, SystemTextKey.LocalNotification_ConditionTicker,
+        SystemTextKey.LocalNotification_ConditionMessage);
 
     static void RemindOfExpeditions()
     {
@@ -68,12 +71,14 @@ public class LocalNotificationBehaviour : CSingletonSceneComponent<LocalNotifica
             var rest = slot.expedition_start_time + expedition.ExpeditionTime - UNIXTime.NowUnixTime;
             if (rest < 1 || key == LOCAL_NOTIFICATION_TYPE.NEXT) continue;
             Remind(key++, rest,
-                SystemTextKey.LocalNotification_ExpeditionTitle, SystemTextKey.LocalNotification_ExpeditionTicker, SystemTextKey.LocalNotification_ExpeditionMessage);
+                SystemTextKey.LocalNotification_ExpeditionTitle, SystemTextKey.LocalNotification_ExpeditionTicker,
+                SystemTextKey.LocalNotification_ExpeditionMessage);
         }
     }
 
     static void Remind(LOCAL_NOTIFICATION_TYPE key, long seconds, SystemTextKey title, SystemTextKey ticker, SystemTextKey message)
     {
-        if (seconds > 0) LocalNotification.Send((int)Math.Min(seconds, int.MaxValue), (int)key, title.ToText(), ticker.ToText(), message.ToText());
+        if (seconds > 0)
+            LocalNotification.Send((int)Math.Min(seconds, int.MaxValue), (int)key, title.ToText(), ticker.ToText(), message.ToText());
     }
 }

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Velda;
 
-/// <summary>A catalogue of the sound configuration, its cue sheets and their cues, for tools. The game itself goes by the sound tables.</summary>
+/// <summary>
+/// A catalogue of the sound configuration, its cue sheets and their cues, for tools. The game itself goes by the sound tables.
+/// </summary>
 public static class MwAtomAcfInfo
 {
     public const string Extension = ".acf";
@@ -29,7 +31,8 @@ public static class MwAtomAcfInfo
     ];
 
     static readonly string[] s_music =
-        ["bgm_map", "bgm_race01", "bgm_race02", "bgm_boss01", "bgm_boss02", "bgm_result", "bgm_adv01", "bgm_adv02", "bgm_adv03", "bgm_adv04"];
+        ["bgm_map", "bgm_race01", "bgm_race02", "bgm_boss01", "bgm_boss02", "bgm_result", "bgm_adv01",
+            "bgm_adv02", "bgm_adv03", "bgm_adv04"];
 
     public static AcfInfo? acfInfo { get; private set; }
 
@@ -39,7 +42,10 @@ public static class MwAtomAcfInfo
         if (acfInfo != null && !forceReload) return true;
         var files = Directory.Exists(searchPath) ? Directory.EnumerateFiles(searchPath) : [];
         if (files.FirstOrDefault(static file => Path.GetExtension(file) == Extension) is { } found)
-            acfInfo = new(Path.GetFileNameWithoutExtension(found), 0, "", Path.GetFileName(found), "", "") { acfFilePath = Path.GetFullPath(found) };
+            acfInfo = new(Path.GetFileNameWithoutExtension(found), 0, "", Path.GetFileName(found), "", "")
+            {
+                acfFilePath = Path.GetFullPath(found)
+            };
         if (acfInfo == null) Log.Info($"MwAtomAcfInfo.acfInfo is null. \"{searchPath}\"");
         return acfInfo != null;
     }
@@ -51,14 +57,16 @@ public static class MwAtomAcfInfo
             [.. s_effects, .. s_voices.Select(static name => ($"voice_{name}", "")), .. s_music.Select(static name => (name, name))];
         acfInfo = new("ACF", 0, "", "Q3Velda.acf", GuidOf("ACF"), "DspBusSetting_0")
         {
-            aisacControlNameList = ["Any", "Distance", .. Enumerable.Range(2, AisacControls - 2).Select(static number => $"AisacControl{number:00}")],
+            aisacControlNameList = ["Any", "Distance",
+                .. Enumerable.Range(2, AisacControls - 2).Select(static number => $"AisacControl{number:00}")],
             acbInfoList = [.. sheets.Select(static (sheet, id) => SheetOf(sheet.Sheet, id, sheet.Cues))],
         };
     }
 
     static AcbInfo SheetOf(string name, int id, string cues) => new(name, id, "", name + ".acb", name + ".awb", GuidOf(name))
     {
-        cueInfoList = cues.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static (cue, id) => new CueInfo(cue, id, "")).ToDictionary(static cue => cue.id),
+        cueInfoList = cues.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static (cue, id) => new CueInfo(cue, id, "")).ToDictionary(static cue => cue.id),
     };
 
     static string Effects(params int[] numbers) => string.Join(' ', numbers.Select(static number => $"se_{number:0000}"));
@@ -77,7 +85,8 @@ public static class MwAtomAcfInfo
         public string acfFilePath { get; init; } = "";
     }
 
-    public sealed record AcbInfo(string name, int id, string comment, string acbPath, string awbPath, string atomGuid) : InfoBase(name, id, comment)
+    public sealed record AcbInfo(string name, int id, string comment, string acbPath, string awbPath, string atomGuid)
+        : InfoBase(name, id, comment)
     {
         public Dictionary<int, CueInfo> cueInfoList { get; init; } = [];
     }

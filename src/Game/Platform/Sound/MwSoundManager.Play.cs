@@ -37,7 +37,8 @@ public sealed partial class MwSoundManager
     public static bool IsPlaySound(string CueName)
     {
         if (m_instance == null) return false;
-        if (m_instance.GetLocalSoundDataMst(CueName) is { } local && SafeAddCueSheet(local)) return m_instance.IsPlaying(local.SoundType, CueName);
+        if (m_instance.GetLocalSoundDataMst(CueName) is { } local && SafeAddCueSheet(local))
+            return m_instance.IsPlaying(local.SoundType, CueName);
         return m_instance.GetSoundDataMst(CueName) is { } row && SafeAddCueSheet(row) && m_instance.IsPlaying(row.SoundType, CueName);
     }
 
@@ -47,7 +48,8 @@ public sealed partial class MwSoundManager
         if (mSoundTypeTable.TryGetValue(soundType, out var type)) Stop(type, cueName, fadeout, onEnded);
     }
 
-    public static void StopBGM(string cueName = "", bool fadeout = false, Action? onEnded = null) => Stop(SOUND_TYPE.BGM, cueName, fadeout, onEnded);
+    public static void StopBGM(string cueName = "", bool fadeout = false, Action? onEnded = null) =>
+        Stop(SOUND_TYPE.BGM, cueName, fadeout, onEnded);
 
     public static void StopFadeBGM(string cueName = "", Action? onEnded = null) => StopBGM(cueName, fadeout: true, onEnded);
 
@@ -78,7 +80,8 @@ public sealed partial class MwSoundManager
     {
         if (m_instance == null) return;
         foreach (var player in m_instance.m_players)
-            if (player.soundType == type && (cueName.Length == 0 || player.source.CueName == cueName)) m_instance.Stop(player, fadeout, onEnded);
+            if (player.soundType == type && (cueName.Length == 0 || player.source.CueName == cueName))
+                m_instance.Stop(player, fadeout, onEnded);
         m_instance.m_StopList.Add(type);
     }
 
@@ -99,7 +102,8 @@ public sealed partial class MwSoundManager
     static bool PlaySound(string cueName, bool isVoiceOverride, bool isLoop, bool useFade, Action? onPlayEnded)
     {
         if (m_instance != null
-            && (m_instance.PlayBuiltIn(cueName, isLoop, useFade, onPlayEnded) || m_instance.PlayInstalled(cueName, isVoiceOverride, isLoop, useFade, onPlayEnded)))
+            && (m_instance.PlayBuiltIn(cueName, isLoop, useFade, onPlayEnded)
+                || m_instance.PlayInstalled(cueName, isVoiceOverride, isLoop, useFade, onPlayEnded)))
             return true;
         onPlayEnded.Call();
         return false;
@@ -117,7 +121,8 @@ public sealed partial class MwSoundManager
         if (GetSoundDataMst(cueName) is not { } row) return false;
         var type = Enum.Parse<SOUND_TYPE>(row.SoundType);
         if (type == SOUND_TYPE.VOICE && isVoiceOverride) StopAllVoice();
-        if (type == SOUND_TYPE.BGM && m_players.Find(player => player.soundType == type && player.IsPlaying() && player.Holds(row.CueSheetName, row.CueName)) is { } playing)
+        if (type == SOUND_TYPE.BGM && m_players.Find(player => player.soundType == type && player.IsPlaying()
+            && player.Holds(row.CueSheetName, row.CueName)) is { } playing)
         {
             playing.onEnded = onPlayEnded;
             return true;
@@ -152,7 +157,8 @@ public sealed partial class MwSoundManager
         }
     }
 
-    SoundPlayer? FindFree(SOUND_TYPE type) => m_players.Find(player => player.soundType == type && !player.IsFadeing() && !player.IsPlaying());
+    SoundPlayer? FindFree(SOUND_TYPE type) =>
+        m_players.Find(player => player.soundType == type && !player.IsFadeing() && !player.IsPlaying());
 
     bool IsPlaying(string soundType, string cueName) =>
         m_players.Exists(player => player.source.CueName == cueName && player.soundType.ToString() == soundType && player.IsPlaying());

@@ -7,13 +7,17 @@ public sealed partial class MwSoundManager
     readonly string[] m_IgnoreReleaseCueSheets = ["local", "common"];
     readonly List<string> m_heldSheets = [];
 
-    public LocalSoundDataMst? GetLocalSoundDataMst(string CueName) => mLocalSoundDataMstTable.TryGetValue(CueName, out var row) ? row : null;
+    public LocalSoundDataMst? GetLocalSoundDataMst(string CueName) =>
+        mLocalSoundDataMstTable.TryGetValue(CueName, out var row) ? row : null;
 
-    public LocalSoundFileMst? GetLocalSoundFileMst(string SheetName) => mLocalSoundFileMstTable.TryGetValue(SheetName, out var row) ? row : null;
+    public LocalSoundFileMst? GetLocalSoundFileMst(string SheetName) =>
+        mLocalSoundFileMstTable.TryGetValue(SheetName, out var row) ? row : null;
 
-    public SoundDataMst? GetSoundDataMst(string CueName) => SoundDataMstTable.Instance is { } table && table.TryGetValue(CueName, out var row) ? row : null;
+    public SoundDataMst? GetSoundDataMst(string CueName) =>
+        SoundDataMstTable.Instance is { } table && table.TryGetValue(CueName, out var row) ? row : null;
 
-    public SoundFileMst? GetSoundFileMst(string SheetName) => SoundFileMstTable.Instance is { } table && table.TryGetValue(SheetName, out var row) ? row : null;
+    public SoundFileMst? GetSoundFileMst(string SheetName) =>
+        SoundFileMstTable.Instance is { } table && table.TryGetValue(SheetName, out var row) ? row : null;
 
     public CueSheet? GetCueSheet(string? sheetName) => string.IsNullOrEmpty(sheetName) ? null : m_CueSheetList.GetValueOrDefault(sheetName);
 
@@ -45,7 +49,8 @@ public sealed partial class MwSoundManager
     {
         if (!m_initialized || m_instance == null) return false;
         if (m_instance.GetCueSheet(row.CueSheetName) != null) return true;
-        return m_instance.GetLocalSoundFileMst(row.CueSheetName) is { } file && m_instance.AddCueSheet(row.CueSheetName, file.WithAwb, builtin: true) != null;
+        return m_instance.GetLocalSoundFileMst(row.CueSheetName) is { } file
+            && m_instance.AddCueSheet(row.CueSheetName, file.WithAwb, builtin: true) != null;
     }
 
     /// <summary>The same for a downloaded sheet, which counts only once all of its files are there.</summary>

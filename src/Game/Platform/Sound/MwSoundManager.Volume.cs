@@ -7,7 +7,8 @@ public sealed partial class MwSoundManager
     public const string CATEGORY_VOICE = "grp_VC";
 
     /// <summary>Interface sounds that go on while the game's own are paused.</summary>
-    static readonly LocalSoundDataKey[] s_alwaysHeard = [LocalSoundDataKey.SE0002, LocalSoundDataKey.SE0002P, LocalSoundDataKey.SE0003, LocalSoundDataKey.SE0004];
+    static readonly LocalSoundDataKey[] s_alwaysHeard =
+        [LocalSoundDataKey.SE0002, LocalSoundDataKey.SE0002P, LocalSoundDataKey.SE0003, LocalSoundDataKey.SE0004];
 
     public static void PauseAll(SOUND_TYPE soundType) => SetPaused(soundType, isPaused: true);
 
@@ -33,7 +34,8 @@ public sealed partial class MwSoundManager
     /// <summary>Pauses or resumes the first player that plays the cue.</summary>
     public static void Pause(string cueName, bool on)
     {
-        if (m_instance?.m_players.Find(player => player.source.CueName == cueName && player.IsPlaying()) is { } playing) playing.source.IsPaused = on;
+        if (m_instance?.m_players.Find(player => player.source.CueName == cueName && player.IsPlaying()) is { } playing)
+            playing.source.IsPaused = on;
     }
 
     public static void ResumeAll(SOUND_TYPE soundType) => SetPaused(soundType, isPaused: false);

@@ -28,7 +28,8 @@ public sealed partial class MwSoundManager : SceneComponent
     const float SourcesPositionX = 9999f;
 
     static readonly StringBuilder mVoiceNameBuilder = new();
-    static readonly Dictionary<string, SOUND_TYPE> mSoundTypeTable = Enum.GetValues<SOUND_TYPE>().ToDictionary(static type => type.ToString());
+    static readonly Dictionary<string, SOUND_TYPE> mSoundTypeTable = Enum.GetValues<SOUND_TYPE>()
+        .ToDictionary(static type => type.ToString());
 
     static int m_BgmFadeInTime = FADE_IN_TIME;
     static int m_BgmFadeOutTime = FADE_OUT_TIME;
@@ -118,7 +119,8 @@ public sealed partial class MwSoundManager : SceneComponent
     void CreatePlayers(SceneNode root, SOUND_TYPE type, int count)
     {
         var group = new SceneNode($"{type}Sources", root.Transform);
-        for (var i = 0; i < count; i++) m_players.Add(new SoundPlayer(type, new SceneNode($"{type}{i}", group.Transform).AddComponent<SoundSource>()));
+        for (var i = 0; i < count; i++)
+            m_players.Add(new SoundPlayer(type, new SceneNode($"{type}{i}", group.Transform).AddComponent<SoundSource>()));
     }
 
     /// <summary>Measures how late sounds are heard; a second call while it runs is ignored.</summary>

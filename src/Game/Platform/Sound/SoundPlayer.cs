@@ -38,7 +38,8 @@ public sealed partial class MwSoundManager
 
         public bool Holds(string sheetName, string cueName) => source.SheetName == sheetName && source.CueName == cueName;
 
-        public void setInfo(string cueSheetName, string cueName, bool isLoop) => (source.SheetName, source.CueName, source.Loops) = (cueSheetName, cueName, isLoop);
+        public void setInfo(string cueSheetName, string cueName, bool isLoop) =>
+            (source.SheetName, source.CueName, source.Loops) = (cueSheetName, cueName, isLoop);
 
         public void Play(bool useFade, Action<Playback>? onSuccess = null, Action? onEnded = null)
         {
@@ -117,7 +118,9 @@ public sealed partial class MwSoundManager
             m_fade = null;
         }
 
-        /// <summary>Runs in real time, so that it ends while the game clock stands still too. A cancelled fade reports its end as well.</summary>
+        /// <summary>
+        /// Runs in real time, so that it ends while the game clock stands still too. A cancelled fade reports its end as well.
+        /// </summary>
         IEnumerator FadeOut(Fade fade, Action? ended)
         {
             var (from, seconds, passed) = (source.Volume, FadeOutSeconds, 0f);

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Buys in the store, one thing at a time. A delivered purchase stays pending until the game server has accepted its receipt.</summary>
+/// <summary>
+/// Buys in the store, one thing at a time. A delivered purchase stays pending until the game server has accepted its receipt.
+/// </summary>
 public class Purchase : SceneComponent, IStoreListener
 {
     const float INITIALIZE_TIME_OUT = 30f;
@@ -89,7 +91,8 @@ public class Purchase : SceneComponent, IStoreListener
 
     /// <summary>Once a process. One of the two callbacks comes, after half a minute at the latest.</summary>
     public ExecutionResultType InitializePurchasing(
-        StorePurchaseResult resultType, IReadOnlyCollection<string>? productIds, Action? initializeSuccess, Action<InitializationFailureType>? initializeError)
+        StorePurchaseResult resultType, IReadOnlyCollection<string>? productIds,
+        Action? initializeSuccess, Action<InitializationFailureType>? initializeError)
     {
         if (IsInitialized()) return ExecutionResultType.ALREADY_INITIALIZED;
         if (!IsNetworConnecting()) return ExecutionResultType.NOT_CONNECT_NETWORK;
@@ -146,7 +149,8 @@ public class Purchase : SceneComponent, IStoreListener
     }
 
     /// <param name="onSuccess">Gets the product, whether this purchase was asked for now, and whether it was restored.</param>
-    public ExecutionResultType Buy(string productId, Action<StoreProduct, bool, bool>? onSuccess, Action<StoreProduct, PurchaseFailureType>? onError)
+    public ExecutionResultType Buy(string productId, Action<StoreProduct, bool, bool>? onSuccess,
+        Action<StoreProduct, PurchaseFailureType>? onError)
     {
         if (FindObstacle() is var obstacle && IsNotSuccess(obstacle)) return obstacle;
         if (GetProductData(productId) is not { } product) return ExecutionResultType.OCCURRED_EXCEPTION;

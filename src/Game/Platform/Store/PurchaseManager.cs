@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Buys orbs: asks the game server, then the store, then the server again, and only then tells the store that all is well.</summary>
+/// <summary>
+/// Buys orbs: asks the game server, then the store, then the server again, and only then tells the store that all is well.
+/// </summary>
 /// <remarks>A purchase that the store has delivered and the server never heard of is sent again at the next start.</remarks>
 public static class PurchaseManager
 {
@@ -12,7 +14,9 @@ public static class PurchaseManager
     public static void InitializeIAP(IReadOnlyCollection<string> productIdData, Action onSuccess, Action onError)
     {
         if (!Purchase.IsNetworConnecting() || Purchase.Instance.IsInitialized()) onSuccess();
-        else if (Purchase.IsNotSuccess(Purchase.Instance.InitializePurchasing(StorePurchaseResult.Pending, productIdData, onSuccess, _ => onError()))) onError();
+        else if (Purchase.IsNotSuccess(
+            Purchase.Instance.InitializePurchasing(StorePurchaseResult.Pending, productIdData, onSuccess, _ => onError())))
+            onError();
     }
 
     public static void SendShopBuyBillingBefore(uint shopId, uint lineupId, uint price, bool isResume, Action<RESULT_CODE> onComplete) =>
@@ -20,17 +24,20 @@ public static class PurchaseManager
             .Recv_shop_buy_billing_before_r_completed_once(answer => onComplete(answer.ResultCode))
             .send_shop_buy_billing_before(shopId, lineupId, price, 1, (byte)(isResume ? 1 : 0)));
 
-    public static bool Buy(string productId, Action<StoreProduct, bool, bool> onSuccess, Action<StoreProduct, Purchase.PurchaseFailureType> onError) =>
+    public static bool Buy(string productId, Action<StoreProduct, bool, bool> onSuccess,
+        Action<StoreProduct, Purchase.PurchaseFailureType> onError) =>
         Purchase.Instance.Buy(productId, onSuccess, onError) == Purchase.ExecutionResultType.SUCCESS;
 
-    public static void SendShopBuyBilling(uint shopId, uint lineupId, StoreProduct product, bool isResume, Action<RESULT_CODE> onComplete) => Protocol.ClientProtocol
+    public static void SendShopBuyBilling(uint shopId, uint lineupId, StoreProduct product, bool isResume,
+        Action<RESULT_CODE> onComplete) => Protocol.ClientProtocol
         .Recv_shop_buy_billing_r_completed_once(answer =>
         {
             var isAccepted = answer.ResultCode == RESULT_CODE.SUCCESS;
             if (isAccepted)
             {
                 TallyManager.Instance.TrackPurchase(
-                    MngUserData.GetPlayerData.user_id, (double)product.Price, product.Title, product.TransactionId, product.Id, 1, product.CurrencyCode);
+                    MngUserData.GetPlayerData.user_id, (double)product.Price,
+                    product.Title, product.TransactionId, product.Id, 1, product.CurrencyCode);
                 Purchase.Instance.ConfirmPendingPurchase(product.Id);
             }
             SendBillingTrace((isAccepted, isResume) switch
@@ -44,7 +51,8 @@ public static class PurchaseManager
         .send_shop_buy_billing(shopId, lineupId, 1, product.Receipt ?? "", (byte)(isResume ? 1 : 0));
 
     /// <summary>Lets the server follow purchases that break off. Nothing depends on it.</summary>
-    public static void SendBillingTrace(TRACE_STATUS status, Action<RESULT_CODE>? onComplete, params string[] message) => Protocol.ClientProtocol
+    public static void SendBillingTrace(TRACE_STATUS status, Action<RESULT_CODE>? onComplete,
+        params string[] message) => Protocol.ClientProtocol
         .Recv_client_trace_r_completed_once(answer => onComplete.Call(answer.ResultCode))
         .send_client_trace((int)status, message);
 
@@ -66,7 +74,8 @@ public static class PurchaseManager
     }
 
     static void Resume(StoreProduct product, ShopLineupBillingMst lineup, Action ended) =>
-        SendShopBuyBillingBefore(lineup.ShopId, lineup.ShopLineupId, Purchase.Instance.GetLocalPrice(lineup.ProductId), isResume: true, before =>
+        SendShopBuyBillingBefore(lineup.ShopId, lineup.ShopLineupId, Purchase.Instance.GetLocalPrice(lineup.ProductId),
+            isResume: true, before =>
         {
             if (before != RESULT_CODE.SUCCESS) SendBillingTrace(TRACE_STATUS.RESEND_BILLING_FAILED, _ => ended());
             else SendShopBuyBilling(lineup.ShopId, lineup.ShopLineupId, product, isResume: true, result =>
@@ -92,7 +101,8 @@ public static class PurchaseManager
     {
         var bundleType = MngShopData.GetShopLineupBillingList().FirstOrDefault()?.m_Mst.BundleType ?? BUNDLE_TYPE.NONE;
         return [.. from product in Purchase.Instance.GetPendingList()
-            let lineup = ShopLineupBillingMstTable.Instance.FirstOrDefault(row => row.OsType == OS_TYPE.ANDROID && row.ProductId == product.Id && row.BundleType == bundleType)
+            let lineup = ShopLineupBillingMstTable.Instance.FirstOrDefault(row => row.OsType == OS_TYPE.ANDROID
+                && row.ProductId == product.Id && row.BundleType == bundleType)
             where lineup != null
             select (product, lineup)];
     }

@@ -16,7 +16,8 @@ public class AcquireRewardUI : StandardDialog
 
     /// <param name="onCompleted">Called when the player has closed it.</param>
     public static void SetUI(string title, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) =>
-        SetUI(title, MessageOf(SystemTextKey.AcquireRewardMessage0001, rewardType, detailId, amount), rewardType, detailId, amount, onCompleted);
+        SetUI(title, MessageOf(SystemTextKey.AcquireRewardMessage0001, rewardType, detailId, amount),
+            rewardType, detailId, amount, onCompleted);
 
     public static void SetUI(string title, string message, REWARD_TYPE rewardType, uint detailId, uint amount, Action? onCompleted) =>
         s_overlay.Use(overlay => overlay.Show(title, message, rewardType, detailId, amount, onCompleted), onCompleted);
@@ -33,7 +34,8 @@ public class AcquireRewardUI : StandardDialog
     public static void SetSubTutorialUI(Action? onComplete)
     {
         var (rewards, title) = (new SingleTask(), SystemTextKey.AcquireRewardTitle0002.ToText());
-        foreach (var row in SubTutorialRewardMstTable.Instance.Where(static row => row.SubTutorialId == SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD))
+        foreach (var row in SubTutorialRewardMstTable.Instance.Where(static row =>
+            row.SubTutorialId == SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD))
         {
             var message = MessageOf(SystemTextKey.AcquireRewardMessage0002, row.RewardType, row.DetailId, row.Amount);
             rewards.Add(closed => SetUI(title, message, row.RewardType, row.DetailId, row.Amount, closed));

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A presentation over the whole screen. It is made from its template when it is first needed, and stays until it is destroyed.</summary>
+/// <summary>
+/// A presentation over the whole screen. It is made from its template when it is first needed, and stays until it is destroyed.
+/// </summary>
 public sealed class Overlay<T>(string path) where T : SceneComponent
 {
     T? m_instance;

@@ -22,11 +22,13 @@ public class CardInfo : CachableSceneComponent
     Action<int>? m_OnLongPress;
     int m_ScrollIndex = -1;
 
-    public void SetUI(CardMst cardMst, Action? onCompleted, int scrollIndex = -1, Action<int>? onClick = null, Action<int>? onLongPress = null) =>
+    public void SetUI(CardMst cardMst, Action? onCompleted, int scrollIndex = -1, Action<int>? onClick = null,
+        Action<int>? onLongPress = null) =>
         SetUI(new CardDataWithMst(cardMst), onCompleted, scrollIndex, onClick, onLongPress);
 
     public void SetUI(
-        CardDataWithMst cardData, Action? onCompleted, int scrollIndex = -1, Action<int>? onClick = null, Action<int>? onLongPress = null) =>
+        CardDataWithMst cardData, Action? onCompleted, int scrollIndex = -1,
+        Action<int>? onClick = null, Action<int>? onLongPress = null) =>
         SetUI(cardData, cardData.ToCharaData(), onCompleted, scrollIndex, onClick, onLongPress);
 
     /// <summary>The card that a character wears; nothing for one without.</summary>

@@ -17,7 +17,8 @@ static class SmallCardPictures
         var arrived = RoutineUtils.CallOfCountsFromDelegate(2, () => onLoaded(image, frame));
         return Disposable.Combine(
             TextureLoader.LoadSmallCardTexture(imageId, texture => Keep(s_images, imageId, image = texture, arrived)),
-            TextureLoader.LoadSmallCardFrameTexture(rarity, evolution, texture => Keep(s_frames, (rarity, evolution), frame = texture, arrived)));
+            TextureLoader.LoadSmallCardFrameTexture(rarity, evolution,
+                texture => Keep(s_frames, (rarity, evolution), frame = texture, arrived)));
     }
 
     static Texture? Recall<TKey>(Dictionary<TKey, WeakReference<Texture>> known, TKey key) where TKey : notnull =>

@@ -236,7 +236,8 @@ public class SmallCardUI : CardUI
         Finish();
     }
 
-    (string Image, RARITY Rarity, uint Evolution) PicturesOf(CardDataWithMst card) => (SmallImageOf(card), card.Rarity, card.CardMst.EvoNum);
+    (string Image, RARITY Rarity, uint Evolution) PicturesOf(CardDataWithMst card) =>
+        (SmallImageOf(card), card.Rarity, card.CardMst.EvoNum);
 
     string SmallImageOf(CardDataWithMst card) => m_MultiType switch
     {

@@ -85,7 +85,8 @@ public class ChallengePager : SceneComponent
 
     void LoadHerald(Action ended)
     {
-        if (!m_MaxCharaBustUp.IsImage && m_charaIds.Any(SlayerRoomChallengeUI.IsInLastGroup)) m_MaxCharaBustUp.SetCharaImage(HeraldId, ended);
+        if (!m_MaxCharaBustUp.IsImage && m_charaIds.Any(SlayerRoomChallengeUI.IsInLastGroup))
+            m_MaxCharaBustUp.SetCharaImage(HeraldId, ended);
         else ended();
     }
 

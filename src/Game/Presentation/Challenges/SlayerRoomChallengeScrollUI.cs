@@ -157,5 +157,6 @@ public class SlayerRoomChallengeScrollUI : SceneComponent
     }
 
     static bool CanRace(uint courseId) =>
-        MngQuestData.GetCourseData(courseId) is { IsOpen: true } course && (course.Mst.SoloFlag != 1 || course.QuestRank == QUEST_RANK.NORMAL);
+        MngQuestData.GetCourseData(courseId) is { IsOpen: true } course
+            && (course.Mst.SoloFlag != 1 || course.QuestRank == QUEST_RANK.NORMAL);
 }

@@ -26,7 +26,8 @@ public class SlayerRoomChallengeUI : SceneComponent
     public Action<CharaChallengeData, CharaChallengeMst>? OnTransition { get; set; }
 
     public static bool IsInLastGroup(uint charaId) =>
-        MngCharaData.FindAtCharaId(charaId)?.ChallegeGroupId == CharaChallengeGroupMstTable.Instance.Max(static row => row.ChallengeGroupId);
+        MngCharaData.FindAtCharaId(charaId)?.ChallegeGroupId == CharaChallengeGroupMstTable.Instance.Max(static row =>
+            row.ChallengeGroupId);
 
     /// <summary>What is still to do comes first.</summary>
     public static CharaChallengeData[] SortChallengeList(IEnumerable<CharaChallengeData> data) =>
@@ -80,7 +81,8 @@ public class SlayerRoomChallengeUI : SceneComponent
 
     void CreateScrollUI(Action? onComp)
     {
-        var challenges = SortChallengeList(ChallengesOf(CharaId).Where(static data => CharaChallengeMstTable.FindRow(data.challenge_id) != null));
+        var challenges =
+            SortChallengeList(ChallengesOf(CharaId).Where(static data => CharaChallengeMstTable.FindRow(data.challenge_id) != null));
         m_ScrollUI.mInitializedItem = row =>
         {
             var data = challenges[row.mIndex];

@@ -27,7 +27,8 @@ public class CharaStatusDetailDialog : StandardDialog
         m_Chara.Show(type => charaData.GetParam(type));
         m_Card.Show(type => card?.GetParam(type) ?? 0);
         ShowEquipment(charaData);
-        m_lblCardSkill.SetText(card is { AutoSkillMsts: [_, ..] skills } ? string.Join('\n', skills.Select(static skill => skill.AutoSkillName)) : NoSkill);
+        m_lblCardSkill.SetText(
+            card is { AutoSkillMsts: [_, ..] skills } ? string.Join('\n', skills.Select(static skill => skill.AutoSkillName)) : NoSkill);
         ShowAccessorySkill(charaData.ToAccessoryData());
         Open();
     }

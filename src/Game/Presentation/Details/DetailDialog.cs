@@ -7,7 +7,8 @@ namespace Velda;
 public class DetailDialog : SceneComponent
 {
     /// <summary>What the caller hears of the dialog that it opens, each at most once.</summary>
-    public sealed record Notices(Action? OnOpen = null, Action? OnOpenComplete = null, Action? OnClose = null, Action? OnCloseComplete = null)
+    public sealed record Notices(Action? OnOpen = null, Action? OnOpenComplete = null, Action? OnClose = null,
+        Action? OnCloseComplete = null)
     {
         public static Notices None { get; } = new();
 
@@ -37,7 +38,10 @@ public class DetailDialog : SceneComponent
     Notices m_Notices = Notices.None;
     Action? m_OnReleaseResourceComplete;
 
-    /// <summary>Opens the dialog that suits the reward: of a recipe, that of the equipment which it makes. Nothing happens when there is no such thing.</summary>
+    /// <summary>
+    /// Opens the dialog that suits the reward: of a recipe, that of the equipment which it makes.
+    /// Nothing happens when there is no such thing.
+    /// </summary>
     /// <param name="sortOrder">Where the dialog lies among the others; its usual place when not given.</param>
     public static void OpenSmartly(REWARD_TYPE rewardType, uint detailId, uint amount, Notices? notices = null, int? sortOrder = null)
     {
@@ -59,7 +63,8 @@ public class DetailDialog : SceneComponent
     }
 
     public static void Open(REWARD_TYPE rewardType, uint detailId, uint amount, Notices? notices = null, int? sortOrder = null) =>
-        Open(rewardType.HasDetail(), notices, sortOrder, static root => root.m_RewardDetailDialog, dialog => dialog.Open(rewardType, detailId, amount));
+        Open(rewardType.HasDetail(), notices, sortOrder, static root => root.m_RewardDetailDialog,
+            dialog => dialog.Open(rewardType, detailId, amount));
 
     public static void Open(RewardData? data, Notices? notices = null, int? sortOrder = null) =>
         Open((REWARD_TYPE)(data?.reward_type ?? (byte)REWARD_TYPE.MONEY), data?.detail_id ?? 0, data?.amount ?? 0, notices, sortOrder);
@@ -84,7 +89,8 @@ public class DetailDialog : SceneComponent
         Open(data != null, notices, sortOrder, static root => root.m_SpiritDetailDialog,
             dialog => dialog.Open(data!, canLock, charaId, canChangeImg, onTapSpiritEquipBtn));
 
-    static void Open<T>(bool exists, Notices? notices, int? sortOrder, Func<DetailDialog, T> choose, Action<T> open) where T : DialogBehaviour
+    static void Open<T>(bool exists, Notices? notices, int? sortOrder, Func<DetailDialog, T> choose, Action<T> open)
+        where T : DialogBehaviour
     {
         notices ??= Notices.None;
         if (!exists)

@@ -26,7 +26,8 @@ public class EquipDetailDialog : StandardDialog
         set
         {
             field = value;
-            m_LockButton.GetComponent<SpriteWidget>().SetSpriteName(value ? AtlasConst.CommonUI.spirit_icon_lock_on : AtlasConst.CommonUI.spirit_icon_lock_off);
+            m_LockButton.GetComponent<SpriteWidget>()
+                .SetSpriteName(value ? AtlasConst.CommonUI.spirit_icon_lock_on : AtlasConst.CommonUI.spirit_icon_lock_off);
         }
     }
 

@@ -155,11 +155,13 @@ public class SpiritDetailDialog : StandardDialog
         m_hasPicture = false;
         var card = m_CardData!;
         var shown = (m_IsViewEvoCard ? card.GetAfterEvoCardMst() : card.GetBeforeEvoCardMst()) ?? card.CardMst;
-        m_LblChangeImage.SetText(SystemTextKey.SpiritDetail_ChangeImage, (m_IsViewEvoCard ? SystemTextKey.SpiritDetail_Before : SystemTextKey.SpiritDetail_After).ToText());
+        m_LblChangeImage.SetText(SystemTextKey.SpiritDetail_ChangeImage,
+            (m_IsViewEvoCard ? SystemTextKey.SpiritDetail_Before : SystemTextKey.SpiritDetail_After).ToText());
         new MultiTask
         {
             ended => m_CardImage.SetUI(shown, ended, onClick: _ => ShowImageView(m_hasPicture ? SHOW_TYPE.NORMAL_SHOW : SHOW_TYPE.NONE)),
-            ended => m_CardImageView.SetUI(shown, ended, onClick: _ => ShowImageView(m_CurentShowType == SHOW_TYPE.FIT_SHOW ? SHOW_TYPE.NONE : m_CurentShowType + 1)),
+            ended => m_CardImageView.SetUI(shown, ended,
+                onClick: _ => ShowImageView(m_CurentShowType == SHOW_TYPE.FIT_SHOW ? SHOW_TYPE.NONE : m_CurentShowType + 1)),
         }.Play(() => m_hasPicture = true);
     }
 
@@ -180,7 +182,8 @@ public class SpiritDetailDialog : StandardDialog
         m_MainSlayerIcon.SetActive(card.CharaIds.Length > 1);
         if (card.CharaIds.Length > 1 && CharaImageMstTable.FindRow(card.MainCharaId) is { } face)
             m_MainSlayerIcon.SetAtlasSprite("CharaIconMini", face.RaceSubSpriteName, snap: false, null);
-        m_SprEvo.SetSpriteName(card.IsEvolved ? AtlasConst.CommonUI.spirit_icon_awakening_on : AtlasConst.CommonUI.spirit_icon_awakening_off);
+        m_SprEvo.SetSpriteName(
+            card.IsEvolved ? AtlasConst.CommonUI.spirit_icon_awakening_on : AtlasConst.CommonUI.spirit_icon_awakening_off);
         m_LblNowLevel.SetText($"{card.Level}/{card.MaxLevel}");
         m_LblAttack.SetText(card.Attack);
         m_LblDefense.SetText(card.Defense);

@@ -2,7 +2,9 @@ using UI;
 
 namespace Velda;
 
-/// <summary>Shows a piece of equipment with its value, rank and skill, and how they change when it grows. Any part may be missing.</summary>
+/// <summary>
+/// Shows a piece of equipment with its value, rank and skill, and how they change when it grows. Any part may be missing.
+/// </summary>
 public class UIEquipDetail : CachableSceneComponent
 {
     [SceneField] UIEquipIconBehaviour? m_Icon;
@@ -21,7 +23,8 @@ public class UIEquipDetail : CachableSceneComponent
     public void Setup(EquipMst? equipMst, Action? onLoadComplete = null, Action? onClickIcon = null, Action? onLongPressIcon = null) =>
         Setup(equipMst == null ? null : new EquipDataWithMst(equipMst.EquipId), onLoadComplete, onClickIcon, onLongPressIcon);
 
-    public void Setup(EquipDataWithMst? equipData, Action? onLoadComplete = null, Action? onClickIcon = null, Action? onLongPressIcon = null) =>
+    public void Setup(EquipDataWithMst? equipData, Action? onLoadComplete = null, Action? onClickIcon = null,
+        Action? onLongPressIcon = null) =>
         SetupCompare(equipData, equipData, onLoadComplete, onClickIcon, onLongPressIcon);
 
     /// <summary>Shows what the base becomes; what rises is yellow, what falls is red.</summary>

@@ -34,7 +34,9 @@ public partial class DataDownLoadUIRoot
     void Setting(Action ended)
     {
         var last = m_CurrentDownLoadDialog;
-        var (now, max) = last != null ? (last.m_ProgressNow, last.m_ProgressMax) : (m_AddNowProgress, DataDownLoadUtil.DownLoadMax + m_AddMaxProgress);
+        var (now, max) = last != null
+            ? (last.m_ProgressNow, last.m_ProgressMax)
+            : (m_AddNowProgress, DataDownLoadUtil.DownLoadMax + m_AddMaxProgress);
         if (last != null) last.Reset();
         m_DownLoadDialog.SetActive(false);
         m_SimpleDownLoadDialog.SetActive(false);

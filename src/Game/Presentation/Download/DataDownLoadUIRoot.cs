@@ -48,7 +48,8 @@ public partial class DataDownLoadUIRoot : SceneComponent
     /// <param name="addMaxCount">Files that a later step will fetch.</param>
     /// <param name="loadcomplete">Told when the screen closes.</param>
     /// <param name="waitEnded">Told when it is set up.</param>
-    public static void CallScene(DL_TYPE dlType, int addNowCount, int addMaxCount, bool bShow, bool bUsebg, Action? loadcomplete, Action? waitEnded)
+    public static void CallScene(DL_TYPE dlType, int addNowCount, int addMaxCount, bool bShow,
+        bool bUsebg, Action? loadcomplete, Action? waitEnded)
     {
         m_AddNowProgress += addNowCount;
         m_AddMaxProgress += addMaxCount;
@@ -73,7 +74,8 @@ public partial class DataDownLoadUIRoot : SceneComponent
     public static void CallSceneSimple(int addNowCount, int addMaxCount, bool bUsebg, Action? loadcomplete, Action? waitEnded) =>
         CallScene(DL_TYPE.SIMPLE, addNowCount, addMaxCount, bShow: true, bUsebg, loadcomplete, waitEnded);
 
-    public static void CallSceneSimple(bool bUsebg, Action? loadcomplete, Action? waitEnded) => CallSceneSimple(0, 0, bUsebg, loadcomplete, waitEnded);
+    public static void CallSceneSimple(bool bUsebg, Action? loadcomplete, Action? waitEnded) =>
+        CallSceneSimple(0, 0, bUsebg, loadcomplete, waitEnded);
 
     /// <summary>Fetches what the device lacks of the player's own cards, costumes and events, on a screen of this kind.</summary>
     public static void FetchUserFiles(DL_TYPE screen, Action onComplete)
@@ -108,7 +110,9 @@ public partial class DataDownLoadUIRoot : SceneComponent
         FadeManager.FadeIn();
     }
 
-    /// <summary>Calls back when the download has ended and the player may go on: at once, which is true, or when the screen closes.</summary>
+    /// <summary>
+    /// Calls back when the download has ended and the player may go on: at once, which is true, or when the screen closes.
+    /// </summary>
     public static bool WaitingForDownload(Action? complete)
     {
         if (isComplete)

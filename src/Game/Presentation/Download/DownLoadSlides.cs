@@ -89,7 +89,8 @@ public class DownLoadSlides : SceneComponent
             load!.Dispose();
             m_DlUITextures[far].ReleaseTexture();
         }
-        for (var slide = index - 1; slide <= index + 1; slide++) Show((slide + m_DlUITextures.Count) % m_DlUITextures.Count, slide == index ? onShown : null);
+        for (var slide = index - 1; slide <= index + 1; slide++)
+            Show((slide + m_DlUITextures.Count) % m_DlUITextures.Count, slide == index ? onShown : null);
     }
 
     int Distance(int one, int other)

@@ -64,5 +64,6 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
 
     protected override void OnWake() => Button.OnClick(() => OnSelect?.Invoke(EpisodeId, m_CanUnLock));
 
-    static string? TeamNameOf(EpisodeDetailDataWithMst data) => EventTeamMstTable.Instance.Find(team => team.TeamId == data.SubTypeId)?.TeamName;
+    static string? TeamNameOf(EpisodeDetailDataWithMst data) =>
+        EventTeamMstTable.Instance.Find(team => team.TeamId == data.SubTypeId)?.TeamName;
 }

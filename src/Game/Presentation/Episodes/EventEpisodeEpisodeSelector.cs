@@ -43,7 +43,8 @@ public class EventEpisodeEpisodeSelector : SceneComponent
     static bool IsCharacter(uint id) => CharaMstTable.FindRow(id) != null;
 
     static uint[] PictureIds(EpisodeDetailDataWithMst episode) =>
-        [.. episode.Mst.EventEpisodeTextureName.Select(static name => uint.TryParse(name, out var id) ? id : 0).Where(static id => id != 0)];
+        [.. episode.Mst.EventEpisodeTextureName.Select(static name => uint.TryParse(name, out var id) ? id : 0)
+            .Where(static id => id != 0)];
 
     Action<Action> LoadEnemyImage(uint id) => ended => TextureLoader.LoadEventEpisodeImage($"{id}", texture =>
     {

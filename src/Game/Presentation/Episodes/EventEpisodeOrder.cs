@@ -17,9 +17,12 @@ public static class EventEpisodeOrder
     {
         if (MngEpisodeData.GetEventEpisodeData(eventId)?.DetailData is not [_, ..] sent) return [];
         if (!IsGiftEvent(eventId))
-            return [.. sent.Where(static episode => episode is { IsOpen: true, SubTypeId: Common }).OrderBy(static episode => episode.SubCategoryId)];
+            return [.. sent.Where(static episode => episode is { IsOpen: true, SubTypeId: Common })
+                .OrderBy(static episode => episode.SubCategoryId)];
 
-        var own = teamId == Common ? [] : EpisodeUtils.Unsent(EPISODE_TYPE.EVENT, eventId, sent).Where(episode => episode.SubTypeId == teamId);
+        var own = teamId == Common
+            ? []
+            : EpisodeUtils.Unsent(EPISODE_TYPE.EVENT, eventId, sent).Where(episode => episode.SubTypeId == teamId);
         var heads = new HashSet<uint> { Common };
         return
         [

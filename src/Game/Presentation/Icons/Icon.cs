@@ -92,13 +92,15 @@ public class Icon : CachableSceneComponent
     public static IDisposable? SetSprite(SpriteWidget? sprite, Type type, uint id, Action? onComplete)
     {
         var (atlas, name) = Find(type, id);
-        if (sprite != null && !string.IsNullOrEmpty(atlas) && !string.IsNullOrEmpty(name)) return LoadSprite(sprite, atlas, name, onComplete);
+        if (sprite != null && !string.IsNullOrEmpty(atlas) && !string.IsNullOrEmpty(name))
+            return LoadSprite(sprite, atlas, name, onComplete);
         onComplete.Call();
         return null;
     }
 
     public static IDisposable? SetRewardSprite(SpriteWidget? sprite, RewardData? rewardData, Action? onComplete) =>
-        SetSprite(sprite, rewardData == null ? Type.None : GetType((REWARD_TYPE)rewardData.reward_type), rewardData?.detail_id ?? 0, onComplete);
+        SetSprite(sprite, rewardData == null ? Type.None : GetType((REWARD_TYPE)rewardData.reward_type),
+            rewardData?.detail_id ?? 0, onComplete);
 
     public static IDisposable? LoadSprite(SpriteWidget? sprite, string atlasName, string spriteName, Action? onComplete) =>
         sprite == null ? null : sprite.SetAtlasSprite(atlasName, spriteName, snap: false, onComplete);

@@ -153,7 +153,8 @@ public partial class ItemIconUI : CachableSceneComponent
         m_Loader.Disposable = m_BGLoader.Disposable = null;
         (m_thing, m_IsLoaded) = (Thing.Nothing, false);
         Component[] parts =
-            [m_ImageBG, m_ImageSprite, m_RarityIcon, m_Amount, m_MindIcon, m_NewIcon, m_WeaponAttributeIcon, m_Rank, m_StatusDiff, m_LockIcon];
+            [m_ImageBG, m_ImageSprite, m_RarityIcon, m_Amount, m_MindIcon, m_NewIcon, m_WeaponAttributeIcon,
+                m_Rank, m_StatusDiff, m_LockIcon];
         foreach (var part in parts) part.SetActive(false);
         HideRarityEffect();
     }

@@ -11,7 +11,8 @@ public abstract class UIEquipIconBehaviour : CachableSceneComponent
         UIEquipIcon.Display displays = UIEquipIcon.Display.Full);
 
     /// <summary>A piece of the player's, which has a rank besides, and may be locked.</summary>
-    public abstract void Setup(EquipDataWithMst? equipData, Action? onLoadComplete = null, Action? onClick = null, Action? onLongPress = null,
+    public abstract void Setup(EquipDataWithMst? equipData, Action? onLoadComplete = null,
+        Action? onClick = null, Action? onLongPress = null,
         UIEquipIcon.Display displays = UIEquipIcon.Display.Full);
 
     public abstract void ReleaseResource();

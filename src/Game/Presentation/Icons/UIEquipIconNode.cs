@@ -12,10 +12,12 @@ public class UIEquipIconNode : UIEquipIconBehaviour
 
     public UIEquipIcon? Icon { get; private set; }
 
-    public override void Setup(EquipMst? equipMst, Action? onLoadComplete, Action? onClick, Action? onLongPress, UIEquipIcon.Display displays) =>
+    public override void Setup(EquipMst? equipMst, Action? onLoadComplete, Action? onClick,
+        Action? onLongPress, UIEquipIcon.Display displays) =>
         Create().Setup(equipMst, onLoadComplete, onClick, onLongPress, displays);
 
-    public override void Setup(EquipDataWithMst? equipData, Action? onLoadComplete, Action? onClick, Action? onLongPress, UIEquipIcon.Display displays) =>
+    public override void Setup(EquipDataWithMst? equipData, Action? onLoadComplete, Action? onClick,
+        Action? onLongPress, UIEquipIcon.Display displays) =>
         Create().Setup(equipData, onLoadComplete, onClick, onLongPress, displays);
 
     public override void ReleaseResource()

@@ -23,7 +23,9 @@ public class Puppet2DBreathCurve : DataAsset
     public float GetBreathWeight(BreathType type) => BreathCurveList[(int)type].m_BreathWeight;
 
     public float GetBreathCycle(float sec, BreathType type) =>
-        GetCurve(type) is { Length: > 0f } curve ? curve.Evaluate(sec / GetBreathCycleDivisionValue(type) % curve.Length) : GetCurve(type).Evaluate(0f);
+        GetCurve(type) is { Length: > 0f } curve
+            ? curve.Evaluate(sec / GetBreathCycleDivisionValue(type) % curve.Length)
+            : GetCurve(type).Evaluate(0f);
 
     public float GetBreathFadeCycle(float sec, float startSec, BreathType current, BreathType previous, out bool goesOn)
     {

@@ -52,7 +52,8 @@ public partial class MovieUIRoot : SceneComponent
         string fileName, bool canSkip, bool isFullScreen, bool isActiveBg, bool isUiActive, bool isWait,
         Action<bool>? changeRotate, Action? onEndMovie, Action? onBeginMovie = null)
     {
-        (mMovieFilePath, mIsSkipEneble, mIsFullScreeen, mIsActiveBg, mIsUIActive, mIsWait) = (fileName, canSkip, isFullScreen, isActiveBg, isUiActive, isWait);
+        (mMovieFilePath, mIsSkipEneble, mIsFullScreeen, mIsActiveBg, mIsUIActive, mIsWait) =
+            (fileName, canSkip, isFullScreen, isActiveBg, isUiActive, isWait);
         (mChangeRotate, mOnEndMovie, mOnBeginMovie) = (changeRotate, onEndMovie, onBeginMovie);
         LevelLoader.LoadAdditiveAllowActivation(SceneName.Movie, null);
     }

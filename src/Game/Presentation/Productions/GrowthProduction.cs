@@ -51,7 +51,9 @@ public abstract class GrowthProduction<TSetting> : SceneBase where TSetting : cl
 
     protected void HideSkipButton() => m_SkipButton.SetActive(false);
 
-    /// <summary>Waits for the end of the state that an animation has just been sent to. A tap leads there at once, and in silence.</summary>
+    /// <summary>
+    /// Waits for the end of the state that an animation has just been sent to. A tap leads there at once, and in silence.
+    /// </summary>
     protected void AwaitState(AnimatorController animation, Action? onSkip, Action ended) => RoutineUtils.CallWaitForOneFrame(() =>
     {
         if (this == null) return;

@@ -36,7 +36,8 @@ public class SearchListUI : SceneComponent
     [SceneField] MenuTweenManager m_MenuTween = null!;
 
     readonly LazyDialog<CourseDetailDialog> m_CourseDetailDialog = new(CourseDetailDialog.DefaultBlueprintPath);
-    readonly LazyDialog<ExpeditionRewardDetailDialog> m_ExpeditionRewardDetailDialog = new(ExpeditionRewardDetailDialog.DefaultBlueprintPath);
+    readonly LazyDialog<ExpeditionRewardDetailDialog> m_ExpeditionRewardDetailDialog =
+        new(ExpeditionRewardDetailDialog.DefaultBlueprintPath);
     Action<uint>? m_NotifySelectCourseId, m_NotifySelectExpeditionId;
 
     public TabType CurrentTabType { get; private set; }
@@ -48,7 +49,8 @@ public class SearchListUI : SceneComponent
     /// <param name="notifySelectCourseId">Without it, a course leads to the stage selection.</param>
     public void SetSearchList(
         SearchType searchType, REWARD_TYPE rewardType, uint detailId, string titleName, uint nowNum, uint targetNum, uint[] courseIds,
-        uint[] expeditionIds, TabType tabType, Action<uint>? notifySelectCourseId, Action<uint>? notifySelectExpeditionId, Action? onComplete)
+        uint[] expeditionIds, TabType tabType, Action<uint>? notifySelectCourseId,
+        Action<uint>? notifySelectExpeditionId, Action? onComplete)
     {
         (m_NotifySelectCourseId, m_NotifySelectExpeditionId) = (notifySelectCourseId, notifySelectExpeditionId);
         Node.SetActive(true);
@@ -127,7 +129,8 @@ public class SearchListUI : SceneComponent
         m_NowNumName.SetText(SystemTextKey.Common_EnemyNum, nowNum);
         m_TargetName.SetText(SystemTextKey.SearchUI_EnemyTargetNow);
         m_TargetNumName.SetText(SystemTextKey.Common_EnemyNum, targetNum);
-        if (EnemyMstTable.FindRow(enemyId) is { } enemy) m_EnemyImag.SetAtlasSprite(enemy.IconAtlasName, enemy.IconSpriteName, snap: true, null);
+        if (EnemyMstTable.FindRow(enemyId) is { } enemy)
+            m_EnemyImag.SetAtlasSprite(enemy.IconAtlasName, enemy.IconSpriteName, snap: true, null);
         else m_EnemyImag.SetActive(false);
     }
 

@@ -40,7 +40,8 @@ public class BillingPointDialog : StandardDialog
         var left = PaymentLimit.LeftOf(m_AgeType, MngUserData.GetPlayerBillingData.monthly_payment);
         if (Purchase.Instance.GetLocalPrice(productId) <= left) return true;
         Dialog.CreateCloseDialog(
-            SystemTextKey.Payment_Month_Limit_Title.ToText(), SystemTextKey.Payment_Month_Limit.ToText($"{left:#,0}"), null, isFade: true)?.Open();
+            SystemTextKey.Payment_Month_Limit_Title.ToText(),
+            SystemTextKey.Payment_Month_Limit.ToText($"{left:#,0}"), null, isFade: true)?.Open();
         return false;
     }
 
@@ -87,7 +88,8 @@ public class BillingPointDialog : StandardDialog
 
     protected override void DoDestroy() => m_OnCloseBtnEvent = null;
 
-    void ShowStatus() => m_Q3StatusLabel.SetText(Q3idStatusMstTable.FindRow(MngUserData.GetQ3idStatusData.q3id_status)?.Q3idStatusName ?? "");
+    void ShowStatus() =>
+        m_Q3StatusLabel.SetText(Q3idStatusMstTable.FindRow(MngUserData.GetQ3idStatusData.q3id_status)?.Q3idStatusName ?? "");
 
     /// <summary>Fills the list, once the store is ready and the dialog is open, whichever comes last.</summary>
     void Initialize()
@@ -104,7 +106,8 @@ public class BillingPointDialog : StandardDialog
     }
 
     void Buy(ShopLineupBillingMst product) => PurchaseManager.SendShopBuyBillingBefore(
-        product.ShopId, product.ShopLineupId, Purchase.Instance.GetLocalPrice(product.ProductId), isResume: false, result => Dialog.ResultCodeDialog(result, () =>
+        product.ShopId, product.ShopLineupId, Purchase.Instance.GetLocalPrice(product.ProductId),
+        isResume: false, result => Dialog.ResultCodeDialog(result, () =>
         {
             if (PurchaseManager.Buy(product.ProductId, OnBuySuccess, OnBuyError)) m_FillterObject.SetActive(true);
         }, null));

@@ -46,7 +46,8 @@ public class OrbAndTicketUseConfirmDialog : StandardDialog
         switch (actionType)
         {
             case BILLING_ACTION_TYPE.HEAL_STAMINA:
-                Open(SystemTextKey.Stamina_Recovery_Title.ToText(), SystemTextKey.Stamina_Recovery_Message_Orb.ToText(row.BillingCost), Orbs(row.BillingCost));
+                Open(SystemTextKey.Stamina_Recovery_Title.ToText(),
+                    SystemTextKey.Stamina_Recovery_Message_Orb.ToText(row.BillingCost), Orbs(row.BillingCost));
                 break;
             case BILLING_ACTION_TYPE.ADD_TOWER_COUNT:
                 Open(SystemTextKey.TowerEvent_AddTowerCountDialog_Title.ToText(),

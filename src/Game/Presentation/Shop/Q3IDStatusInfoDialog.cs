@@ -25,7 +25,8 @@ public class Q3IDStatusInfoDialog : StandardDialog
     protected override void OpenedEvent()
     {
         var statuses = Q3idStatusMstTable.Instance.Where(static status => status.Status != FirstStatus).ToList();
-        var rewards = (MngShopData.GetShopLineupList(MembersShop) ?? []).ToLookup(static lineup => lineup.Q3idStatus, static lineup => lineup.RewardDataFirst!);
+        var rewards = (MngShopData.GetShopLineupList(MembersShop) ?? [])
+            .ToLookup(static lineup => lineup.Q3idStatus, static lineup => lineup.RewardDataFirst!);
         m_ScrollUI.mInitializedItem = row => row.mValue.SetItem(statuses[row.mIndex], [.. rewards[statuses[row.mIndex].Status]]);
         m_ScrollUI.ClearAndCreate(statuses.Count);
     }

@@ -30,14 +30,16 @@ public class SlayerSelectBadCondition : SceneComponent
     public void Setup(uint charaId)
     {
         mCharaData = MngCharaData.FindAtCharaId(charaId);
-        if (mCharaData is not { } chara || chara.GetConditionRecoveryTime() <= 0 || CharaConditionMstTable.FindRow(chara.ConditionId) is not { } row)
+        if (mCharaData is not { } chara || chara.GetConditionRecoveryTime() <= 0
+            || CharaConditionMstTable.FindRow(chara.ConditionId) is not { } row)
         {
             End(null);
             return;
         }
         var own = CharaConditionNameMstTable.FirstOrDefault(name => name.CharaId == charaId && name.ConditionId == chara.ConditionId);
         mSickName.Text = own?.ConditionName ?? row.ConditionName;
-        mSickIcon.SetSpriteName(row.CharaConditionType == CHARA_CONDITION_TYPE.ILL ? "quest_icon_slayer_illness" : "quest_icon_slayer_injury");
+        mSickIcon.SetSpriteName(
+            row.CharaConditionType == CHARA_CONDITION_TYPE.ILL ? "quest_icon_slayer_illness" : "quest_icon_slayer_injury");
         mSickPeriod = row.SickPeriod;
         Node.SetActive(true);
         mMenuTween.ShowImmediately();

@@ -65,7 +65,8 @@ public class SlayerSelectCharaIconList : SceneComponent
 
     void SelectFirst()
     {
-        var index = mCharaList.FindIndex(mIsVsGrandBoss ? static chara => chara is { IsGrandSlayer: true, IsExpedition: false } : IsDefChara);
+        var index =
+            mCharaList.FindIndex(mIsVsGrandBoss ? static chara => chara is { IsGrandSlayer: true, IsExpedition: false } : IsDefChara);
         if (index < 0) return;
         mOnSelect(mCharaList[index]);
         Move(index / mScrollUI.LineCount);

@@ -157,7 +157,8 @@ public class SlayerSelectMain : SceneComponent
         new SingleTask
         {
             ended => mCharaImage.SetSelectCharaImage(chara.CharaId, looksUnwell, ended),
-            () => mCharaImage.Transform.LocalPosition = mAjustPosSetting.CharaAdjustOffset(chara.CharaId, AdjustSlayerPosSetting.TYPE.Texture),
+            () => mCharaImage.Transform.LocalPosition =
+                mAjustPosSetting.CharaAdjustOffset(chara.CharaId, AdjustSlayerPosSetting.TYPE.Texture),
             ended => SetLogo(logo, ended),
         }.Play(() => Describe(chara, hasLogo: logo != null));
         mOnSelectChara.Call(chara.CharaId);

@@ -16,7 +16,8 @@ static class SerifLines
         var all = CharacterTalksMstTable.Instance.Where(line => line.CharaId == charaId).ToList();
         var types = TypesFor(sceneType, charaId, conditionId);
         var lines = all.Where(line => types.Contains(line.TalkType)).ToList();
-        if (sceneType >= SCENE_TYPE.ITEM_SHOP_NORMAL) lines = [.. lines.OrderBy(static line => line.TalkType == TALK_TYPE.ITEM_SHOP_REPEAT)];
+        if (sceneType >= SCENE_TYPE.ITEM_SHOP_NORMAL)
+            lines = [.. lines.OrderBy(static line => line.TalkType == TALK_TYPE.ITEM_SHOP_REPEAT)];
         if (sceneType == SCENE_TYPE.HOME && FindCardLine(charaId) is { } ofCard) lines.Add(ofCard);
         return lines.Count > 0 ? lines : all;
     }

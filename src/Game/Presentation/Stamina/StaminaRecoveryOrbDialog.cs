@@ -21,7 +21,8 @@ public class StaminaRecoveryOrbDialog : StandardDialog
         m_UseFunc = useFunc;
         Title = SystemTextKey.Stamina_Recovery_Title.ToText();
         m_Description.SetText(SystemTextKey.RecoveryActionPointDialog_Orb_Detail.ToText());
-        m_Cost.SetText(SystemTextKey.Quest_RecoveryStamina_OrbCost, MngBillingAction.FindMst(BILLING_ACTION_TYPE.HEAL_STAMINA)?.BillingCost ?? 0);
+        m_Cost.SetText(SystemTextKey.Quest_RecoveryStamina_OrbCost,
+            MngBillingAction.FindMst(BILLING_ACTION_TYPE.HEAL_STAMINA)?.BillingCost ?? 0);
         m_Hold.SetText(MngUserData.GetPlayerTotalBillingPoint);
         m_UseButtonLabel.SetText(SystemTextKey.Quest_StaminaLow_Label_R.ToText());
         m_ItemIcon.SetUI(Icon.Type.BillingPoint, 0, 0, ItemIconUI.Display.None, null);

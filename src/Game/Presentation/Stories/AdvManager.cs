@@ -68,7 +68,9 @@ public partial class AdvManager : SceneBase
     public static void AddScene(string scriptName, Action? onStart, Action? onEnd, bool isInvokeStopBgm = false) =>
         AddScene([scriptName], onStart, onEnd, isInvokeStopBgm);
 
-    /// <summary>Fades to a story over the present screen and back; header, footer and the film behind the menus return as they were.</summary>
+    /// <summary>
+    /// Fades to a story over the present screen and back; header, footer and the film behind the menus return as they were.
+    /// </summary>
     /// <param name="showScreen">Hides the screen, and shows it again.</param>
     public static void PlayOver(string[] scriptName, Action<bool> showScreen, Action? onEnd, bool keepsMusic = false)
     {

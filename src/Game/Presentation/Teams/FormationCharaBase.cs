@@ -71,7 +71,9 @@ public class FormationCharaBase : SceneComponent
         (m_picture, m_isLoading, m_load.Disposable) = ((id ?? "", is_large), true, null);
         DisableCharaImage();
         if (string.IsNullOrEmpty(id)) ShowPicture(null);
-        else m_load.Disposable = is_large ? TextureLoader.LoadThumbnailTexture(id, ShowPicture) : TextureLoader.LoadSmallCardTexture(id, ShowPicture);
+        else m_load.Disposable = is_large
+            ? TextureLoader.LoadThumbnailTexture(id, ShowPicture)
+            : TextureLoader.LoadSmallCardTexture(id, ShowPicture);
     }
 
     public virtual void SetActiveCharaStatus(bool isActive)
@@ -106,7 +108,9 @@ public class FormationCharaBase : SceneComponent
     /// <summary>A picture that is wider than the frame shows its middle.</summary>
     void ShowPicture(Texture? texture)
     {
-        var share = texture == null ? 1f : MathF.Min(1f, (float)mCharaTexture.Width * texture.Height / (mCharaTexture.Height * texture.Width));
+        var share = texture == null
+            ? 1f
+            : MathF.Min(1f, (float)mCharaTexture.Width * texture.Height / (mCharaTexture.Height * texture.Width));
         mCharaTexture.UvRect = new Rect((1f - share) / 2f, 0f, share, 1f);
         mCharaTexture.SetTexture(texture);
         mCharaTexture.SetActive(texture != null);

@@ -13,7 +13,8 @@ public class FormationTeam : SceneComponent
 
     /// <param name="charaDatas">The leader first; places beyond them are emptied.</param>
     public void SetTeamData(CharaDataWithMst?[] charaDatas, Action? OnCompleted) => MultiTask.Play(
-        mTeamCharaObjects.Select((place, i) => (Action<Action>)(ended => place.SetCharaData(charaDatas.ElementAtOrDefault(i), is_large: false, ended))),
+        mTeamCharaObjects.Select((place, i) =>
+            (Action<Action>)(ended => place.SetCharaData(charaDatas.ElementAtOrDefault(i), is_large: false, ended))),
         OnCompleted);
 
     /// <summary>The same with one value below each member.</summary>

@@ -132,7 +132,8 @@ public class FormationTeamView : SceneComponent
             (place.DeckId, place.PositionId) = (teamId, (uint)index + CTeamParameter.FIRST_POSITION_ID);
             place.OnClick = tapped => OnTouchSlayerStatus.Call(tapped.CharaId);
             place.OnLongPress = place.OnSkillDetail = held => OnRequestSkillDetail.Call(held.CharaId);
-            if (place is FormationShiftTeamChara movable) (movable.OnBeginDrag, movable.OnDrag, movable.OnEndDrag) = (OnBeginDrag, OnDrag, OnEndDrag);
+            if (place is FormationShiftTeamChara movable)
+                (movable.OnBeginDrag, movable.OnDrag, movable.OnEndDrag) = (OnBeginDrag, OnDrag, OnEndDrag);
         }
         page.SetActive(true);
         page.SetTeamData([], null);

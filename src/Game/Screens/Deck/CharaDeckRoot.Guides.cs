@@ -43,7 +43,8 @@ public partial class CharaDeckRoot
         if (!MngTutorialData.IsEnd) return;
         if (SUB_TUTORIAL_ID.COMBINE_CARD.IsDoing())
             NavigationUI.PlayFirstNavi(FirstNaviKey.CharaDeck, mCharaDeckTop.PlaySubTutorial);
-        else if (SUB_TUTORIAL_ID.COMBINE_CARD.IsUnlock() && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() && !NavigationUI.IsRead(FirstNaviKey.SupportSpiritTop))
+        else if (SUB_TUTORIAL_ID.COMBINE_CARD.IsUnlock() && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock()
+            && !NavigationUI.IsRead(FirstNaviKey.SupportSpiritTop))
             NavigationUI.PlayFirstNavi(FirstNaviKey.SupportSpiritTop, () => mCharaDeckTop.SetActiveSupportForcsArrow(true));
     }
 }

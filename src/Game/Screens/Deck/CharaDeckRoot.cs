@@ -101,7 +101,9 @@ public partial class CharaDeckRoot : SceneBase
         };
     }
 
-    /// <summary>While another screen is in front this button is hidden: when that screen couldn't be loaded, it leads back to the teams.</summary>
+    /// <summary>
+    /// While another screen is in front this button is hidden: when that screen couldn't be loaded, it leads back to the teams.
+    /// </summary>
     void GoBack()
     {
         if (mSceneType == CharaDeckSceneType.EDIT) mCharaDeckEdit.OnClickBack();
@@ -128,7 +130,8 @@ public partial class CharaDeckRoot : SceneBase
         menu.SetUI(SpiritMenuType.TOP, SpiritMenuType.TOP);
     }, () => SpiritMenuUI.DestroyScene(ReturnToTop));
 
-    void OpenSupport() => SpiritSupportUIRoot.CreateSceneAdditive(_ => mUIObj.SetActive(false), () => SpiritSupportUIRoot.DestroyScene(ReturnToTop));
+    void OpenSupport() =>
+        SpiritSupportUIRoot.CreateSceneAdditive(_ => mUIObj.SetActive(false), () => SpiritSupportUIRoot.DestroyScene(ReturnToTop));
 
     void OpenDetail(uint charaId, Action onEnded)
     {

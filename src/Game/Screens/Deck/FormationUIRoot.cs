@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>The top of the deck: the teams as they are stored, and the buttons that lead on. The page in the middle is the selected team.</summary>
+/// <summary>
+/// The top of the deck: the teams as they are stored, and the buttons that lead on. The page in the middle is the selected team.
+/// </summary>
 public class FormationUIRoot : SceneComponent
 {
     /// <summary>The player looks at the friendship skills before the guide goes on.</summary>
@@ -64,7 +66,8 @@ public class FormationUIRoot : SceneComponent
     /// <summary>Leads to the lesson in combining.</summary>
     public void PlaySubTutorial() => NavigationUI.Begin(mSpiritListButton, static () => NavigationUI.End(),
     [
-        NaviTextKey.CharaDeck0008, NaviTextKey.CharaDeck0009, NaviTextKey.CharaDeck0010, NaviTextKey.CharaDeck0011, NaviTextKey.CharaDeck0012,
+        NaviTextKey.CharaDeck0008, NaviTextKey.CharaDeck0009, NaviTextKey.CharaDeck0010,
+        NaviTextKey.CharaDeck0011, NaviTextKey.CharaDeck0012,
     ], fadeStartDelay: 1f, fadeDuration: 1f, null);
 
     public void PlayFriendSkillTutorial(Action onComplete) => mFriendSkillInfoDialogUI.Use(this, dialog => new SingleTask

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A slayer's episodes as the library lists them: those that the server has sent, and locked ones that the player may know of.</summary>
+/// <summary>
+/// A slayer's episodes as the library lists them: those that the server has sent, and locked ones that the player may know of.
+/// </summary>
 public sealed record SlayerSelectData(uint CharaId)
 {
     public string CharaName => CharaMstTable.FindRow(CharaId)?.CharaName ?? "";
@@ -23,7 +25,8 @@ public sealed record SlayerSelectData(uint CharaId)
     {
         UIEpisodeTab.TAB_TYPE.PROFILE => Profile.Concat(EpisodeUtils.Unsent(EPISODE_TYPE.PROFILE, CharaId, Profile)),
         UIEpisodeTab.TAB_TYPE.SPECIAL =>
-            Special.Concat(EpisodeUtils.Unsent(EPISODE_TYPE.SPECIAL, CharaId, Special).Where(episode => episode.Mst.OpenCondition.Any(CanUnLock))),
+            Special.Concat(EpisodeUtils.Unsent(EPISODE_TYPE.SPECIAL, CharaId, Special)
+                .Where(episode => episode.Mst.OpenCondition.Any(CanUnLock))),
         _ => Private,
     };
 
@@ -32,7 +35,8 @@ public sealed record SlayerSelectData(uint CharaId)
     {
         if (CharaProfileMstTable.Instance.Find(row => row.EpisodeId == episode.EpisodeId) is not { ProfileId: var id }) return null;
         if (EpisodeUtils.ProfileOpenMst(id) is not { } gifts) return null;
-        var given = MngCharaData.FindCharaDetailData(CharaId)?.chara_profile_data.FirstOrDefault(entry => entry.profile_id == id)?.now_count ?? 0;
+        var given = MngCharaData.FindCharaDetailData(CharaId)?.chara_profile_data.FirstOrDefault(entry => entry.profile_id == id)?.now_count
+            ?? 0;
         var condition = EpisodeUtils.ProfileEpisodeOpenConditionText(id).Replace("\n", "");
         var count = SystemTextKey.SpiritAwake_NotHasUseMaterial.ToText(given, gifts.NeedGiftAmount);
         return $"{SystemTextKey.Episode_ProfileEpisode_OpenCondition.ToText(CharaName, condition)}\n({count})";
@@ -43,7 +47,9 @@ public sealed record SlayerSelectData(uint CharaId)
     {
         var id = episode.Mst.OpenCondition.FirstOrDefault();
         if (FindOwnGift(id) is { } gift) return SystemTextKey.Episode_SpecialEpisode_OpenCondition_Gift.ToText(gift.ItemName, CharaName);
-        return FindCardBefore(id) is { } card ? SystemTextKey.Episode_SpecialEpisode_OpenCondition_EvoCard.ToText(CharaName, card.CardName) : null;
+        return FindCardBefore(id) is { } card
+            ? SystemTextKey.Episode_SpecialEpisode_OpenCondition_EvoCard.ToText(CharaName, card.CardName)
+            : null;
     }
 
     /// <summary>The card from which another one awakens.</summary>
@@ -54,7 +60,8 @@ public sealed record SlayerSelectData(uint CharaId)
 
     /// <summary>A gift that the player holds, and that is meant for this slayer.</summary>
     GiftMst? FindOwnGift(uint itemId) =>
-        MngInventoryData.FindGiftData(itemId) != null && GiftMstTable.FindRow(itemId) is { CharaId: [var first, ..] } gift && first == CharaId
+        MngInventoryData.FindGiftData(itemId) != null && GiftMstTable.FindRow(itemId) is { CharaId: [var first, ..] } gift
+            && first == CharaId
             ? gift
             : null;
 }

@@ -80,7 +80,8 @@ public class EquipChangeCharaSelectItem : ScrollItemBehaviour
             m_EmptyIcons[i].ShowEmpty(chara, slot, piece == null);
             m_Icons[i].SetActive(piece != null);
             if (piece == null) continue;
-            m_Icons[i].Setup(piece, null, onClick, () => DetailDialog.Open(piece, canLock: true, new(OnClose: () => RefreshEquip(chara, onClick))));
+            m_Icons[i].Setup(piece, null, onClick,
+                () => DetailDialog.Open(piece, canLock: true, new(OnClose: () => RefreshEquip(chara, onClick))));
         }
     }
 }

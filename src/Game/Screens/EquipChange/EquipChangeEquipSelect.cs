@@ -50,7 +50,8 @@ public class EquipChangeEquipSelect : WorkshopMenu
         Features = Feature.DecideButton | Feature.RemoveButton | Feature.SortButton
             | (m_EquipType == EQUIP_TYPE.ACCESSORY ? Feature.None : Feature.DisplayStatusDiff),
         CharaId = m_chara.CharaId,
-        FullEquipSetId = EquipMstTable.Instance.FirstOrDefault(row => row.EquipType == m_EquipType && m_chara.IsEquipFullSet(row))?.SetId ?? 0,
+        FullEquipSetId = EquipMstTable.Instance.FirstOrDefault(row => row.EquipType == m_EquipType && m_chara.IsEquipFullSet(row))?.SetId
+            ?? 0,
         EquipType = m_EquipType,
         WeaponType = m_EquipType == EQUIP_TYPE.WEAPON ? m_chara.WeaponType : WEAPON_TYPE.NONE,
         TextNoItem = SystemTextKey.EquipMenu_NoItem_EquipChange,
@@ -64,7 +65,8 @@ public class EquipChangeEquipSelect : WorkshopMenu
         var candidate = Candidate;
         if (candidate == Worn) NotifyComplete.Call();
         else if (candidate == null || CharaMstTable.FindRow(candidate.CharaId) is not { } wearer) ChangeEquip(candidate);
-        else if (candidate.IsExpedtion) Messages.Tell(title, SystemTextKey.EquipChange_Message_ConfirmOtherSlayer_Expedition.ToText(wearer.CharaName));
+        else if (candidate.IsExpedtion)
+            Messages.Tell(title, SystemTextKey.EquipChange_Message_ConfirmOtherSlayer_Expedition.ToText(wearer.CharaName));
         else Messages.Ask(title, SystemTextKey.EquipChange_Message_ConfirmOtherSlayer.ToText(candidate.EquipName, wearer.CharaName),
             () => ChangeEquip(candidate));
     }

@@ -24,7 +24,8 @@ public class EquipChangeEquipSelectPreview : SceneComponent
 
         var wearer = candidate != null && candidate.CharaId != chara.CharaId ? MngCharaData.FindAtCharaId(candidate.CharaId) : null;
         m_EquipToCharaSprite.SetActive(wearer != null);
-        if (wearer != null) m_EquipToCharaSprite.SetAtlasSprite(wearer.RaceSubImageIconAtlasName, wearer.RaceSubImageIconSpriteName, snap: false, null);
+        if (wearer != null)
+            m_EquipToCharaSprite.SetAtlasSprite(wearer.RaceSubImageIconAtlasName, wearer.RaceSubImageIconSpriteName, snap: false, null);
     }
 }
 

@@ -42,7 +42,8 @@ public static class Util
         return true;
     }
 
-    public static void OpenLineup(GachaDataWithMst gachaData) => Dialog.OpenGachaLineup(gachaData.GachaName, gachaData.Mst.LineupLink, null);
+    public static void OpenLineup(GachaDataWithMst gachaData) =>
+        Dialog.OpenGachaLineup(gachaData.GachaName, gachaData.Mst.LineupLink, null);
 }
 
 public static class Constants

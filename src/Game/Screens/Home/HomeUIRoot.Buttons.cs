@@ -41,7 +41,8 @@ public partial class HomeUIRoot
         .Recv_get_present_box_list_r_completed_once(static answer => Dialog.ResultCodeDialog(answer.ResultCode, null, null))
         .send_get_present_box_list();
 
-    void OpenItems() => OpenOver<ItemListUI>(static onLoaded => ItemListUI.CreateSceneAdditive(ItemListUI.ItemCategoryType.USEITEM, onLoaded), items =>
+    void OpenItems() =>
+        OpenOver<ItemListUI>(static onLoaded => ItemListUI.CreateSceneAdditive(ItemListUI.ItemCategoryType.USEITEM, onLoaded), items =>
     {
         items.OnBack = () =>
         {

@@ -24,7 +24,9 @@ public class ItemListDetailDialog : StandardDialog
         mItemIcon.SetUI(item, ItemIconUI.ItemIconDisplay, null);
         mItemName.SetText(item.Name);
         mDetailText.SetText(item.Detail);
-        mNumText.SetText(item is ItemDataWithMst { ItemType: ITEM_TYPE.TICKET } ? SystemTextKey.Common_TicketNum : SystemTextKey.Common_ItemNum, item.Amount);
+        mNumText.SetText(item is ItemDataWithMst { ItemType: ITEM_TYPE.TICKET }
+            ? SystemTextKey.Common_TicketNum
+            : SystemTextKey.Common_ItemNum, item.Amount);
         var isUsable = item is ItemDataWithMst { ItemType: ITEM_TYPE.TO_PLAYER };
         mUseButton.SetActive(isUsable);
         mUseButton.SetGrayoutInChildren(item.Amount == 0, isColliderEnable: item.Amount > 0);
@@ -45,10 +47,12 @@ public class ItemListDetailDialog : StandardDialog
     void AskToUse()
     {
         var item = (ItemDataWithMst)m_Shown;
-        if (item.ItemEffectType == EFFECT_TYPE.HEAL && HeaderFooterManager.Instance.Stamina >= MngUserData.GetPlayerData.stamina_max) StaminaMessages.ShowFull(null);
+        if (item.ItemEffectType == EFFECT_TYPE.HEAL && HeaderFooterManager.Instance.Stamina >= MngUserData.GetPlayerData.stamina_max)
+            StaminaMessages.ShowFull(null);
         else if (FindFullBox(item) is { } box) TellBoxIsFull(box);
         else Dialog.CreateYesNoDialog(
-            LocalTextKey.Confirm.ToText(), SystemTextKey.Item_Use_Dialog_Message.ToText(item.ItemName), null, () => Use(item), isFade: true)?.Open();
+            LocalTextKey.Confirm.ToText(), SystemTextKey.Item_Use_Dialog_Message.ToText(item.ItemName),
+            null, () => Use(item), isFade: true)?.Open();
     }
 
     /// <summary>The box that the item would enlarge, if that is as large as it can be.</summary>

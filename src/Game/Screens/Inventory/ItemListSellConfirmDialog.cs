@@ -43,7 +43,8 @@ public class ItemListSellConfirmDialog : StandardDialog
         MngInventoryData.SendSellItem(sale, answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
         {
             SoundDataKey.SE0202.Play();
-            Dialog.CreateDialog(SystemTextKey.Item_Sell_Confirm_Dialog_Title.ToText(), SystemTextKey.Item_Sell_Confirm_Dialog_Message.ToText(m_Item.Name),
+            Dialog.CreateDialog(SystemTextKey.Item_Sell_Confirm_Dialog_Title.ToText(),
+                SystemTextKey.Item_Sell_Confirm_Dialog_Message.ToText(m_Item.Name),
                 LocalTextKey.Ok.ToText(), null, null, null, isFade: true)?.Open();
             Close();
             m_OnSold.Call();

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>An entry of the sub menu that is a scene of its own, and lies over the menu. Nothing can be touched while it comes or goes.</summary>
+/// <summary>
+/// An entry of the sub menu that is a scene of its own, and lies over the menu. Nothing can be touched while it comes or goes.
+/// </summary>
 public abstract class SubMenuScene<T> : SceneBase where T : SubMenuScene<T>
 {
     static T? mInstance;

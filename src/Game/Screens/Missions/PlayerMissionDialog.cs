@@ -42,7 +42,8 @@ public class PlayerMissionDialog : StandardDialog
     {
         Title = SystemTextKey.PlayerMission_Detail_Dialog_Title.ToText();
         var (type, id, amount) = (mission.RewardType, mission.RewardId, mission.RewardAmount);
-        m_Reward.SetIcon(type, id, amount, CanOpen(type) ? () => DetailDialog.OpenSmartly(type, id, amount, null, OrderAbove) : null, null, null);
+        m_Reward.SetIcon(type, id, amount,
+            CanOpen(type) ? () => DetailDialog.OpenSmartly(type, id, amount, null, OrderAbove) : null, null, null);
         m_RewardTitle.SetText(Describe(type, id, amount));
         m_RewardDetailMessage.SetText(mission.MissionDetail);
         m_Light.SetActive(false);

@@ -33,7 +33,8 @@ public class PlayerMissionListItem : ScrollItemBehaviour
     {
         (m_Mission, m_OnButton) = (mission, onButton);
         var isClear = mission.IsClear;
-        GetComponent<SpriteWidget>().SetSpriteName(isClear ? AtlasConst.CommonUI.shop_base_item_detail_sale : AtlasConst.CommonUI.shop_base_item_detail);
+        GetComponent<SpriteWidget>()
+            .SetSpriteName(isClear ? AtlasConst.CommonUI.shop_base_item_detail_sale : AtlasConst.CommonUI.shop_base_item_detail);
         m_NewIcon.SetActive(!isClear && !mission.IsRead);
         m_ClearIcon.SetActive(isClear);
         m_NotClearIcon.SetActive(!isClear);
@@ -51,7 +52,8 @@ public class PlayerMissionListItem : ScrollItemBehaviour
     void SetReward(REWARD_TYPE type, uint id, uint amount)
     {
         // The amount stands below the icon.
-        m_Reward.SetIcon(type, id, amount, type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, amount) : null, null, () => m_Reward.SetAmount(0, 0));
+        m_Reward.SetIcon(type, id, amount, type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, amount) : null,
+            null, () => m_Reward.SetAmount(0, 0));
         m_AmountLabel.SetActive(amount > 1);
         m_AmountLabel.SetText(SystemTextKey.Common_ItemAmount, amount.ToString("#,0", CultureInfo.InvariantCulture));
     }

@@ -8,7 +8,8 @@ public partial class PlayerMissionUIRoot
         {
             var tasks = new SingleTask { ended => m_Dialog.OpenGet(mission, ended) };
             if (mission.SpecialNotifyFlag) tasks.Add(Tell(SystemTextKey.PlayerMission_SpecialReward));
-            if (answer.goto_present_box.HasGoneToPresentBox()) tasks.Add(ended => Dialog.RewardOverflow(mission.RewardType, mission.RewardId, ended));
+            if (answer.goto_present_box.HasGoneToPresentBox())
+                tasks.Add(ended => Dialog.RewardOverflow(mission.RewardType, mission.RewardId, ended));
             AddNews(tasks, [new RewardData((byte)mission.RewardType, mission.RewardId, mission.RewardAmount)]);
             tasks.Play();
             ShowChanges();
@@ -18,18 +19,24 @@ public partial class PlayerMissionUIRoot
     {
         var missions = MngPlayerMissionData.GetClearMissionList();
         if (missions.Length == 0) return;
-        Dialog.CreateYesNoDialog("", SystemTextKey.PlayerMission_ConfirmAcceptAll.ToText(), null, () => AcceptAll(missions), isFade: true)?.Open();
+        Dialog.CreateYesNoDialog("", SystemTextKey.PlayerMission_ConfirmAcceptAll.ToText(), null,
+            () => AcceptAll(missions), isFade: true)?.Open();
     }
 
     void AcceptAll(PlayerMissionDataWithMst[] missions)
     {
         var received = new RecvPlayerMissionRewardNotify();
-        MngPlayerMissionData.SendAcceptMissionRewardAll(notify => received = notify, answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
+        MngPlayerMissionData.SendAcceptMissionRewardAll(notify => received = notify,
+            answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
         {
             var left = MngPlayerMissionData.GetClearMissionList().Select(static mission => mission.MissionId).ToHashSet();
-            var tasks = new SingleTask { ended => m_Dialog.OpenGetAll(received.reward_data, received.reward_num != missions.Length, ended) };
+            var tasks = new SingleTask
+            {
+                ended => m_Dialog.OpenGetAll(received.reward_data, received.reward_num != missions.Length, ended)
+            };
             foreach (var mission in missions)
-                if (mission.SpecialNotifyFlag && !left.Contains(mission.MissionId)) tasks.Add(Tell(SystemTextKey.PlayerMission_SpecialReward));
+                if (mission.SpecialNotifyFlag && !left.Contains(mission.MissionId))
+                    tasks.Add(Tell(SystemTextKey.PlayerMission_SpecialReward));
             if (answer.goto_present_box.HasGoneToPresentBox()) tasks.Add(Dialog.SomeRewardOverflow);
             AddNews(tasks, received.reward_data);
             tasks.Play();
@@ -56,7 +63,8 @@ public partial class PlayerMissionUIRoot
         var keys = new List<FirstNaviKey>();
         if (rewards.Any(RewardUtils.IsEquipSetRecipe)) keys.Add(FirstNaviKey.EquipSet);
         foreach (var proof in rewards.Where(RewardUtils.IsProof))
-            if (ProofMstTable.FindRow(proof.detail_id) is { NavigationKey: not "" } row) keys.Add(EnumUtils.Parse<FirstNaviKey>(row.NavigationKey));
+            if (ProofMstTable.FindRow(proof.detail_id) is { NavigationKey: not "" } row)
+                keys.Add(EnumUtils.Parse<FirstNaviKey>(row.NavigationKey));
         return [.. keys];
     }
 

@@ -81,7 +81,8 @@ public partial class PlayerMissionUIRoot : SceneBase
     }
 
     /// <summary>Without the missions there is nothing to see: the player goes back.</summary>
-    void GetMissionList(Action ended) => MngPlayerMissionData.SendGetPlayerMissionList(answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
+    void GetMissionList(Action ended) =>
+        MngPlayerMissionData.SendGetPlayerMissionList(answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
     {
         UpdateListData();
         ended();

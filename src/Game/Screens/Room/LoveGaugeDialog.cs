@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Counts a gain of love up, against the total at which the next rank is reached. It can't be closed before it has arrived.</summary>
+/// <summary>
+/// Counts a gain of love up, against the total at which the next rank is reached. It can't be closed before it has arrived.
+/// </summary>
 public abstract class LoveGaugeDialog : StandardDialog
 {
     [SceneField] Label m_ExpLabel = null!;

@@ -18,7 +18,8 @@ partial class SlayerRoomUIRoot
         }
         else
         {
-            Dialog.CreateYesNoDialog("", SystemTextKey.SlayerRoom_TouchSkinship_Confirm.ToText(), null, GotoSkinshipScene, isFade: true)?.Open();
+            Dialog.CreateYesNoDialog("", SystemTextKey.SlayerRoom_TouchSkinship_Confirm.ToText(),
+                null, GotoSkinshipScene, isFade: true)?.Open();
         }
     }
 

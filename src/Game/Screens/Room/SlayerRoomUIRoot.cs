@@ -155,7 +155,8 @@ public partial class SlayerRoomUIRoot : SceneBase
 
     void GuideIntoRoom()
     {
-        if (MngTutorialData.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP) NavigationUI.BeginFocus(m_DecideButton, static () => NavigationUI.EndFocus());
+        if (MngTutorialData.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP)
+            NavigationUI.BeginFocus(m_DecideButton, static () => NavigationUI.EndFocus());
     }
 
     void PlayRoomMenuTutorial()

@@ -89,7 +89,8 @@ public class PrologueMain : SceneBase
     {
         DataDownLoadUIRoot.isForceShowDownLoadBar(true);
         DataDownLoadUIRoot.CallScene(
-            DL_TYPE.FIRST, bShow: false, bUsebg: true, static () => MovieUIRoot.IsSkipEnable = MovieUIRoot.IsUIActive = SaveData.m_IsPrologueMovieEnd, null);
+            DL_TYPE.FIRST, bShow: false, bUsebg: true,
+            static () => MovieUIRoot.IsSkipEnable = MovieUIRoot.IsUIActive = SaveData.m_IsPrologueMovieEnd, null);
     }
 
     void PlayMovieAndAnim(Action onCompleted)
@@ -105,7 +106,8 @@ public class PrologueMain : SceneBase
     {
         var isKnown = SaveData.m_IsPrologueMovieEnd;
         MovieUIRoot.Play(
-            MovieUIRoot.FileNameWithPath(MOVIE_NAME), canSkip: isKnown, isFullScreen: true, isActiveBg: true, isUiActive: isKnown, isWait: false, null,
+            MovieUIRoot.FileNameWithPath(MOVIE_NAME), canSkip: isKnown, isFullScreen: true,
+            isActiveBg: true, isUiActive: isKnown, isWait: false, null,
             () =>
             {
                 IsSkip = isKnown || mProductAnimation.Speed == 0f;
@@ -152,7 +154,8 @@ public class PrologueSoundPlayer : SceneComponent
 {
     static readonly SoundDataKey[] VOICE_KEY_TABLE =
     [
-        SoundDataKey.CV1001_EP00000000_0010, SoundDataKey.CV1001_EP00000000_0020, SoundDataKey.CV1001_EP00000000_0030, SoundDataKey.CV1001_EP00000000_0040,
+        SoundDataKey.CV1001_EP00000000_0010, SoundDataKey.CV1001_EP00000000_0020,
+        SoundDataKey.CV1001_EP00000000_0030, SoundDataKey.CV1001_EP00000000_0040,
         SoundDataKey.CV1001_EP00000000_0050, SoundDataKey.CV1001_EP00000000_0060, SoundDataKey.CV1001_EP00000000_0070,
     ];
 

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Velda;
 
-/// <summary>A screen that downloads every bundle there is, keeps them loaded, and goes to the title. Developers open it by itself, to see all bundles load.</summary>
+/// <summary>
+/// A screen that downloads every bundle there is, keeps them loaded, and goes to the title.
+/// Developers open it by itself, to see all bundles load.
+/// </summary>
 public class DownloadRoot : SceneComponent
 {
     const string CountFormat = "バンドル数 : {0}";
@@ -35,8 +38,10 @@ public class DownloadRoot : SceneComponent
     void Download()
     {
         var manager = DownloadManager.Instance!;
-        manager.DownloadBundles(AssetBundleManager.GetAllAssetBundles(), isCache: true, static () => RoutineUtils.CallWaitForSeconds(1f, GoToTitle));
-        manager.mOnUpdateProgress = (_, _, percent) => mPercentageLabel.SetText(string.Format(CultureInfo.InvariantCulture, mLabelFormat, MathF.Round(percent)));
+        manager.DownloadBundles(AssetBundleManager.GetAllAssetBundles(), isCache: true,
+            static () => RoutineUtils.CallWaitForSeconds(1f, GoToTitle));
+        manager.mOnUpdateProgress = (_, _, percent) =>
+            mPercentageLabel.SetText(string.Format(CultureInfo.InvariantCulture, mLabelFormat, MathF.Round(percent)));
     }
 
     void OpenErrorDialog()

@@ -127,7 +127,8 @@ public partial class TitleUIRoot
     }
 
     void ExplainCreation(RESULT_CODE result, Action ended) => ExplainIdFault(
-        result, LocalTextKey.Q3_ResultMaintenance_NotExsistKey, LocalTextKey.Q3_DataCreate_ResultGenericError, LocalTextKey.Q3_DataCreate_ResultCannotAccess, ended);
+        result, LocalTextKey.Q3_ResultMaintenance_NotExsistKey, LocalTextKey.Q3_DataCreate_ResultGenericError,
+        LocalTextKey.Q3_DataCreate_ResultCannotAccess, ended);
 
     static void openCreatedUserDialog(Action onComp)
     {

@@ -25,7 +25,8 @@ public partial class TitleUIRoot
     void CheckDeletion()
     {
         if (string.IsNullOrEmpty(SaveData.m_UserCode)) ActiveTitle(true);
-        else if (!DeleteUserDialog.CheckCreateEnableTime(TimeManager.getNowDateTime())) DeleteUserDialog.NotDeleteConfrmDialog(() => ActiveTitle(true));
+        else if (!DeleteUserDialog.CheckCreateEnableTime(TimeManager.getNowDateTime()))
+            DeleteUserDialog.NotDeleteConfrmDialog(() => ActiveTitle(true));
         else LoadPlayerIcons(AskForDeletion);
     }
 
@@ -37,7 +38,8 @@ public partial class TitleUIRoot
             .Recv_get_user_notify_completed_once(notify => user = notify.user_data)
             .Recv_player_info_notify_completed_once(notify => player = notify.player_data)
             .Recv_check_user_code_r_completed_once(answer => Dialog.ResultCodeDialog(
-                answer.ResultCode, () => m_DeleteUserDialog.Open(new GDKeySelectUserData(user, player), OnDeletionClosed), () => ActiveTitle(true)))
+                answer.ResultCode, () => m_DeleteUserDialog.Open(new GDKeySelectUserData(user, player), OnDeletionClosed),
+                () => ActiveTitle(true)))
             .send_check_user_code(Q3IDManager.Instance.UdKey, Q3IDManager.Instance.GdKey, SaveData.m_UserCode, 0);
     }
 

@@ -6,7 +6,8 @@ namespace Velda;
 public partial class TitleUIRoot
 {
     /// <summary>The kind of computer, never its name: that may be a person's.</summary>
-    static DeviceInfo ThisDevice => new() { os_info = $"{Environment.OSVersion}", model_name = $"Desktop {RuntimeInformation.OSArchitecture}" };
+    static DeviceInfo ThisDevice =>
+        new() { os_info = $"{Environment.OSVersion}", model_name = $"Desktop {RuntimeInformation.OSArchitecture}" };
 
     void LoginGameServer() => taskLoginGameServer(result =>
     {
@@ -31,7 +32,8 @@ public partial class TitleUIRoot
         Protocol.ClientProtocol
             .Recv_player_info_notify_completed_once(static notify => KeepNames(notify.player_data))
             .Recv_user_code_notify_completed_once(KeepUserCode)
-            .Recv_get_local_save_data_notify_completed_once(static notify => CloudSaveDataManager.RecvUpdateCloudData(notify.local_save_data))
+            .Recv_get_local_save_data_notify_completed_once(static notify =>
+                CloudSaveDataManager.RecvUpdateCloudData(notify.local_save_data))
             .Recv_login_r_completed_once(answer =>
             {
                 if (answer.ResultCode == RESULT_CODE.SUCCESS)

@@ -33,7 +33,8 @@ public partial class TitleUIRoot
         ActiveTitle(false);
         m_CachClearConfirmDialog.Open(DeleteDownloads, isCleared =>
         {
-            if (isCleared) Dialog.CreateCloseDialog("", LocalTextKey.CacheClearCompleted.ToText(), () => ActiveTitle(true), isFade: true)?.Open();
+            if (isCleared)
+                Dialog.CreateCloseDialog("", LocalTextKey.CacheClearCompleted.ToText(), () => ActiveTitle(true), isFade: true)?.Open();
             else ActiveTitle(true);
         });
     }
@@ -52,7 +53,8 @@ public partial class TitleUIRoot
 
     void OpenQuitDialog()
     {
-        if (mCanReleaseButton) Dialog.CreateYesNoDialog("", LocalTextKey.DlgAppQuiet.ToText(), static () => { }, Loop.Quit, isFade: true)?.Open();
+        if (mCanReleaseButton)
+            Dialog.CreateYesNoDialog("", LocalTextKey.DlgAppQuiet.ToText(), static () => { }, Loop.Quit, isFade: true)?.Open();
     }
 
     void CheckUpdateAutoMoviePlay()

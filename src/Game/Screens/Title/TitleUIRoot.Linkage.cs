@@ -41,7 +41,8 @@ public partial class TitleUIRoot
                 taskLinkageID(_ => ActiveTitle(true));
                 return;
             }
-            if (m_LinkageSelectWindow.Result == Q3IDLinkageSelectWindow.SelectResult.CREATE) WebAddress.Open(Q3IDManager.Q3_USER_CREATE_URL);
+            if (m_LinkageSelectWindow.Result == Q3IDLinkageSelectWindow.SelectResult.CREATE)
+                WebAddress.Open(Q3IDManager.Q3_USER_CREATE_URL);
             ActiveTitle(true);
         };
         m_LinkageSelectWindow.Open();
@@ -98,7 +99,8 @@ public partial class TitleUIRoot
         m_OverlapDataList = [];
         Protocol.ClientProtocol
             .Recv_user_player_list_notify_completed_once(notify =>
-                m_OverlapDataList = [.. notify.user_data_list.Zip(notify.player_data_list, static (user, player) => new GDKeySelectUserData(user, player))])
+                m_OverlapDataList =
+                    [.. notify.user_data_list.Zip(notify.player_data_list, static (user, player) => new GDKeySelectUserData(user, player))])
             .Recv_check_link_account_r_completed_once(answer => ended(answer.ResultCode))
             .send_check_link_account(udkey);
     }
@@ -106,7 +108,8 @@ public partial class TitleUIRoot
     void OnCompleteGetLinkedAccount(Action<bool> onComplete)
     {
         if (m_OverlapDataList.Count > 1) LoadPlayerIcons(() => ChooseAccount(onComplete));
-        else if (m_OverlapDataList.Count == 1 && (string.IsNullOrWhiteSpace(SaveData.m_Gdkey) || Q3IDManager.Instance.GdkeyCount != 1)) LinkAccount(m_OverlapDataList[0], onComplete);
+        else if (m_OverlapDataList.Count == 1 && (string.IsNullOrWhiteSpace(SaveData.m_Gdkey) || Q3IDManager.Instance.GdkeyCount != 1))
+            LinkAccount(m_OverlapDataList[0], onComplete);
         else onComplete(false);
     }
 
@@ -148,7 +151,8 @@ public partial class TitleUIRoot
         .send_link_account(SaveData.m_Udkey, account.gdkey);
 
     void ExplainLinkage(RESULT_CODE result, Action ended) => ExplainIdFault(
-        result, LocalTextKey.Q3_DataSelect_ResultMaintenance, LocalTextKey.Q3_DataSelect_ResultGenericError, LocalTextKey.Q3_DataSelect_ResultCannotAccess, ended);
+        result, LocalTextKey.Q3_DataSelect_ResultMaintenance, LocalTextKey.Q3_DataSelect_ResultGenericError,
+        LocalTextKey.Q3_DataSelect_ResultCannotAccess, ended);
 
     /// <summary>Faults of the id service have messages of their own.</summary>
     void ExplainIdFault(RESULT_CODE result, LocalTextKey maintenance, LocalTextKey general, LocalTextKey unreachable, Action ended)
@@ -157,7 +161,8 @@ public partial class TitleUIRoot
         {
             RESULT_CODE.ERROR_API_INSUFFICIENT_STORAGE => maintenance,
             RESULT_CODE.ERROR_API_GENERIC => general,
-            RESULT_CODE.ERROR_API_NOT_FOUND or RESULT_CODE.ERROR_API_INTERNAL_SERVER_ERROR or RESULT_CODE.ERROR_API_SERVICE_UNAVAILABLE => unreachable,
+            RESULT_CODE.ERROR_API_NOT_FOUND or RESULT_CODE.ERROR_API_INTERNAL_SERVER_ERROR or RESULT_CODE.ERROR_API_SERVICE_UNAVAILABLE =>
+                unreachable,
             _ => null,
         };
         if (message is { } key) openRequestErrorDialog(key.ToText(), LocalTextKey.Q3_ResultDialogButton_ReturnTitle.ToText(), ended);

@@ -29,8 +29,10 @@ public partial class TitleUIRoot
     static void Plan(LoadingRun run, Action ended)
     {
         var isEnd = MngTutorialData.IsEnd;
-        var bundles = isEnd ? null : TutorialLoadAssetbundleMstTable.Instance.Where(static row => row.Enebled == 1).Select(static row => row.AssetbundleName).ToArray();
-        DataDownLoadUtil.DataDownLoadCheck(isEnd ? DL_TYPE.NORMAL : DL_TYPE.FIRST, null, false, bundles, !isEnd, isShowDlg: true, (files, assets) =>
+        var bundles = isEnd ? null : TutorialLoadAssetbundleMstTable.Instance.Where(static row => row.Enebled == 1)
+            .Select(static row => row.AssetbundleName).ToArray();
+        DataDownLoadUtil.DataDownLoadCheck(isEnd ? DL_TYPE.NORMAL : DL_TYPE.FIRST, null, false, bundles,
+            !isEnd, isShowDlg: true, (files, assets) =>
         {
             (run.mwDlList, run.assetList) = (files, assets);
             ended();

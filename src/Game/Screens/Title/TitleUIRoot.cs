@@ -2,7 +2,9 @@ using Velda.Judgment;
 
 namespace Velda;
 
-/// <summary>The title: it makes the game ready, waits for the player's tap, logs in, loads what is missing and leaves for the game.</summary>
+/// <summary>
+/// The title: it makes the game ready, waits for the player's tap, logs in, loads what is missing and leaves for the game.
+/// </summary>
 /// <remarks>Every failure on the way ends with the title waiting for the next tap, or with the title loaded anew.</remarks>
 public partial class TitleUIRoot : SceneComponent
 {
@@ -119,7 +121,8 @@ public partial class TitleUIRoot : SceneComponent
     {
         if (VeldaNativePlugin.CanWriteStorage()) ended();
         else Dialog.CreateConfirmDialog(
-            LocalTextKey.AndroidPermissionConfirm_Title.ToText(), LocalTextKey.AndroidPermissionConfirm.ToText(), () => AskForStorage(ended), isFade: true)?.Open();
+            LocalTextKey.AndroidPermissionConfirm_Title.ToText(), LocalTextKey.AndroidPermissionConfirm.ToText(),
+            () => AskForStorage(ended), isFade: true)?.Open();
     }
 
     void AskServers(Action ended) => SendGetServerUrl(ended, () => OnGetServerFailed(ended));
@@ -212,7 +215,8 @@ public partial class TitleUIRoot : SceneComponent
         {
             LoadingManager.DeactiveSmall();
             Dialog.CreateErrorDialog(
-                LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(), LocalTextKey.Retry.ToText(), onError, null, null, isFade: true)?.Open();
+                LocalTextKey.DlgTitleConnectError.ToText(), LocalTextKey.DlgConnectError.ToText(),
+                LocalTextKey.Retry.ToText(), onError, null, null, isFade: true)?.Open();
         });
     }
 

@@ -178,7 +178,8 @@ static class Tops
         }
         e.Band(forearm, trim, .74f, .80f);
         e.Band(forearm, trim, .93f, 1);
-        if (puff > 0) Puff(e, f.Body.Arm(side, 5, 0, .27f, v => puff * .85f * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
+        if (puff > 0)
+            Puff(e, f.Body.Arm(side, 5, 0, .27f, v => puff * .85f * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
     }
 
     /// <summary>Cloth is pulled from the armpit, and gathers in the hollow of the elbow.</summary>
@@ -278,7 +279,8 @@ static class Tops
         Dot[] Edge(int s)
         {
             Vector2 seam = f.Body.ShoulderSeam((Side)s, 8), joint = f.Body.Shoulder((Side)s);
-            return [n + new Vector2(s * (f.Body.Male ? 42 : 31), -4), seam - new Vector2(0, 8), joint + new Vector2(s * round * .86f, -round * .34f),
+            return [n + new Vector2(s * (f.Body.Male ? 42 : 31), -4), seam - new Vector2(0, 8),
+                joint + new Vector2(s * round * .86f, -round * .34f),
                 joint + new Vector2(s * hem, length - 62)];
         }
         var mantle = new Panel(Edge(-1), Edge(1)) { Bow = (16, 34), Ripple = (5, 9, .1f) };

@@ -7,7 +7,8 @@ namespace Velda.Content.Art.Interface.Items;
 /// <summary>What lies behind the figures of spirit cards, and the little spirits that are given away in combining.</summary>
 static class Cards
 {
-    static readonly (string Element, Material Body)[] Wisps = [("none", Stuff.MoonSteel), ("dark", Element.All[4].Material), ("fire", Material.Crimson)];
+    static readonly (string Element, Material Body)[] Wisps =
+        [("none", Stuff.MoonSteel), ("dark", Element.All[4].Material), ("fire", Material.Crimson)];
 
     public static IEnumerable<Picture> All =>
     [
@@ -23,7 +24,8 @@ static class Cards
 
     static Picture[] Small(string id, string element, Painter figure) =>
     [
-        Alone("SmallCard", id, 150, 200, Portrait(element, figure, 1.24f)), Alone("Thumbnail", id, 120, 120, Portrait(element, figure, 1.02f)),
+        Alone("SmallCard", id, 150, 200, Portrait(element, figure, 1.24f)),
+        Alone("Thumbnail", id, 120, 120, Portrait(element, figure, 1.02f)),
         Alone("SupportThumbnail", id, 120, 120, Portrait(element, figure, 1.02f)),
     ];
 

@@ -109,15 +109,18 @@ static class Icons
 
     static Painter Orbs(params (float X, float Y, float Size)[] orbs) => (canvas, box) =>
     {
-        foreach (var (x, y, size) in orbs) Treasures.Orb(canvas, SKRect.Create(box.Left + x - size / 2, box.Top + y - size / 2, size, size));
+        foreach (var (x, y, size) in orbs)
+            Treasures.Orb(canvas, SKRect.Create(box.Left + x - size / 2, box.Top + y - size / 2, size, size));
     };
 
     /// <summary>More orbs than the chest can hold.</summary>
     static void FullChest(SKCanvas canvas, SKRect box)
     {
-        new Relic(new Piece(Figures.Outline("M8 34C4 4 20 -4 50 -4C80 -4 96 4 92 34Z"), Red), new(Figures.Outline("M4 30H96V38H4Z"), Gold)).Paint(canvas, box);
+        new Relic(new Piece(Figures.Outline("M8 34C4 4 20 -4 50 -4C80 -4 96 4 92 34Z"), Red), new(Figures.Outline("M4 30H96V38H4Z"), Gold))
+            .Paint(canvas, box);
         Orbs((24, 38, 26), (46, 30, 30), (68, 38, 26), (35, 44, 26), (57, 44, 26))(canvas, box);
-        new Relic(new Piece(Figures.Outline("M6 56H94V98H6Z"), Wood), new(Figures.Outline("M4 52H96V62H4ZM20 56H30V98H20ZM70 56H80V98H70Z"), Gold),
+        new Relic(new Piece(Figures.Outline("M6 56H94V98H6Z"), Wood),
+            new(Figures.Outline("M4 52H96V62H4ZM20 56H30V98H20ZM70 56H80V98H70Z"), Gold),
             new(Figures.Diamond(50, 72, 20, 24), Red)).Paint(canvas, box);
     }
 
@@ -125,7 +128,13 @@ static class Icons
     static Piece[] Present(int slayer)
     {
         var (paper, ribbon) = (Dyed(slayer * 137.5f % 360), slayer % 2 == 0 ? Gold : Silver);
-        return (slayer % 3) switch { 0 => Things.Pouch(paper, ribbon), 1 => Things.Parcel(paper, ribbon), _ => Things.HatBox(paper, ribbon) };
+        return (slayer % 3) switch
+        {
+            0 =>
+            Things.Pouch(paper, ribbon),
+            1 => Things.Parcel(paper, ribbon),
+            _ => Things.HatBox(paper, ribbon)
+        };
     }
 
     static IEnumerable<AtlasSprite> Item(string name, Piece[] pieces, SKColor? aura = null, float turn = 0) =>

@@ -9,8 +9,10 @@ static class RarityFrames
 {
     static readonly (SKColor Metal, SKColor Light, Material Gem)[] Ranks =
     [
-        (SKColor.Parse("#B07850"), SKColor.Parse("#C08A5C"), Material.Steel), (SKColor.Parse("#B4C0DA"), SKColor.Parse("#8CC8FF"), Material.Azure),
-        (SKColor.Parse("#E2B650"), SKColor.Parse("#FFD060"), Material.Emerald), (SKColor.Parse("#F0C466"), SKColor.Parse("#FF5078"), Material.Crimson),
+        (SKColor.Parse("#B07850"), SKColor.Parse("#C08A5C"), Material.Steel),
+        (SKColor.Parse("#B4C0DA"), SKColor.Parse("#8CC8FF"), Material.Azure),
+        (SKColor.Parse("#E2B650"), SKColor.Parse("#FFD060"), Material.Emerald),
+        (SKColor.Parse("#F0C466"), SKColor.Parse("#FF5078"), Material.Crimson),
         (SKColor.Parse("#F8D684"), SKColor.Parse("#C070FF"), Element.All[4].Material),
     ];
 

@@ -119,7 +119,8 @@ static class Things
     public static Piece[] HatBox(Material paper, Material ribbon) =>
     [
         new(Outline("M12 48V82C12 100 88 100 88 82V48Z"), paper), new(Outline("M43 48H57V96H43Z"), ribbon),
-        new(Outline("M6 34V50C6 66 94 66 94 50V34Z"), paper), new(Oval(new(6, 20, 94, 50)), paper), new(Outline("M43 22H57V62H43Z"), ribbon),
+        new(Outline("M6 34V50C6 66 94 66 94 50V34Z"), paper),
+        new(Oval(new(6, 20, 94, 50)), paper), new(Outline("M43 22H57V62H43Z"), ribbon),
         new(Outline("M50 30C36 8 10 6 20 24C28 34 42 34 50 30C58 34 72 34 80 24C90 6 64 8 50 30").Outlined(7), ribbon),
     ];
 
@@ -128,7 +129,8 @@ static class Things
     [
         new(Outline("M30 4L42 12L50 4L58 12L70 4L62 34H38Z"), cloth),
         new(Outline("M38 34H62C84 48 96 66 92 82C88 98 70 98 50 98C30 98 12 98 8 82C4 66 16 48 38 34Z"), cloth),
-        new(Outline("M36 30H64V40H36Z"), ribbon), new(Outline("M50 36C34 22 12 34 24 46C34 52 44 46 50 36C56 46 66 52 76 46C88 34 66 22 50 36").Outlined(6), ribbon),
+        new(Outline("M36 30H64V40H36Z"), ribbon),
+        new(Outline("M50 36C34 22 12 34 24 46C34 52 44 46 50 36C56 46 66 52 76 46C88 34 66 22 50 36").Outlined(6), ribbon),
     ];
 
     public static Piece[] Ticket(Material paper, SKPath sign, Material ink) =>

@@ -9,8 +9,10 @@ static class RushSprites
 {
     public static readonly SpriteTable All = new("CrimsonRush")
     {
-        Enumerable.Range(0, 10).Select(digit => new AtlasSprite("CrimsonRush", $"crimsonrush_text_{digit}", 64, 84, default, Words.Gold($"{digit}", 72))),
-        Enumerable.Range(1, 3).Select(digit => new AtlasSprite("CrimsonRush", $"count_{digit}", 200, 240, default, Words.White($"{digit}", 210))),
+        Enumerable.Range(0, 10)
+            .Select(digit => new AtlasSprite("CrimsonRush", $"crimsonrush_text_{digit}", 64, 84, default, Words.Gold($"{digit}", 72))),
+        Enumerable.Range(1, 3)
+            .Select(digit => new AtlasSprite("CrimsonRush", $"count_{digit}", 200, 240, default, Words.White($"{digit}", 210))),
         { "word_wave", 250, 84, Words.Gold("WAVE", 64, 3) },
         { "word_combo", 130, 36, Words.White("COMBO", 26, 1) },
         { "word_title", 420, 60, Words.Gold("CRIMSON RUSH", 40, 2) },
@@ -24,7 +26,8 @@ static class RushSprites
 
     /// <summary>The trail is stretched from the middle of this light; its halves are the two ends.</summary>
     public static readonly Picture[] Pictures = [Picture.Alone("Textures/Scenens/CrimsonRush", "rush_trail", 32, 32, (canvas, box) =>
-        canvas.Fill(box, Ink.Around(new(box.MidX, box.MidY), 15, (0, SKColors.White), (.45f, SKColors.White), (1, SKColors.White.Fade(0)))))];
+        canvas.Fill(box,
+            Ink.Around(new(box.MidX, box.MidY), 15, (0, SKColors.White), (.45f, SKColors.White), (1, SKColors.White.Fade(0)))))];
 
     static void Core(SKCanvas canvas, SKRect box)
     {

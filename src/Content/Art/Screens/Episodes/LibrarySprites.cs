@@ -37,12 +37,14 @@ static class LibrarySprites
         .. SearchSprites.Tab(Atlas, "tab_special", "スペシャル"),
         .. Settings.Keys.Select(place => Sprite($"place_{place}", 168, 108, View(Settings[place]))),
         .. Courses.All.Select(course => Sprite($"kingdom_{course.Name}", 496, 152, Banner(Panorama(course)))),
-        .. People.Select(person => Sprite($"episode_sub_base_{person.Who.Id}", 496, 204, Caption(person.Trade).On(Banner(Settings[person.Place])))),
+        .. People.Select(person =>
+            Sprite($"episode_sub_base_{person.Who.Id}", 496, 204, Caption(person.Trade).On(Banner(Settings[person.Place])))),
         .. People.Select(person => Sprite($"episode_sub_chara_{person.Who.Id}", 256, 194, Bust(person.Who))),
     ];
 
     public static IEnumerable<Picture> Enemies =>
-        [Picture.Alone("Event/EventEpisodeImage", $"{ThornRose}", 108, 108, Bestiary.All.First(creature => creature.Name == "thorn_rose").Paint)];
+        [Picture.Alone("Event/EventEpisodeImage", $"{ThornRose}", 108, 108,
+            Bestiary.All.First(creature => creature.Name == "thorn_rose").Paint)];
 
     static AtlasSprite Sprite(string name, float width, float height, Painter paint) => new(Atlas, name, width, height, default, paint);
 
@@ -64,7 +66,8 @@ static class LibrarySprites
     static Painter Banner(Picture place) =>
         PlaceSprites.Framed(Bars.Fade(Palette.DeepNight.Fade(.8f), Palette.DeepNight.Fade(0), across: true).On(View(place)));
 
-    static Painter Caption(string text) => (canvas, box) => canvas.GoldLabel(text, box.Left + 32, box.MidY + 40, 19, align: SKTextAlign.Left);
+    static Painter Caption(string text) =>
+        (canvas, box) => canvas.GoldLabel(text, box.Left + 32, box.MidY + 40, 19, align: SKTextAlign.Left);
 
     static Painter Bust(Character who) => (canvas, box) =>
     {

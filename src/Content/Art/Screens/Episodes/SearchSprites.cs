@@ -5,7 +5,8 @@ namespace Velda.Content.Art.Screens.Episodes;
 /// <summary>The tabs of the list that says where a thing is found.</summary>
 static class SearchSprites
 {
-    public static readonly IReadOnlyList<AtlasSprite> All = [.. Tab("Search", "tab_course", "レース"), .. Tab("Search", "tab_expedition", "遠征")];
+    public static readonly IReadOnlyList<AtlasSprite> All =
+        [.. Tab("Search", "tab_course", "レース"), .. Tab("Search", "tab_expedition", "遠征")];
 
     internal static AtlasSprite[] Tab(string atlas, string name, string text) =>
     [

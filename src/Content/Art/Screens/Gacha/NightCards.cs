@@ -31,7 +31,8 @@ static class NightCards
             Alone("SupportThumbnail", name, () => Face(192, 192)),
         ];
 
-        SKBitmap Face(int width, int height) => Paint(new(width, height, width * .5f, height * .56f, 2.5f * width / Width) { Lean = lean * 8 });
+        SKBitmap Face(int width, int height) =>
+            Paint(new(width, height, width * .5f, height * .56f, 2.5f * width / Width) { Lean = lean * 8 });
 
         SKBitmap Paint(Framing framing) => Baking.Bake(framing.Width, framing.Height, 1, canvas =>
         {
@@ -45,5 +46,6 @@ static class NightCards
         });
     }
 
-    static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) => new($"Card/Texture/{folder}/Individually/{name}/{name}", draw);
+    static CharacterPicture Alone(string folder, string name, Func<SKBitmap> draw) =>
+        new($"Card/Texture/{folder}/Individually/{name}/{name}", draw);
 }

@@ -6,7 +6,9 @@ using static Velda.Content.Art.Drawing.Figures;
 
 namespace Velda.Content.Art.Screens.Gacha;
 
-/// <summary>The light of the reveal. It fills the screen, so it is finer than that of particles; white, so that each rarity can tint it.</summary>
+/// <summary>
+/// The light of the reveal. It fills the screen, so it is finer than that of particles; white, so that each rarity can tint it.
+/// </summary>
 static class RevealLights
 {
     static readonly SKColor White = SKColors.White;
@@ -14,7 +16,8 @@ static class RevealLights
     public static readonly SpriteTable All = new("Gacha")
     {
         { "gacha_glow", 96, Round(static (reach, _) => MathF.Exp(-reach * reach * 5.5f) * Noise.Step(1, .7f, reach)) },
-        { "gacha_ring", 192, Round(static (reach, _) => Bell(reach - .86f, .014f) + Bell(reach - .8f, .1f) * .38f * Noise.Step(.98f, .86f, reach)) },
+        { "gacha_ring", 192,
+            Round(static (reach, _) => Bell(reach - .86f, .014f) + Bell(reach - .8f, .1f) * .38f * Noise.Step(.98f, .86f, reach)) },
         { "gacha_rays", 320, Round(Rays) },
         { "gacha_prism", 160, Prism },
         { "gacha_circle", 440, (canvas, box) =>
@@ -53,7 +56,8 @@ static class RevealLights
         var place = new Vector2(x - box.MidX, y - box.MidY) / box.Width * 2;
         var hue = (MathF.Atan2(place.Y, place.X) / MathF.Tau * 2 + place.Length() * 2 + 2) % 1;
         var colour = (SKColorF)SKColor.FromHsv(hue * 360, 62, 100);
-        return new(colour.Red, colour.Green, colour.Blue, Math.Min(1, Bell(place.Length() - .74f, .1f) * .7f + Bell(place.Length() - .74f, .012f) * .5f));
+        return new(colour.Red, colour.Green, colour.Blue,
+            Math.Min(1, Bell(place.Length() - .74f, .1f) * .7f + Bell(place.Length() - .74f, .012f) * .5f));
     });
 
     /// <summary>Rings, a band of signs, and two squares with a moon at each corner.</summary>

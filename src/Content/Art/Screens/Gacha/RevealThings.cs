@@ -77,7 +77,8 @@ static class RevealThings
         canvas.Stroke(star, radius * .17f, SKColor.Parse("#3A1604"));
         canvas.Fill(star, Ink.Down(star.Bounds, SKColor.Parse("#FFFBE0"), SKColor.Parse("#FFD24A"), SKColor.Parse("#E08410")));
         for (var i = 0; i < 5; i++)
-            canvas.At(x, y, radius, i * 72, () => canvas.Fill(Polygon((0, 0), (0, -1), (.294f, -.405f)), SKColor.Parse("#A04C00").Fade(.3f)));
+            canvas.At(x, y, radius, i * 72,
+                () => canvas.Fill(Polygon((0, 0), (0, -1), (.294f, -.405f)), SKColor.Parse("#A04C00").Fade(.3f)));
         canvas.EdgeShade(star, White.Fade(.9f), radius * .04f, radius * .03f, radius * .05f);
     }
 

@@ -82,7 +82,8 @@ static class RoomSprites
         Plate(new(18, 196, 222, 214), 6, Material.Amber);
         Emblems.Medal(Glyphs.Heart, Material.Rose)(canvas, SKRect.Create(86, 90, 68, 68));
 
-        void Plate(SKRect plate, float radius, Material of) => Plates.Rimmed(canvas, inset => Figures.Box(plate.Inset(inset, inset), radius), plate, of);
+        void Plate(SKRect plate, float radius, Material of) =>
+            Plates.Rimmed(canvas, inset => Figures.Box(plate.Inset(inset, inset), radius), plate, of);
     };
 
     /// <summary>A warm light over the room, which deepens towards the edges.</summary>

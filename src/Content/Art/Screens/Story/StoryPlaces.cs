@@ -16,7 +16,12 @@ static class StoryPlaces
         Morning = new("#4A78C0", "#9AB4E0", "#FFD0B0", "#FFF0B8", "#B890B0", "#FFF4D8", new(96, 690), 19) { Clouds = .42f },
         Frost = new("#081028", "#1C2E5C", "#56689E", "#C8C4E0", "#1A2448", "#E8EEFF", new(450, 170), 62) { HorizonAt = 620, Seed = 9 },
         Water = new("#06101E", "#123050", "#3A5E86", "#B890B0", "#0E2038", "#E0E8FF", new(130, 190), 70) { HorizonAt = 560, Seed = 14 },
-        Heights = new("#070520", "#1E1858", "#4A3488", "#B070A0", "#1C1444", "#F0D8FF", new(470, 140), 48) { HorizonAt = 720, Clouds = .3f, Seed = 21 },
+        Heights = new("#070520", "#1E1858", "#4A3488", "#B070A0", "#1C1444", "#F0D8FF", new(470, 140), 48)
+        {
+            HorizonAt = 720,
+            Clouds = .3f,
+            Seed = 21
+        },
         Blood = new("#12020A", "#400818", "#8E1428", "#F0603A", "#240410", "#FF9A7A", new(288, 330), 130) { Seed = 40 };
 
     public static IEnumerable<Picture> All =>
@@ -40,7 +45,8 @@ static class StoryPlaces
         {
             MoonlitCastle.Far(canvas, box);
             MoonlitCastle.Middle(canvas, box);
-            canvas.Fill(box, Ink.Around(new(96, 690), 640, SKColor.Parse("#FFD8A0").Fade(.62f), SKColor.Parse("#8AA0E0").Fade(.3f)), 0, SKBlendMode.SrcATop);
+            canvas.Fill(box, Ink.Around(new(96, 690), 640, SKColor.Parse("#FFD8A0").Fade(.62f), SKColor.Parse("#8AA0E0").Fade(.3f)),
+                0, SKBlendMode.SrcATop);
         });
         MoonlitCastle.Near(canvas, box);
     }
@@ -127,6 +133,7 @@ static class StoryPlaces
     {
         var random = new Random(7);
         for (var x = box.Left; x < box.Right; x += 12 + random.NextSingle() * 20)
-            canvas.Cypress(x, foot, height * (.3f + MathF.Abs(x - box.MidX) / box.Width * 1.6f) * (.7f + random.NextSingle() * .5f), color, edge, 1, (int)x);
+            canvas.Cypress(x, foot, height * (.3f + MathF.Abs(x - box.MidX) / box.Width * 1.6f) * (.7f + random.NextSingle() * .5f),
+                color, edge, 1, (int)x);
     }
 }

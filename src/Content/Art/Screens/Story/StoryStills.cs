@@ -25,7 +25,8 @@ static class StoryStills
     {
         Dusk(canvas, box, 400);
         canvas.RoseHalo(box.MidX, 400, 250, Palette.Gold, .6f);
-        var (iron, glass) = (SKColor.Parse("#2A1814"), Shape.Closed((218, 310, Sharp), (358, 310, Sharp), (342, 510, Sharp), (234, 510, Sharp)));
+        var (iron, glass) =
+            (SKColor.Parse("#2A1814"), Shape.Closed((218, 310, Sharp), (358, 310, Sharp), (342, 510, Sharp), (234, 510, Sharp)));
         canvas.Stroke(Shape.Ellipse(288, 206, 36, 42), 8, Ink.Gold(SKRect.Create(250, 160, 76, 90)));
         canvas.Fill(glass, Ink.Around(new(288, 430), 140, (0, SKColors.White), (.35f, Flame), (1, SKColor.Parse("#C8501E"))));
         canvas.Fill(Emblems.Fit(Glyphs.Flame, SKRect.Create(243, 370, 90, 120), 0), SKColors.White, 2);
@@ -33,14 +34,16 @@ static class StoryStills
         foreach (var side in new[] { -1, 1 }) canvas.Line(288 + side * 40, 310, 288 + side * 31, 510, 4, iron);
         canvas.Fill(Shape.Closed((194, 318, Sharp), (250, 282), (276, 240, Sharp), (300, 240, Sharp), (326, 282), (382, 318, Sharp)),
             Ink.Gold(SKRect.Create(194, 240, 188, 80)));
-        canvas.Fill(Shape.Closed((226, 504, Sharp), (350, 504, Sharp), (368, 544, Sharp), (208, 544, Sharp)), Ink.Gold(SKRect.Create(208, 504, 160, 40)));
+        canvas.Fill(Shape.Closed((226, 504, Sharp), (350, 504, Sharp), (368, 544, Sharp), (208, 544, Sharp)),
+            Ink.Gold(SKRect.Create(208, 504, 160, 40)));
         canvas.Dot(288, 430, 130, Flame.Fade(.45f), 50, SKBlendMode.Screen);
         canvas.Sparks(box, 70, Flame, 3);
     }
 
     static void Window(SKCanvas canvas, SKRect box)
     {
-        RoseWindow.Paint(canvas, box, Glyphs.Crown, SKColor.Parse("#3A0C1C"), [Palette.Crimson, SKColor.Parse("#5A3AA0"), SKColor.Parse("#E8803A")], Flame);
+        RoseWindow.Paint(canvas, box, Glyphs.Crown, SKColor.Parse("#3A0C1C"),
+            [Palette.Crimson, SKColor.Parse("#5A3AA0"), SKColor.Parse("#E8803A")], Flame);
         canvas.Sparks(box, 60, Flame, 5);
     }
 
@@ -69,11 +72,13 @@ static class StoryStills
             (10000001, 288, 1370, 1130), (10000003, 84, 1400, 1130), (10000002, 488, 1400, 1130),
         })
             canvas.Stand(id, x, foot, height);
-        canvas.Fill(box, Ink.Around(new(0, 300), 460, SKColor.Parse("#FFD8A0").Fade(.3f), SKColor.Parse("#FFD8A0").Fade(0)), 0, SKBlendMode.Screen);
+        canvas.Fill(box, Ink.Around(new(0, 300), 460, SKColor.Parse("#FFD8A0").Fade(.3f), SKColor.Parse("#FFD8A0").Fade(0)),
+            0, SKBlendMode.Screen);
         canvas.PetalWind(box, 16, SKColor.Parse("#FFE0E8"), 6);
     }
 
     /// <summary>Darkness around one warm light.</summary>
     static void Dusk(SKCanvas canvas, SKRect box, float y) =>
-        canvas.Fill(box, Ink.Around(new(box.MidX, y), 620, (0, SKColor.Parse("#A85A2E")), (.4f, SKColor.Parse("#3E1630")), (1, Palette.DeepNight)));
+        canvas.Fill(box,
+            Ink.Around(new(box.MidX, y), 620, (0, SKColor.Parse("#A85A2E")), (.4f, SKColor.Parse("#3E1630")), (1, Palette.DeepNight)));
 }

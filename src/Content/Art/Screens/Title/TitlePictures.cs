@@ -15,7 +15,8 @@ static class TitlePictures
         Picture.Screen("Textures/BG", "bg_title_hero", TitleArt.Hero),
         Picture.Screen("Textures/BG", "bg_title_heroine", TitleArt.Heroine),
         Picture.Screen("Textures/BG", "bg_title_petals_near", TitleArt.NearPetals),
-        .. Enumerable.Range(0, 24).Select(index => Picture.Screen("Tutorial/Texture", $"{index + 1}", (canvas, box) => Slide(canvas, box, index))),
+        .. Enumerable.Range(0, 24)
+            .Select(index => Picture.Screen("Tutorial/Texture", $"{index + 1}", (canvas, box) => Slide(canvas, box, index))),
     ];
 
     static void Slide(SKCanvas canvas, SKRect box, int index)

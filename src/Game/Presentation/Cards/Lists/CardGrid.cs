@@ -38,7 +38,9 @@ public class CardGrid : SceneComponent
     bool m_isSetUp;
     bool m_showsEffects = true;
 
-    /// <summary>Adds the owner's marks each time that a cell has been filled. Cells are recycled: it goes by the cell's card alone.</summary>
+    /// <summary>
+    /// Adds the owner's marks each time that a cell has been filled. Cells are recycled: it goes by the cell's card alone.
+    /// </summary>
     public Action<SpiritScrollItemUI>? Mark { get; set; }
     public Action<SpiritScrollItemUI>? OnTap { get; set; }
 
@@ -68,7 +70,8 @@ public class CardGrid : SceneComponent
     public IEnumerable<SpiritScrollItemUI> Cells => mScrollUI.List.Where(cell => cell.Index < mList.Count);
 
     /// <summary>Characters who haven't joined or have left keep a card each, which takes room.</summary>
-    static long Capacity => MngInventoryData.MaxCardCount - MngCharaData.List.Count(static chara => chara.ReleaseFlag != IS_RELEASE_FLAG.NONE);
+    static long Capacity =>
+        MngInventoryData.MaxCardCount - MngCharaData.List.Count(static chara => chara.ReleaseFlag != IS_RELEASE_FLAG.NONE);
 
     /// <summary>Sorts the cards by the saved rule, and begins at the top.</summary>
     public void Show(IEnumerable<CardDataWithMst> cards, Action? onCompleted)
@@ -165,7 +168,13 @@ public class CardGrid : SceneComponent
     {
         Arrange?.Invoke(sorted);
         mList = sorted;
-        mHaveCountUI.SetText((mCounts switch { Counting.Box => MngCardData.ReleasedCharaCardList, Counting.Offered => m_all, _ => mList }).Count);
+        mHaveCountUI.SetText((mCounts switch
+        {
+            Counting.Box => MngCardData.ReleasedCharaCardList,
+            Counting.Offered =>
+            m_all,
+            _ => mList
+        }).Count);
         mEmptyUI.SetActive(sorted.Count == 0);
         mScrollUI.ClearAndCreate(sorted.Count, onCompleted);
     }

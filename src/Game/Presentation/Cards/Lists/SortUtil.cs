@@ -8,7 +8,8 @@ public static class SortUtil
     {
         var rule = sortRule ?? new();
         // With every weapon switched off, none is left out.
-        if (rule.WeaponTypes.Contains(true)) list.RemoveAll(card => card.ToWeaponType() is var type and not WEAPON_TYPE.NONE && !rule.WeaponTypes[(int)type]);
+        if (rule.WeaponTypes.Contains(true))
+            list.RemoveAll(card => card.ToWeaponType() is var type and not WEAPON_TYPE.NONE && !rule.WeaponTypes[(int)type]);
         if (!rule.DisplaysMaterial) list.RemoveAll(static card => card.IsConmbinMtl);
         if (rule.IsAscending) SortAscending(list, card => GetCardParam(card, rule.SortCriterion));
         else SortDescending(list, card => GetCardParam(card, rule.SortCriterion));

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>A spirit card in a list: its small picture, where it is in use, and one value below. Further marks go through <see cref="Card"/>.</summary>
+/// <summary>
+/// A spirit card in a list: its small picture, where it is in use, and one value below. Further marks go through <see cref="Card"/>.
+/// </summary>
 public class SpiritScrollItemUI : ScrollItemBehaviour
 {
     [SceneField] SmallCardUI mCardUI = null!;
@@ -35,7 +37,8 @@ public class SpiritScrollItemUI : ScrollItemBehaviour
     public bool IsSelectable => !mCardUI.IsGrayOut;
 
     /// <summary>Details would lead out of the guides.</summary>
-    public static bool AreGuidesOver => MngTutorialData.IsEnd && SUB_TUTORIAL_ID.COMBINE_CARD.IsUnlock() && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock();
+    public static bool AreGuidesOver =>
+        MngTutorialData.IsEnd && SUB_TUTORIAL_ID.COMBINE_CARD.IsUnlock() && SUB_TUTORIAL_ID.EVO_CARD.IsUnlock();
 
     public void Init()
     {
@@ -60,7 +63,8 @@ public class SpiritScrollItemUI : ScrollItemBehaviour
 
     /// <summary>The card that a character wears, with the character's own weapon.</summary>
     public void SetUI(
-        CharaDataWithMst charaData, TARGET_STATUS_TYPE type, CardUI.Display displayFlags, CardUI.MultipleCardType multiType, Action? onComplete)
+        CharaDataWithMst charaData, TARGET_STATUS_TYPE type, CardUI.Display displayFlags,
+        CardUI.MultipleCardType multiType, Action? onComplete)
     {
         if (charaData.ToCardData() is not { } card) onComplete.Call();
         else SetUI(card, charaData.CharaId, type, displayFlags, multiType, () =>

@@ -48,7 +48,8 @@ public class ItemShopPurchaseDialog : StandardDialog
         if (Util.GetInventoryInfo(lineupData.LineupId) is { } box)
             return (box.Title, isBeforePurchase
                 ? $"{Line(lineupData.LineupName, count)}{texts.Confirm.ToText()}\n{box.DescribeGrowth(0, count)}"
-                : $"{SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Message_Success.ToText(box.Name)}\n{box.DescribeGrowth(-count, 0)}");
+                : SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Message_Success.ToText(box.Name)
+                    + $"\n{box.DescribeGrowth(-count, 0)}");
 
         var goods = string.Concat(lineupData.RewardDataList.Select(reward =>
             Line(RewardUtils.GetRewardName((REWARD_TYPE)reward.reward_type, reward.detail_id, isSupplement: false), reward.amount * count)

@@ -64,7 +64,8 @@ public static class Util
     }
 
     public static ShopLineupDataWithMst? FindRaceBuffItemShopLineupData(uint itemId) => LineupOf(CShopId.BUFF_ITEM_SHOP)
-        .FirstOrDefault(entry => entry.RewardDataList.Exists(reward => (REWARD_TYPE)reward.reward_type == REWARD_TYPE.ITEM && reward.detail_id == itemId));
+        .FirstOrDefault(entry =>
+            entry.RewardDataList.Exists(reward => (REWARD_TYPE)reward.reward_type == REWARD_TYPE.ITEM && reward.detail_id == itemId));
 
     public static ShopLineupDataWithMst? FindRaceBuffItemShopLineupData(UseItemData? item) =>
         item == null ? null : FindRaceBuffItemShopLineupData(item.use_item_id);

@@ -53,7 +53,8 @@ public class AdvCharacterManager : SceneComponent
         if (m_characters.TryGetValue(name, out var loaded)) onLoaded(loaded);
         else if (!m_loading.TryAdd(name, onLoaded)) m_loading[name] += onLoaded;
         else if (FindPictures(name) is { } pictures) LoadPicture(name, pictures);
-        else if (Puppet2dCharacterMstTable.FindRow(AdvCharacterInfoMstTable.FindRow(name)?.Puppet2dId ?? 0) is { } row) LoadModel(name, row);
+        else if (Puppet2dCharacterMstTable.FindRow(AdvCharacterInfoMstTable.FindRow(name)?.Puppet2dId ?? 0) is { } row)
+            LoadModel(name, row);
         else Arrive(name, null, m_cast);
     }
 
@@ -135,13 +136,16 @@ public class AdvCharacterManager : SceneComponent
     void MakeRoom()
     {
         var script = AdvManager.ScriptController;
-        var coming = script.CharaDispList.Where(entry => entry.Line >= script.CommandController.CurrentIndex).Select(static entry => entry.CharaName);
+        var coming = script.CharaDispList.Where(entry => entry.Line >= script.CommandController.CurrentIndex)
+            .Select(static entry => entry.CharaName);
         var models = m_characters.Where(static entry => entry.Value.Model != null).Select(static entry => (entry.Key, entry.Value.IsSeen));
         foreach (var name in ChooseLeaving([.. models], [.. coming]))
             if (m_characters.Remove(name, out var character)) Destroy(character.Node);
     }
 
-    /// <summary>Who makes room for another model: all who never return, else the one who returns last. Never somebody who is seen.</summary>
+    /// <summary>
+    /// Who makes room for another model: all who never return, else the one who returns last. Never somebody who is seen.
+    /// </summary>
     /// <param name="coming">The names in the lines that are still to come.</param>
     public static List<string> ChooseLeaving(IReadOnlyList<(string Name, bool IsSeen)> models, List<string> coming)
     {

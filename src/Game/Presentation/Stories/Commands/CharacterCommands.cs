@@ -164,7 +164,8 @@ public sealed class CharacterPartsChangeCommand(CommandArugments args) : Charact
     protected override void Play(AdvCharacter character)
     {
         if (character.Model is { } model)
-            Puppet2DUtils.SetPuppet2DParts(model.Controller, AdvCharacterInfoMstTable.Require(Text(1)).Puppet2dId, (uint)double.Parse(Text(2)));
+            Puppet2DUtils.SetPuppet2DParts(model.Controller, AdvCharacterInfoMstTable.Require(Text(1)).Puppet2dId,
+                (uint)double.Parse(Text(2)));
         End();
     }
 }

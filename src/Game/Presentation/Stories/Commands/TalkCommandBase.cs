@@ -1,6 +1,8 @@
 namespace Adv;
 
-/// <summary>Types a text into the window. A tap completes the row; after the last one a tap goes on, or in auto mode some patience.</summary>
+/// <summary>
+/// Types a text into the window. A tap completes the row; after the last one a tap goes on, or in auto mode some patience.
+/// </summary>
 public abstract class TalkCommandBase(CommandArugments args) : AdvCommand(args)
 {
     /// <summary>Seconds between two looks at auto mode, while the text waits.</summary>

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Base of the commands of stories and of the staff roll: a line keeps its script waiting until it calls <see cref="End"/>.</summary>
+/// <summary>
+/// Base of the commands of stories and of the staff roll: a line keeps its script waiting until it calls <see cref="End"/>.
+/// </summary>
 public abstract class EventDrivenCommand(CommandArugments args) : CommandBase
 {
     bool m_isDisposed;
@@ -35,7 +37,9 @@ public abstract class EventDrivenCommand(CommandArugments args) : CommandBase
         });
     }
 
-    /// <summary>Swings between -1 and 1 for as many whole periods as fit the time, and comes to rest at 0, also when it is skipped.</summary>
+    /// <summary>
+    /// Swings between -1 and 1 for as many whole periods as fit the time, and comes to rest at 0, also when it is skipped.
+    /// </summary>
     protected void Shake(float seconds, float period, Action<float> swing)
     {
         mOnUpdate += () => swing(CommandUtils.CalculateVibrationFactor(period, Timer!.ElapsedTime));

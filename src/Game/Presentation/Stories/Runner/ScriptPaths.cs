@@ -27,7 +27,8 @@ public static class ScriptPaths
     /// <summary>The cue sheets and films that the lines name.</summary>
     public static string[] GetPreSoundDLFile(IEnumerable<string> lines) => [.. FieldsOf(lines).Select(FileOf).OfType<string>().Distinct()];
 
-    static IEnumerable<(Field Kind, string Value)> FieldsOf(IEnumerable<string> lines) => lines.SelectMany(Vocabulary.Story.Read).Distinct();
+    static IEnumerable<(Field Kind, string Value)> FieldsOf(IEnumerable<string> lines) =>
+        lines.SelectMany(Vocabulary.Story.Read).Distinct();
 
     static string? FileOf((Field Kind, string Value) field) => field.Kind switch
     {

@@ -80,7 +80,8 @@ public partial class AdvUIController
     {
         HideTitle();
         m_titleLoad.Disposable = Observable
-            .Merge(Fill(m_TitleBaseTex, mst.BaseTextureName), Fill(m_TitleTex, mst.CountryTextureName), Fill(m_TitleInfoTex, mst.CountryInfoTextureName))
+            .Merge(Fill(m_TitleBaseTex, mst.BaseTextureName), Fill(m_TitleTex, mst.CountryTextureName),
+                Fill(m_TitleInfoTex, mst.CountryInfoTextureName))
             .Subscribe(onNext: static _ => { }, onCompleted: _ =>
             {
                 m_TitleRoot.Node.SetActive(true);
@@ -92,7 +93,9 @@ public partial class AdvUIController
         {
             widget.ReleaseTexture();
             widget.Enabled = name != "";
-            return name == "" ? Observable.Empty<Unit>() : TextureLoader.CreateStream(TextureLoader.PATH_ADV_COUNTRY, name, widget.SetTextureAndSnap);
+            return name == ""
+                ? Observable.Empty<Unit>()
+                : TextureLoader.CreateStream(TextureLoader.PATH_ADV_COUNTRY, name, widget.SetTextureAndSnap);
         }
     }
 

@@ -11,7 +11,8 @@ public class CharaDeckSceneData : SceneComponent
     /// <summary>Afterwards every team has a record for each place; an empty one names the character 0.</summary>
     public void DataPull()
     {
-        (m_CharaList, m_DeckCharaList) = (UserFormationDataManager.Instance.Chara.GetAll(), UserFormationDataManager.Instance.Formation.GetAll());
+        (m_CharaList, m_DeckCharaList) =
+            (UserFormationDataManager.Instance.Chara.GetAll(), UserFormationDataManager.Instance.Formation.GetAll());
         foreach (var team in m_DeckCharaList)
             for (var position = (uint)team.CharaPostionDatas.Length + 1; position <= CMaxValue.IN_TEAM_CHARA_MAX; position++)
                 SetDeckMember(team.TeamId, position, 0);

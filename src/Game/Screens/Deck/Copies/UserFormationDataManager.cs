@@ -33,7 +33,8 @@ public sealed class FormationData
 {
     List<TeamDataWithMst> formations = [];
 
-    public void Init(IEnumerable<CharaTeamData> teams) => formations = [.. teams.Select(static team => new TeamDataWithMst(new CharaTeamData(team)))];
+    public void Init(IEnumerable<CharaTeamData> teams) =>
+        formations = [.. teams.Select(static team => new TeamDataWithMst(new CharaTeamData(team)))];
 
     public TeamDataWithMst? GetDeckData(uint deck_id) => formations.Find(team => team.TeamId == deck_id);
 
@@ -49,7 +50,8 @@ public sealed class FormationCharaData
 
     public bool Initialized => playerCharas != null;
 
-    public void Init(IEnumerable<CharaData> charas) => playerCharas = [.. charas.Select(static chara => new CharaDataWithMst(new CharaData(chara)))];
+    public void Init(IEnumerable<CharaData> charas) =>
+        playerCharas = [.. charas.Select(static chara => new CharaDataWithMst(new CharaData(chara)))];
 
     public void CreateDummyData() =>
         Init(Enumerable.Range(CInitValue.CHARA, (int)DummyCount).Select(static id => new CharaData { chara_id = (uint)id }));

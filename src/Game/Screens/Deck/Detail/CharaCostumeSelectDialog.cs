@@ -20,7 +20,8 @@ public class CharaCostumeSelectDialog : StandardDialog
     static List<uint> Seen => Options.m_CloudData!.m_NewCostumeIdList;
 
     /// <param name="onClose">Told the choice when the closing begins.</param>
-    public void Open(uint costumeId, CharaCostumeData[] costumes, Action<CharaCostumeMst> onSelect, Action<CharaCostumeMst?> onClose, Action onClosed)
+    public void Open(uint costumeId, CharaCostumeData[] costumes, Action<CharaCostumeMst> onSelect,
+        Action<CharaCostumeMst?> onClose, Action onClosed)
     {
         m_costumes = [.. costumes.Select(static owned => CharaCostumeMstTable.FindRow(owned.chara_costume_id)).NotNull()];
         (mSelectedMst, mOnSelectItem, mOnCloseDlg, mClosedOnce) = (CharaCostumeMstTable.FindRow(costumeId), onSelect, onClose, onClosed);

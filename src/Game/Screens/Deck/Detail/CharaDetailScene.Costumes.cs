@@ -5,7 +5,8 @@ public partial class CharaDetailScene
 {
     [SceneField] CharaCostumeSelectDialog mCostumeDialog = null!;
 
-    static CharaCostumeData[] Costumes => Array.FindAll(Chara.ToCharaDetailData()?.chara_costume_data ?? [], static owned => owned.chara_id == mCharaId);
+    static CharaCostumeData[] Costumes =>
+        Array.FindAll(Chara.ToCharaDetailData()?.chara_costume_data ?? [], static owned => owned.chara_id == mCharaId);
 
     /// <summary>Fetches the pictures that this character's costumes still lack.</summary>
     void OnOpenCharaCostumeDlg()

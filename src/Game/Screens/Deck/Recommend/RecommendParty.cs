@@ -18,9 +18,11 @@ public sealed class RecommendParty(TeamDataWithMst team, TARGET_STATUS_TYPE para
     /// <summary>A character with what they would carry.</summary>
     sealed record RecommendCharaData(CharaDataWithMst CharaData, CardDataWithMst CardData, EquipDataWithMst[] Pieces)
     {
-        public long GetParam(TARGET_STATUS_TYPE type) => Pieces.Sum(piece => piece.GetParam(type)) + CharaData.GetParam(type) + CardData.GetParam(type);
+        public long GetParam(TARGET_STATUS_TYPE type) =>
+            Pieces.Sum(piece => piece.GetParam(type)) + CharaData.GetParam(type) + CardData.GetParam(type);
 
-        public long GetTotalParam() => Pieces.Sum(static piece => piece.GetTotalParam()) + CharaData.GetTotalParam() + CardData.GetTotalParam();
+        public long GetTotalParam() =>
+            Pieces.Sum(static piece => piece.GetTotalParam()) + CharaData.GetTotalParam() + CardData.GetTotalParam();
     }
 
     public RecommendTeamData Build()

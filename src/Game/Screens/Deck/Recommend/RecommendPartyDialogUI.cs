@@ -30,7 +30,8 @@ public class RecommendPartyDialogUI : StandardDialog
         mOKButton.OnClick(Sort);
         mCancelButton.OnClick(() => Close());
         FilterButton[] equipment = [mIncludeAllEquipButton, .. mAttributeButtonList];
-        foreach (var button in equipment.Concat([mIncludeSlayerButton, mIncludeSuportSpritButton, mIncludeMainSpritButton, mIncludeEquipButton]))
+        foreach (var button in equipment.Concat(
+            [mIncludeSlayerButton, mIncludeSuportSpritButton, mIncludeMainSpritButton, mIncludeEquipButton]))
             button.Init();
         mIncludeEquipButton.mSelected = () => Array.ForEach(equipment, button => button.IsSelected = mIncludeEquipButton.IsSelected);
         foreach (var button in equipment) button.mSelected = () => mIncludeEquipButton.IsSelected |= button.IsSelected;

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Lets a card's own node be carried, where no copy is to follow the finger. Waiting cards are pulled up, all others down.</summary>
+/// <summary>
+/// Lets a card's own node be carried, where no copy is to follow the finger. Waiting cards are pulled up, all others down.
+/// </summary>
 public class FormationShiftDragAndDrop : SceneComponent
 {
     const int CarriedOrder = 650;

@@ -38,13 +38,15 @@ public partial class FormationShiftUIRoot
 
     /// <summary>The place under the finger, unless the character stands there already.</summary>
     FormationShiftTeamChara? CheckMemberChange(uint charaId, Vector3 position) =>
-        Page.TeamCharaObjects.OfType<FormationShiftTeamChara>().FirstOrDefault(place => place.CharaId != charaId && place.Contains(position));
+        Page.TeamCharaObjects.OfType<FormationShiftTeamChara>()
+            .FirstOrDefault(place => place.CharaId != charaId && place.Contains(position));
 
     /// <summary>Tells the player why.</summary>
     bool IsRefused(FormationShiftTeamChara place)
     {
         if (!IsTutorial || place.PositionId != CTeamParameter.FIRST_POSITION_ID) return false;
-        Dialog.CreateDialog("", SystemTextKey.Tutorial_Formation_LeaderChangesNotAllowed.ToText(), "OK", null, null, null, isFade: true)?.Open();
+        Dialog.CreateDialog("", SystemTextKey.Tutorial_Formation_LeaderChangesNotAllowed.ToText(),
+            "OK", null, null, null, isFade: true)?.Open();
         return true;
     }
 

@@ -48,7 +48,8 @@ public partial class FormationShiftUIRoot : SceneComponent
         }));
     }
 
-    public void OnClickBack() => AskBeforeLeaving(SystemTextKey.CharaDeck_Dialog_Confirm_Back_Title, SystemTextKey.CharaDeck_Dialog_Confirm_Back,
+    public void OnClickBack() => AskBeforeLeaving(SystemTextKey.CharaDeck_Dialog_Confirm_Back_Title,
+        SystemTextKey.CharaDeck_Dialog_Confirm_Back,
         leaves =>
         {
             if (leaves) PrevScene();

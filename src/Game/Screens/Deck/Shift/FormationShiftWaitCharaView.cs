@@ -44,7 +44,8 @@ public class FormationShiftWaitCharaView : SceneComponent
         foreach (var card in Cards) Fill(card);
     }
 
-    void Fill(FormationShiftWaitChara card) => card.SetUI(m_charas[card.Index], m_statusType, m_team!.PositionOf(m_charas[card.Index].CharaId) != 0);
+    void Fill(FormationShiftWaitChara card) =>
+        card.SetUI(m_charas[card.Index], m_statusType, m_team!.PositionOf(m_charas[card.Index].CharaId) != 0);
 
     void Bind(FormationShiftWaitChara card)
     {

@@ -38,7 +38,8 @@ public class EpisodeList : SceneComponent
     /// <summary>A card's story shows all who are on the card.</summary>
     static IEnumerable<uint> EpisodeCharaIds(EpisodeDetailDataWithMst episode) => episode.EpisodeType switch
     {
-        EPISODE_TYPE.SPECIAL => (CardMstTable.FindRow(episode.Mst.OpenCondition.FirstOrDefault())?.CharaId ?? []).Union([episode.CategoryId]),
+        EPISODE_TYPE.SPECIAL =>
+            (CardMstTable.FindRow(episode.Mst.OpenCondition.FirstOrDefault())?.CharaId ?? []).Union([episode.CategoryId]),
         EPISODE_TYPE.PRIVATE or EPISODE_TYPE.PROFILE => [episode.CategoryId],
         EPISODE_TYPE.SUB when episode.CharaSpriteName != "" => [episode.CategoryId],
         _ => [],

@@ -8,7 +8,8 @@ public sealed record KingdomSelectData(uint StageId)
     public string StageName => StageMstTable.FindRow(StageId)?.StageName ?? "";
 
     /// <summary>None until fame has opened one.</summary>
-    public EpisodeDataWithMst? KingdomEpisodes => MngEpisodeData.GetKingdomEpisodeData(StageId) is { DetailData: [_, ..] } group ? group : null;
+    public EpisodeDataWithMst? KingdomEpisodes =>
+        MngEpisodeData.GetKingdomEpisodeData(StageId) is { DetailData: [_, ..] } group ? group : null;
 }
 
 /// <summary>A kingdom in the list: grey and nameless until it has a story.</summary>

@@ -35,7 +35,8 @@ public abstract class EpisodeView : SceneComponent
 
     protected void Play(EpisodeListItem row) => OnSelectEpisode?.Invoke(row.ListItemData, row.HideNewIcon);
 
-    protected static EpisodeDetailDataWithMst[] OpenOnes(EpisodeDataWithMst group) => [.. group.DetailData.Where(static episode => episode.IsOpen)];
+    protected static EpisodeDetailDataWithMst[] OpenOnes(EpisodeDataWithMst group) =>
+        [.. group.DetailData.Where(static episode => episode.IsOpen)];
 
     protected static void ExplainLock(string message) =>
         Dialog.CreateCloseDialog(SystemTextKey.Episode_OpenCondition_Title.ToText(), message, null, isFade: true)?.Open();

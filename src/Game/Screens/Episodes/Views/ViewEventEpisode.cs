@@ -14,7 +14,8 @@ public class ViewEventEpisode : PickerEpisodeView
     /// <summary>A gift event comes into the library when its first common story has been read.</summary>
     public static IEnumerable<EpisodeDataWithMst> ListedEvents => MngEpisodeData.List.Where(static group =>
         group is { EpisodeType: EPISODE_TYPE.EVENT, DetailData: [_, ..] } && EventMstTable.FindRow(group.CategoryId) is { } row
-        && (row.EventType != EVENT_TYPE.GIFT_EVENT || Array.Find(group.DetailData, static episode => episode.SubTypeId == 0) is { IsReaded: true }));
+        && (row.EventType != EVENT_TYPE.GIFT_EVENT
+            || Array.Find(group.DetailData, static episode => episode.SubTypeId == 0) is { IsReaded: true }));
 
     protected override void OnWake() => m_Shelf.OnPlay = episode => OnSelectEpisode?.Invoke(episode, null);
 

@@ -35,7 +35,8 @@ public class ViewKingdomEpisode : PickerEpisodeView
         if (kingdom.KingdomEpisodes is not { } group)
         {
             var isKnown = MngQuestData.GetStageData(kingdom.StageId)?.IsOpen(QUEST_RANK.NORMAL) ?? false;
-            ExplainLock(SystemTextKey.Episode_Kingdom_OpenCondition_Comment.ToText(isKnown ? kingdom.StageName : KingdomSelectData.Unknown));
+            ExplainLock(
+                SystemTextKey.Episode_Kingdom_OpenCondition_Comment.ToText(isKnown ? kingdom.StageName : KingdomSelectData.Unknown));
             return;
         }
         m_List.Title = SystemTextKey.Episode_KingdomEpisode_Title.ToText(kingdom.StageName);

@@ -48,7 +48,8 @@ public class ViewSlayerEpisode : EpisodeView
     void SetMindType(MIND_SCALE_TYPE mind)
     {
         mMindType = mind;
-        mChangeMindTypeBtn.SetSpriteName(mind == MIND_SCALE_TYPE.LIGHT ? "episode_button_mind_scale_light" : "episode_button_mind_scale_shadow");
+        mChangeMindTypeBtn.SetSpriteName(
+            mind == MIND_SCALE_TYPE.LIGHT ? "episode_button_mind_scale_light" : "episode_button_mind_scale_shadow");
     }
 
     void OnPushTab(Tab tabType, Action? onComp)
@@ -60,7 +61,8 @@ public class ViewSlayerEpisode : EpisodeView
     }
 
     void CreateScrollUI(Action? onComp) => m_List.Create(
-        [.. Slayer.EpisodeDatas(mTabType).Where(episode => episode.SubTypeId != (uint)OtherMind).OrderBy(static episode => episode.SubCategoryId)],
+        [.. Slayer.EpisodeDatas(mTabType).Where(episode => episode.SubTypeId != (uint)OtherMind)
+            .OrderBy(static episode => episode.SubCategoryId)],
         OnSelectListItem, onComp);
 
     void OnSelectListItem(EpisodeListItem row)

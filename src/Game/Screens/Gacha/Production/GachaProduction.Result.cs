@@ -41,6 +41,8 @@ public partial class GachaProduction
         m_GoNextButton.SetActive(false);
         m_CloseButton.SetActive(true);
         m_AgainButton.SetActive(m_Settings.CanGachaAgain);
-        m_CloseButton.Transform.LocalPosition = m_Settings.CanGachaAgain ? m_CloseButtonOriginPosition : m_CloseButtonOriginPosition with { X = 0f };
+        m_CloseButton.Transform.LocalPosition = m_Settings.CanGachaAgain
+            ? m_CloseButtonOriginPosition
+            : m_CloseButtonOriginPosition with { X = 0f };
     }
 }

@@ -177,7 +177,8 @@ public partial class GachaProduction : SceneBase
         fade.Play(forwards);
     }
 
-    static void OpenDetailDialog(GachaResultDataWithMst result) => DetailDialog.OpenSmartly(result.RewardType, result.DetailId, result.Amount);
+    static void OpenDetailDialog(GachaResultDataWithMst result) =>
+        DetailDialog.OpenSmartly(result.RewardType, result.DetailId, result.Amount);
 
     /// <summary>What is played this way stops with <see cref="ClearTasks"/>.</summary>
     void Play(SingleTask tasks, Action? onComplete)

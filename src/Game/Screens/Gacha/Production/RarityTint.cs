@@ -3,7 +3,8 @@ namespace Gacha;
 /// <summary>Gives lights and particles the colour by which players know a rarity.</summary>
 public class RarityTint : SceneComponent
 {
-    static readonly Color Silver = Color.Parse("A8BCDC"), Azure = Color.Parse("3C9CFF"), Gold = Color.Parse("FFB432"), Crimson = Color.Parse("F51E40");
+    static readonly Color Silver = Color.Parse("A8BCDC"), Azure = Color.Parse("3C9CFF"),
+        Gold = Color.Parse("FFB432"), Crimson = Color.Parse("F51E40");
 
     /// <summary>Everything at and below these nodes takes the colour.</summary>
     [SceneField] SceneNode[] m_Lights = [];
@@ -24,7 +25,8 @@ public class RarityTint : SceneComponent
     {
         foreach (var light in m_Lights)
         {
-            foreach (var widget in light.GetComponentsInChildren<Widget>(includeInactive: true)) widget.Color = color with { A = widget.Alpha };
+            foreach (var widget in light.GetComponentsInChildren<Widget>(includeInactive: true))
+                widget.Color = color with { A = widget.Alpha };
             foreach (var particles in light.GetComponentsInChildren<ParticleSystem>(includeInactive: true)) particles.StartColor = color;
         }
     }

@@ -43,7 +43,8 @@ public class HomePresentItem : ScrollItemBehaviour
     void OpenDetail()
     {
         var panel = Node.GetComponentInParent<Panel>();
-        DetailDialog.OpenSmartly(Type, m_Present!.detail_id, m_Present.amount, m_detailNotices, panel == null ? null : panel.SortingOrder + 1);
+        DetailDialog.OpenSmartly(Type, m_Present!.detail_id, m_Present.amount, m_detailNotices,
+            panel == null ? null : panel.SortingOrder + 1);
     }
 
     static string GetAmountText(REWARD_TYPE type, PresentBox present)

@@ -37,7 +37,8 @@ public class SubMenuSerialCode : SubMenuScreenBase
         mScrollUI.SetActive(false);
         Protocol.ClientProtocol
             .Recv_serial_code_list_notify_completed_once(notify => ids = notify.serial_id)
-            .Recv_get_serial_code_list_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, () => Show(ids), OnUnavailable))
+            .Recv_get_serial_code_list_r_completed_once(answer =>
+                Dialog.ResultCodeDialog(answer.ResultCode, () => Show(ids), OnUnavailable))
             .send_get_serial_code_list();
     }
 

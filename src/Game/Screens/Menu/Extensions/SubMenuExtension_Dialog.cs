@@ -18,12 +18,18 @@ public class SubMenuExtension_Dialog : StandardDialog
 
     static readonly Box[] s_boxes =
     [
-        new(CMaxValue.ADD_CARD_INVENTORY_MAX, INVENTORY_TYPE.CARD, BILLING_ACTION_TYPE.ADD_INVENTORY_CARD, MngBillingAction.SendCardExtension,
-            SystemTextKey.Sprit_Extension_Title, SystemTextKey.Sprit_Extension_Message, SystemTextKey.Sprit_Extension_NowMaxNum, SystemTextKey.Sprit_Extension_NowNum,
-            SystemTextKey.Sprit_Extension_AddExtensionNum, SystemTextKey.Sprit_Extension_Message2, SystemTextKey.Sprit_Extension_ExtensionSuccess),
-        new(CMaxValue.ADD_EQUIP_INVENTORY_MAX, INVENTORY_TYPE.EQUIP, BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP, MngBillingAction.SendEquipExtension,
-            SystemTextKey.Equip_Extension_Title, SystemTextKey.Equip_Extension_Message, SystemTextKey.Equip_Extension_NowMaxNum, SystemTextKey.Equip_Extension_NowNum,
-            SystemTextKey.Equip_Extension_AddExtensionNum, SystemTextKey.Equip_Extension_Message2, SystemTextKey.Equip_Extension_ExtensionSuccess),
+        new(CMaxValue.ADD_CARD_INVENTORY_MAX, INVENTORY_TYPE.CARD, BILLING_ACTION_TYPE.ADD_INVENTORY_CARD,
+            MngBillingAction.SendCardExtension,
+            SystemTextKey.Sprit_Extension_Title, SystemTextKey.Sprit_Extension_Message,
+            SystemTextKey.Sprit_Extension_NowMaxNum, SystemTextKey.Sprit_Extension_NowNum,
+            SystemTextKey.Sprit_Extension_AddExtensionNum, SystemTextKey.Sprit_Extension_Message2,
+            SystemTextKey.Sprit_Extension_ExtensionSuccess),
+        new(CMaxValue.ADD_EQUIP_INVENTORY_MAX, INVENTORY_TYPE.EQUIP, BILLING_ACTION_TYPE.ADD_INVENTORY_EQUIP,
+            MngBillingAction.SendEquipExtension,
+            SystemTextKey.Equip_Extension_Title, SystemTextKey.Equip_Extension_Message,
+            SystemTextKey.Equip_Extension_NowMaxNum, SystemTextKey.Equip_Extension_NowNum,
+            SystemTextKey.Equip_Extension_AddExtensionNum, SystemTextKey.Equip_Extension_Message2,
+            SystemTextKey.Equip_Extension_ExtensionSuccess),
     ];
 
     [SceneField] Label m_MessageLabel = null!;
@@ -95,7 +101,8 @@ public class SubMenuExtension_Dialog : StandardDialog
 
     void Confirm()
     {
-        if (MngUserData.GetPlayerTotalBillingPoint < Orbs) Dialog.CreateNoBillingDialog(Open, BillingDialogManager.Open, isFade: true)?.Open();
+        if (MngUserData.GetPlayerTotalBillingPoint < Orbs)
+            Dialog.CreateNoBillingDialog(Open, BillingDialogManager.Open, isFade: true)?.Open();
         else Dialog.CreateYesNoDialog(m_Box.Title.ToText(), m_Box.Confirm.ToText(Orbs, Places), null, Buy, isFade: true)?.Open();
     }
 

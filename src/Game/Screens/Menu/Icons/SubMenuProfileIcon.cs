@@ -5,5 +5,6 @@ public class SubMenuProfileIcon : ProfileChoiceItem
 {
     [SceneField] PlayerProfileIcon m_Icon = null!;
 
-    protected override void Show(uint id, bool isNew, bool isCurrent) => m_Icon.SetIcon(PlayerIconMstTable.Require(id), isNew, Select, null);
+    protected override void Show(uint id, bool isNew, bool isCurrent) =>
+        m_Icon.SetIcon(PlayerIconMstTable.Require(id), isNew, Select, null);
 }

@@ -22,7 +22,8 @@ public class SubMenuProfile_IconChangeDialog : ProfileChoiceDialog
         .send_get_icon_list();
 
     protected override void ShowOwned() =>
-        ShowItems(PlayerIconMstTable.Instance.Where(icon => IsOwned(icon.IconId)).OrderBy(static icon => icon.SortId).Select(static icon => icon.IconId));
+        ShowItems(PlayerIconMstTable.Instance.Where(icon => IsOwned(icon.IconId)).OrderBy(static icon => icon.SortId)
+            .Select(static icon => icon.IconId));
 
     protected override void Send(uint id, uint[] readIds) => Protocol.ClientProtocol.send_update_player_icon(id, readIds);
 }

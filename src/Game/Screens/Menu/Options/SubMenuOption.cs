@@ -2,7 +2,9 @@ using static Velda.MwSoundManager;
 
 namespace Velda;
 
-/// <summary>Volumes, frame rate, reminders, and who greets at home. Every change counts at once; the file is written when the player leaves.</summary>
+/// <summary>
+/// Volumes, frame rate, reminders, and who greets at home. Every change counts at once; the file is written when the player leaves.
+/// </summary>
 public class SubMenuOption : SubMenuScreenBase
 {
     [SceneField] Slider m_BgmSlider = null!;

@@ -1,6 +1,8 @@
 namespace Velda;
 
-/// <summary>Lets the player choose what others see, among the things of a kind that he owns. What he has touched is no longer new.</summary>
+/// <summary>
+/// Lets the player choose what others see, among the things of a kind that he owns. What he has touched is no longer new.
+/// </summary>
 public abstract class ProfileChoiceDialog : StandardDialog
 {
     public class ScrollUI : MultilineScrollUI<ProfileChoiceItem>;

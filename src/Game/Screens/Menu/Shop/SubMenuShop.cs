@@ -54,10 +54,12 @@ public class SubMenuShop : SubMenuScreenBase
                 OfferStamina()?.Open();
                 break;
             case CShopId.ADD_INVENTORY_CARD:
-                OfferRoom(ExtensionType.Spirit, REWARD_TYPE.CARD, SystemTextKey.Sprit_Extension_Title, SystemTextKey.Sprit_Extension_NoExtension);
+                OfferRoom(ExtensionType.Spirit, REWARD_TYPE.CARD, SystemTextKey.Sprit_Extension_Title,
+                    SystemTextKey.Sprit_Extension_NoExtension);
                 break;
             case CShopId.ADD_INVENTORY_EQUIP:
-                OfferRoom(ExtensionType.Equip, REWARD_TYPE.EQUIP, SystemTextKey.Equip_Extension_Title, SystemTextKey.Equip_Extension_NoExtension);
+                OfferRoom(ExtensionType.Equip, REWARD_TYPE.EQUIP, SystemTextKey.Equip_Extension_Title,
+                    SystemTextKey.Equip_Extension_NoExtension);
                 break;
         }
     }
@@ -74,7 +76,8 @@ public class SubMenuShop : SubMenuScreenBase
         if (player.stamina >= player.stamina_max) return TellOfStamina(SystemTextKey.Stamina_Recovery_MaxStamina);
 
         var cost = MngBillingAction.FindMst(BILLING_ACTION_TYPE.HEAL_STAMINA)?.BillingCost ?? 0;
-        if (MngUserData.GetPlayerTotalBillingPoint < cost) return Dialog.CreateNoBillingDialog(null, BillingDialogManager.Open, isFade: true);
+        if (MngUserData.GetPlayerTotalBillingPoint < cost)
+            return Dialog.CreateNoBillingDialog(null, BillingDialogManager.Open, isFade: true);
         var (title, question) = (SystemTextKey.Stamina_Recovery_Title.ToText(), SystemTextKey.Stamina_Recovery_Message.ToText(cost));
         return Dialog.CreateYesNoDialog(title, question, null, SendStaminaRecovery, isFade: true);
     }

@@ -92,7 +92,8 @@ public partial class CharacterManager : CachableSceneComponent
     }
 
     /// <summary>A figure that looks just like a member of the team, and is no fighter.</summary>
-    public CharacterArmat CreateDouble(PlayerConfigData member) => CreateFigure(member.ArmatMstArray, 0, WeaponOf(member), CostumeOf(member));
+    public CharacterArmat CreateDouble(PlayerConfigData member) =>
+        CreateFigure(member.ArmatMstArray, 0, WeaponOf(member), CostumeOf(member));
 
     public PlayerCharacter CreateJudgementPlayer(PlayerConfigData configure) => CreateMember(configure, isJudgment: true);
     public EnemyCharacter CreateJudgementEnemy(EnemySpawnData spawn) => CreateEnemy(spawn, isJudgment: true);

@@ -74,7 +74,8 @@ partial class CrimsonRushRoot
         if (index < 2 * step) return false;
         var corner = Stroke.GetTouchPositionWorld(index - step);
         var (before, after) = (corner - Stroke.GetTouchPositionWorld(index - 2 * step), Stroke.GetTouchPositionWorld(index) - corner);
-        return Vector2.Dot(before, after) < before.Length() * after.Length() * MathF.Cos(float.DegreesToRadians(mSettings.mInvalidSlashAngle));
+        return Vector2.Dot(before,
+            after) < before.Length() * after.Length() * MathF.Cos(float.DegreesToRadians(mSettings.mInvalidSlashAngle));
     }
 
     int IndexOfTarget(CrimsonBase crimson)

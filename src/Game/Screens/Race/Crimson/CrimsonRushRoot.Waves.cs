@@ -109,7 +109,8 @@ partial class CrimsonRushRoot
         }
 
         var isFirstLesson = mIsSubTutorial && mWaveCount == 0;
-        if (mSettings.mAppearPattern.Find(isFirstLesson ? LessonGroup : RandomUtils.Random(mCurrentPeriod!.mAppearPatternId)) is not { } group)
+        if (mSettings.mAppearPattern.Find(
+            isFirstLesson ? LessonGroup : RandomUtils.Random(mCurrentPeriod!.mAppearPatternId)) is not { } group)
         {
             StopSpawning();
             return;
@@ -117,7 +118,8 @@ partial class CrimsonRushRoot
 
         mWaveCrimsonsLeft = group.mAppear.Length;
         for (var i = 0; i < group.mAppear.Length; i++)
-            mCrimsonManager.SpawnCrimson(group, group.mAppear[i], i * group.mMaxDelayTime / Math.Max(1, group.mAppear.Length - 1), isFirstLesson);
+            mCrimsonManager.SpawnCrimson(group, group.mAppear[i],
+                i * group.mMaxDelayTime / Math.Max(1, group.mAppear.Length - 1), isFirstLesson);
         if (isFirstLesson) StartRoutine(FirstTutorial(group));
         (mIsReqShowWave, mElapsedTimeSpawn) = (true, 0f);
         mSpawnCountInPeriod++;

@@ -47,7 +47,8 @@ public sealed class CrimsonRushScore(CrimsonRushSettings settings)
     /// <param name="bonuses">For a best combo of 1, 2 and so on.</param>
     public int ComboCorrect(IReadOnlyList<float> bonuses) => (int)(bonuses[Math.Clamp(MaxCombo - 1, 0, bonuses.Count - 1)] * Total);
 
-    public float StaminaCorrect(int cost) => MathF.Max(Math.Max(cost - settings.mBaseStamina, 1) * settings.mScoreCorrectByStamina + 1f, 1f);
+    public float StaminaCorrect(int cost) =>
+        MathF.Max(Math.Max(cost - settings.mBaseStamina, 1) * settings.mScoreCorrectByStamina + 1f, 1f);
 
     public ResultRank GetResultRank(int score) =>
         score >= settings.mJudgeScoreMinVal_Great ? ResultRank.Great

@@ -28,7 +28,8 @@ public class SlayerSpiritAlbumMain : RoomScreen
         {
             var card = cards[cell.mIndex];
             var page = Array.Find(Pages, page => page.card_id == card.CardId);
-            cell.mValue.Set(page is null ? null : card, page?.is_read_flag == 0 && !mSelectedCardIdList.Contains(card.CardId), OnSelectCard);
+            cell.mValue.Set(page is null ? null : card,
+                page?.is_read_flag == 0 && !mSelectedCardIdList.Contains(card.CardId), OnSelectCard);
         };
         mAlbumList.ClearAndCreate(cards.Count, ended);
     }
@@ -46,7 +47,8 @@ public class SlayerSpiritAlbumMain : RoomScreen
     {
         var reports = new SingleTask();
         foreach (var page in Pages.Where(static page => page.is_read_flag == 0))
-            reports.Add(ended => Protocol.ClientProtocol.Recv_update_card_album_r_completed_once(_ => ended()).send_update_card_album(page.card_id));
+            reports.Add(ended =>
+                Protocol.ClientProtocol.Recv_update_card_album_r_completed_once(_ => ended()).send_update_card_album(page.card_id));
         reports.Play(onComp);
     }
 }

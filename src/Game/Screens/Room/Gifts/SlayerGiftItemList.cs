@@ -16,7 +16,8 @@ public class SlayerGiftItemList : SceneComponent
 
     /// <param name="onDrag">Told the place in the world.</param>
     public void RegistEv(
-        SlayerGiftDataMgr stock, Action<GiftDataWithMst> onSelect, Action<GiftDataWithMst> onBeginDrag, Action<Vector2> onDrag, Action onEndDrag)
+        SlayerGiftDataMgr stock, Action<GiftDataWithMst> onSelect,
+        Action<GiftDataWithMst> onBeginDrag, Action<Vector2> onDrag, Action onEndDrag)
     {
         (m_stock, mOnSelect, mOnBeginDrag, mOnDrag, mOnEndDrag) = (stock, onSelect, onBeginDrag, onDrag, onEndDrag);
         mScrollUI.mInitializedItem = cell => Fill(cell.mValue);

@@ -31,7 +31,10 @@ public class RoomMenuUI : SceneComponent
         // In the tutorial only the guide speaks.
         var speaks = MngTutorialData.IsEnd;
         m_SerifWindow.SetActive(speaks);
-        var parts = new MultiTask { m_RoomMenuItems.SelectTask(static item => item.Show), m_MenuTween.SelectTask(static tween => tween.Show) };
+        var parts = new MultiTask
+        {
+            m_RoomMenuItems.SelectTask(static item => item.Show), m_MenuTween.SelectTask(static tween => tween.Show)
+        };
         parts.Add(m_ConditionUI.Show);
         if (speaks) parts.Add(m_SerifWindow.Show);
         parts.Play(() =>
@@ -48,7 +51,10 @@ public class RoomMenuUI : SceneComponent
             onComp();
             return;
         }
-        var parts = new MultiTask { m_RoomMenuItems.SelectTask(static item => item.Hide), m_MenuTween.SelectTask(static tween => tween.Hide) };
+        var parts = new MultiTask
+        {
+            m_RoomMenuItems.SelectTask(static item => item.Hide), m_MenuTween.SelectTask(static tween => tween.Hide)
+        };
         parts.Add(m_ConditionUI.Hide);
         if (m_SerifWindow.IsRunning) parts.Add(m_SerifWindow.Hide);
         new SingleTask { SendSwitchFavorite, parts.Play, () => Node.SetActive(false) }.Play(onComp);

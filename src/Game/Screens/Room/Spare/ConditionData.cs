@@ -6,6 +6,7 @@ public sealed record ConditionData(uint ConditionId, string Name, uint SickPerio
     public static ConditionData Of(uint conditionId)
     {
         var row = CharaConditionMstTable.Require(conditionId);
-        return new(conditionId, row.ConditionName, row.SickPeriod, MngCharaData.FindAtCharaId(SlayerRoomDataManager.CurrentCharaID)?.LastConditionTime ?? 0);
+        return new(conditionId, row.ConditionName, row.SickPeriod,
+            MngCharaData.FindAtCharaId(SlayerRoomDataManager.CurrentCharaID)?.LastConditionTime ?? 0);
     }
 }

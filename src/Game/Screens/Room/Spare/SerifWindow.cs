@@ -28,7 +28,9 @@ public class SerifWindow : SceneComponent
     {
         if (m_Talks.Count == 0) return;
 
-        mTalkIndex = m_Talks.Count == 1 ? 0 : RandomUtils.Random([.. Enumerable.Range(0, m_Talks.Count).Where(index => index != mTalkIndex)]);
+        mTalkIndex = m_Talks.Count == 1
+            ? 0
+            : RandomUtils.Random([.. Enumerable.Range(0, m_Talks.Count).Where(index => index != mTalkIndex)]);
         m_rest = 0f;
         mTalkUI.Talk(m_Talks[mTalkIndex].Talk, "", isOverrideVoice: true, null);
     }

@@ -15,7 +15,8 @@ public class UseConfirmDialog : StandardDialog
 
     bool m_isOk;
 
-    public void Open(string title, string comment, REWARD_TYPE type, uint id, uint useCount, uint ownedCount, string unit, Action? onOk, Action? onCancel)
+    public void Open(string title, string comment, REWARD_TYPE type, uint id, uint useCount,
+        uint ownedCount, string unit, Action? onOk, Action? onCancel)
     {
         (Title, m_Comment.Text, m_isOk) = (title, comment, false);
         m_UseCount.SetText(m_UseFormat, useCount, unit);

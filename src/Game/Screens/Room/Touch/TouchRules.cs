@@ -30,7 +30,8 @@ public static class TouchRules
     };
 
     /// <summary>Seconds after a touch in which the next one is ignored.</summary>
-    public static float LockTime(Mode mode) => Real(mode == Mode.FEVER ? ConfigKey.TOUCHSKINSHIP_FEVERLOCKTIME : ConfigKey.TOUCHSKINSHIP_LOCKTIME);
+    public static float LockTime(Mode mode) =>
+        Real(mode == Mode.FEVER ? ConfigKey.TOUCHSKINSHIP_FEVERLOCKTIME : ConfigKey.TOUCHSKINSHIP_LOCKTIME);
 
     /// <summary>Seconds of movement after which a stroke scores.</summary>
     public static float SwipeTime(Mode mode) =>

@@ -11,7 +11,8 @@ public class TouchSkinshipGaugeHeart : SceneComponent
     [SceneField] float[] m_TweenScaleDuration = [];
     [SceneField] ParticleSystem m_AbsortHeartEffect = null!, m_GaugeMaxEffect = null!;
 
-    public void SetMode(TOUCH_SKINSHIP_MODE mode) => (m_Body.Color, m_TweenScale.Duration) = (m_Colors[(int)mode], m_TweenScaleDuration[(int)mode]);
+    public void SetMode(TOUCH_SKINSHIP_MODE mode) =>
+        (m_Body.Color, m_TweenScale.Duration) = (m_Colors[(int)mode], m_TweenScaleDuration[(int)mode]);
 
     public void PlayAbsorbHeartEffect() => m_AbsortHeartEffect.Play();
 

@@ -27,5 +27,6 @@ public class TouchSkinshipRewardDialog : StandardDialog
     protected override void SetUp() => m_OKButton.OnClick(() => Close());
 
     static string NameOf(RewardData reward) =>
-        SystemTextKey.Common_Brackets.ToText(RewardUtils.GetRewardName((REWARD_TYPE)reward.reward_type, reward.detail_id, isSupplement: false));
+        SystemTextKey.Common_Brackets.ToText(
+            RewardUtils.GetRewardName((REWARD_TYPE)reward.reward_type, reward.detail_id, isSupplement: false));
 }

@@ -12,7 +12,8 @@ partial class TouchSkinshipUIRoot
     /// <summary>What ailed the slayer when the game began; 0 for nothing.</summary>
     uint m_ConditionId;
 
-    List<TouchSkinshipDecisionMst> Decisions => field ??= TouchSkinshipDecisionMstTable.Instance.FindAll(static row => row.CharaId == CharaId);
+    List<TouchSkinshipDecisionMst> Decisions =>
+        field ??= TouchSkinshipDecisionMstTable.Instance.FindAll(static row => row.CharaId == CharaId);
 
     List<TouchSkinshipSerifMst> Lines => field ??= TouchSkinshipSerifMstTable.Instance.FindAll(static row => row.CharaId == CharaId);
 
@@ -54,7 +55,9 @@ partial class TouchSkinshipUIRoot
             m_Puppet2DRoot.SetMotion(Motion_Failing, Expression_Base, returnsToIdle: true);
             return;
         }
-        var spoken = row is null ? [] : WithRecovery(row.DecisionType, [row.SerifType1, row.SerifType2]).FindAll(type => FindLine(type) is not null);
+        var spoken = row is null
+            ? []
+            : WithRecovery(row.DecisionType, [row.SerifType1, row.SerifType2]).FindAll(type => FindLine(type) is not null);
         Say(spoken.Count > 0 ? spoken.ElementAtRandom() : NONE, overridesVoice, onEnded);
         if (row is not null) m_Puppet2DRoot.SetMotion(row.MotionName, row.ExpressionsName, returnsToIdle: true);
     }
@@ -70,7 +73,8 @@ partial class TouchSkinshipUIRoot
         });
         Say(types.ElementAtRandom(), overridesVoice, null);
         m_Puppet2DRoot.SetMotion(
-            RandomUtils.Random(Motion_Confusion, Motion_Failing, Motion_Shy, Motion_Successful), TouchSkinshipPuppet2DRoot.Unchanged, returnsToIdle: true);
+            RandomUtils.Random(Motion_Confusion, Motion_Failing, Motion_Shy, Motion_Successful),
+            TouchSkinshipPuppet2DRoot.Unchanged, returnsToIdle: true);
     }
 
     /// <summary>The best touch may make who is unwell feel better.</summary>

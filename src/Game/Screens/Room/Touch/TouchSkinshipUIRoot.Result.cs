@@ -17,13 +17,17 @@ partial class TouchSkinshipUIRoot
     /// <summary>Nothing is shown to who has retired, or when the server has refused.</summary>
     void SendTouchSkinshipResult(Action onCompleted)
     {
-        var (mode, experience) = m_IsForceTerminate ? default : (m_CurrentSkinshipMode, TouchRules.Experience(m_CurrentSkinshipMode, m_Gauge.Value));
+        var (mode, experience) = m_IsForceTerminate
+            ? default
+            : (m_CurrentSkinshipMode, TouchRules.Experience(m_CurrentSkinshipMode, m_Gauge.Value));
         var touches = mode == TOUCH_SKINSHIP_MODE.FEVER ? (uint)MathF.Ceiling(m_TotalTouchCount) : 0;
         RewardData[] rewards = [];
         Protocol.ClientProtocol
             .Recv_touch_skinship_reward_list_notify_completed_once(notify => rewards = notify.reward_data)
             .Recv_update_touch_skinship_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode,
-                m_IsForceTerminate ? onCompleted : () => TouchSkinshipEnd(rewards, answer.goto_present_box.HasGoneToPresentBox(), onCompleted),
+                m_IsForceTerminate
+                    ? onCompleted
+                    : () => TouchSkinshipEnd(rewards, answer.goto_present_box.HasGoneToPresentBox(), onCompleted),
                 onCompleted))
             .send_update_touch_skinship(CharaId, (int)mode, experience, touches);
     }

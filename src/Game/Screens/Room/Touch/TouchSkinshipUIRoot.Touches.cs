@@ -104,7 +104,8 @@ partial class TouchSkinshipUIRoot
     }
 
     TouchSkinshipDecisionMst? GetDecisionData(TouchType type, Part part) => Decisions.Find(row =>
-        (row.SkinshipMode, row.TensionType, row.TouchType, row.PartsType) == (m_CurrentSkinshipMode, TouchRules.TensionAt(m_Gauge.Value), type, part));
+        (row.SkinshipMode, row.TensionType, row.TouchType, row.PartsType) == (m_CurrentSkinshipMode,
+            TouchRules.TensionAt(m_Gauge.Value), type, part));
 
     void Count(float touches) => (m_TotalTouchCount, m_RemainTouchCount) = (m_TotalTouchCount + touches, m_RemainTouchCount - touches);
 

@@ -15,7 +15,9 @@ public class SlayerVoiceRecipe : SceneComponent
         mIcon.SetUI(MaterialMstTable.Require(cost.MaterialId), 0, ItemIconUI.ItemIconDisplay, null);
         mIcon.EnabledButton(true);
         mCount.SetText(
-            cost.IsEnough ? SystemTextKey.SpiritAwake_HasUseMaterial : SystemTextKey.SpiritAwake_NotHasUseMaterial, cost.Owned, cost.NeedNum);
+            cost.IsEnough
+                ? SystemTextKey.SpiritAwake_HasUseMaterial
+                : SystemTextKey.SpiritAwake_NotHasUseMaterial, cost.Owned, cost.NeedNum);
     }
 
     protected override void OnWake() => mIcon.GetButton().OnClick(() => m_onTap.Call(m_cost));

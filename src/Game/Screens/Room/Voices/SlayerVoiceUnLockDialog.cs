@@ -8,7 +8,8 @@ public readonly record struct VoiceCost(uint MaterialId, uint NeedNum)
     public bool IsEnough => Owned >= NeedNum;
 
     public static VoiceCost[] Of(VoiceMst voice) =>
-        [.. VoiceMaterialMstTable.Instance.Where(row => row.VoiceId == voice.VoiceId).Select(static row => new VoiceCost(row.MaterialId, row.NeedNum))];
+        [.. VoiceMaterialMstTable.Instance.Where(row => row.VoiceId == voice.VoiceId)
+            .Select(static row => new VoiceCost(row.MaterialId, row.NeedNum))];
 
     /// <summary>A voice without a price is not on offer.</summary>
     public static bool CanPay(VoiceMst voice) => Of(voice) is { Length: > 0 } costs && costs.All(static cost => cost.IsEnough);

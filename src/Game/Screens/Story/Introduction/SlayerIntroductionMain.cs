@@ -71,7 +71,8 @@ public class SlayerIntroductionMain : SceneBase
     {
         TouchGuard(true);
         // The cover would hide what the server has to say.
-        MngTutorialData.SendUpdateTutorial(TUTORIAL_ID.CHARA_SELECET, ReportedChara, static () => FadeManager.FadeOut(MngTutorialData.StartNextTutorial));
+        MngTutorialData.SendUpdateTutorial(TUTORIAL_ID.CHARA_SELECET, ReportedChara,
+            static () => FadeManager.FadeOut(MngTutorialData.StartNextTutorial));
     }
 
     void TouchGuard(bool active)

@@ -2,7 +2,9 @@ using static Velda.StaffRollSettings;
 
 namespace Velda;
 
-/// <summary>Sets the items of the staff roll on their way, each after a pause. Once it is stopped, it shows nothing and waits for nothing.</summary>
+/// <summary>
+/// Sets the items of the staff roll on their way, each after a pause. Once it is stopped, it shows nothing and waits for nothing.
+/// </summary>
 public class StaffRollItemManager : CSingletonSceneComponent<StaffRollItemManager>
 {
     public enum ITEM_TYPE
@@ -34,7 +36,8 @@ public class StaffRollItemManager : CSingletonSceneComponent<StaffRollItemManage
     public void BeginGroupName(float delayTime, uint groupId, Action onNext)
     {
         var name = GroupNameMstTable.FirstOrDefault(row => row.GroupId == groupId)?.Name ?? "";
-        Send<StaffRollItemTitle>(ITEM_TYPE.GroupName, delayTime, item => item.SetUI(mSettings.GetTextSetting(TEXT_TYPE.GroupName), name), onNext);
+        Send<StaffRollItemTitle>(ITEM_TYPE.GroupName, delayTime,
+            item => item.SetUI(mSettings.GetTextSetting(TEXT_TYPE.GroupName), name), onNext);
     }
 
     public void BeginGroup(float delayTime, uint groupId, uint subGroupId, Action onNext)
@@ -47,7 +50,8 @@ public class StaffRollItemManager : CSingletonSceneComponent<StaffRollItemManage
         foreach (var (index, row) in names.Index())
         {
             var delay = index > 0 && names[index - 1].Name.Contains('\n') ? mSettings.TwoLineNameDelayTime : mSettings.NameDelayTime;
-            steps.Add(ended => Send<StaffRollItemName>(ITEM_TYPE.Name, delay, item => item.SetUI(jobStyle, index == 0 ? job : "", nameStyle, row.Name), ended));
+            steps.Add(ended => Send<StaffRollItemName>(ITEM_TYPE.Name, delay,
+                item => item.SetUI(jobStyle, index == 0 ? job : "", nameStyle, row.Name), ended));
         }
         steps.Play(onNext);
     }

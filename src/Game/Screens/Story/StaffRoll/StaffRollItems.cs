@@ -3,7 +3,8 @@ using System.Collections;
 namespace Velda;
 
 /// <summary>A picture of the staff roll. Its times are seconds.</summary>
-public sealed record SpriteData(string AtlasName, string SpriteName, Vector2 Position, Vector2 Size, float FadeTime, float WaitTime, float MaxAlpha);
+public sealed record SpriteData(string AtlasName, string SpriteName, Vector2 Position, Vector2 Size,
+    float FadeTime, float WaitTime, float MaxAlpha);
 
 /// <summary>Something that the staff roll shows. A line is nothing more.</summary>
 public class StaffRollItemBase : SceneComponent;

@@ -28,7 +28,8 @@ public class DeleteUserDialog : StandardDialog
     {
         var last = SaveDataManager.Instance.OptionSaveData.m_DataDeleteTime;
         if (last == "") return 0;
-        var elapsed = (int)(nowDate - DateTime.ParseExact(last, SaveDataManager.DeleteTimeFormat, CultureInfo.InvariantCulture)).TotalMinutes;
+        var elapsed =
+            (int)(nowDate - DateTime.ParseExact(last, SaveDataManager.DeleteTimeFormat, CultureInfo.InvariantCulture)).TotalMinutes;
         return Math.Max(WAIT_TIME - elapsed, 0);
     }
 

@@ -48,7 +48,8 @@ public class WorkshopEnhanceMaterialMenu : WorkshopListMenu
             : null,
     };
 
-    public void Show(EquipDataWithMst baseEquipData, EquipDataWithMst[] selection, Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
+    public void Show(EquipDataWithMst baseEquipData, EquipDataWithMst[] selection,
+        Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
     {
         m_base = baseEquipData;
         ShowList(Profile, selection, sendList, onComplete);

@@ -16,7 +16,8 @@ public class WorkshopEnhancePreviewMenu : WorkshopMenu
     public Action? NotifyDecide { get; set; }
     public Action? NotifyChangeMaterial { get; set; }
 
-    public void Show(EquipDataWithMst equipBefore, EquipDataWithMst equipAfter, EquipDataWithMst[] materialList, uint price, Action onComplete) =>
+    public void Show(EquipDataWithMst equipBefore, EquipDataWithMst equipAfter, EquipDataWithMst[] materialList,
+        uint price, Action onComplete) =>
         Appear(isForward: false, () =>
         {
             m_Detail.Setup(equipBefore, equipAfter);

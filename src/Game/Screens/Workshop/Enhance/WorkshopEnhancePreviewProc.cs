@@ -41,12 +41,14 @@ public class WorkshopEnhancePreviewProc()
     }
 
     void Confirm() =>
-        Messages.AskIfRare(m_MaterialList, SystemTextKey.Equip_Enhance_Dialog_Rare_Title, SystemTextKey.Equip_Enhance_Dialog_Rare_Message, Enhance);
+        Messages.AskIfRare(m_MaterialList, SystemTextKey.Equip_Enhance_Dialog_Rare_Title,
+            SystemTextKey.Equip_Enhance_Dialog_Rare_Message, Enhance);
 
     void Enhance()
     {
         var before = new EquipDataWithMst(m_EnhanceBase);
-        MngEquipData.SendEnhanceEquip(before.EquipUniqueId, m_MaterialList.ToUniqueIds(), answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
+        MngEquipData.SendEnhanceEquip(before.EquipUniqueId, m_MaterialList.ToUniqueIds(),
+            answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
         {
             m_EnhanceResultProc.Setup(new(before, m_MaterialList, m_EnhanceBase, IsGreatSuccess: answer.greate_success_flag != 0));
             m_MaterialList = [];

@@ -48,7 +48,8 @@ public class WorkshopFacilityMenu : WorkshopMenu
         foreach (var item in Enum.GetValues<Item>()) EntryOf(item).Button.OnClick(() => Choose(item));
         if (OpensPhantomPointExchange) return;
         EntryOf(Item.PhantomPointExchange).SetActive(false);
-        for (var i = 0; i < (int)Item.PhantomPointExchange; i++) m_Items[i].Transform.LocalPosition = new(0f, m_FirstItemPosY - i * m_ItemInterval, 0f);
+        for (var i = 0; i < (int)Item.PhantomPointExchange; i++)
+            m_Items[i].Transform.LocalPosition = new(0f, m_FirstItemPosY - i * m_ItemInterval, 0f);
     }
 
     void ShowMarks()

@@ -95,7 +95,8 @@ public class WorkshopPuppet2D : SceneComponent
             return;
         }
         (m_model, m_figure) = (model, model.Node);
-        model.Transform.LocalPosition = m_Puppet2DPosition + m_Puppet2DPosSetting.CharaAdjustOffset(m_CharaId, AdjustSlayerPosSetting.TYPE.Puppet2D);
+        model.Transform.LocalPosition =
+            m_Puppet2DPosition + m_Puppet2DPosSetting.CharaAdjustOffset(m_CharaId, AdjustSlayerPosSetting.TYPE.Puppet2D);
         model.Renderer.SortingOrder = GetComponent<Panel>()!.SortingOrder + 1;
         onCreated();
     });

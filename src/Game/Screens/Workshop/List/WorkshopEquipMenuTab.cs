@@ -45,7 +45,8 @@ public class WorkshopEquipMenuTab : SceneComponent
         group == TabGroup.W ? weaponType.ToName() : equipType.ToName();
 
     /// <param name="onChange">Told of the player's choices only.</param>
-    public void Setup(EQUIP_TYPE defaultEquipType, WEAPON_TYPE defaultWeaponType, TabGroup tabGroup, Action<EQUIP_TYPE, WEAPON_TYPE> onChange)
+    public void Setup(EQUIP_TYPE defaultEquipType, WEAPON_TYPE defaultWeaponType, TabGroup tabGroup,
+        Action<EQUIP_TYPE, WEAPON_TYPE> onChange)
     {
         Node.SetActive(true);
         m_OnChange = onChange;

@@ -53,7 +53,8 @@ public partial class WorkshopMenuEquipment
         public RARITY RecommendRarityLimit { get; init; } = RARITY.RARE2;
 
         /// <summary>What is missed least comes first.</summary>
-        public Comparison<EquipDataWithMst> RecommendCompare { get; init; } = static (a, b) => (a.Rarity, a.Rank).CompareTo((b.Rarity, b.Rank));
+        public Comparison<EquipDataWithMst> RecommendCompare { get; init; } = static (a, b) =>
+            (a.Rarity, a.Rank).CompareTo((b.Rarity, b.Rank));
         public Predicate<EquipDataWithMst>? DisplayEquipIf { get; init; }
 
         /// <summary>Why a piece can't be chosen; null when it can.</summary>
@@ -71,7 +72,8 @@ public partial class WorkshopMenuEquipment
             : HasFeature(Feature.BlockExpedition) && piece.IsExpedtion ? new SelectionBlock(WorkshopMenuEquipmentItem.Tag.Expedition)
             : null);
 
-        public uint ValueOf(EquipDataWithMst piece, TARGET_STATUS_TYPE type) => piece.GetSumParam(CharaId, type, piece.SetId == FullEquipSetId);
+        public uint ValueOf(EquipDataWithMst piece, TARGET_STATUS_TYPE type) =>
+            piece.GetSumParam(CharaId, type, piece.SetId == FullEquipSetId);
 
         /// <summary>Blocked pieces keep their end of the list in both directions.</summary>
         public IEnumerable<EquipDataWithMst> Sort(IEnumerable<EquipDataWithMst> pieces, SortDialog.SortRule rule)
@@ -100,7 +102,8 @@ public partial class WorkshopMenuEquipment
     }
 
     /// <summary>Masks a piece, says why, and where in the list it stands.</summary>
-    public sealed record SelectionBlock(WorkshopMenuEquipmentItem.Tag Tag, SelectionBlock.SortOption Sort = SelectionBlock.SortOption.Normal)
+    public sealed record SelectionBlock(WorkshopMenuEquipmentItem.Tag Tag,
+        SelectionBlock.SortOption Sort = SelectionBlock.SortOption.Normal)
     {
         public enum SortOption
         {

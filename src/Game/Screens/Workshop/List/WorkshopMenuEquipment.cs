@@ -2,7 +2,9 @@ using SortCriterion = Velda.SORT_CRITERION;
 
 namespace Workshop;
 
-/// <summary>The list from which pieces of equipment are chosen. What for, it doesn't know: a <see cref="Profile"/> says how it behaves.</summary>
+/// <summary>
+/// The list from which pieces of equipment are chosen. What for, it doesn't know: a <see cref="Profile"/> says how it behaves.
+/// </summary>
 public partial class WorkshopMenuEquipment : WorkshopMenu
 {
     public class Scroll : MultilineScrollUI<WorkshopMenuEquipmentItem>;
@@ -117,13 +119,15 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
     void ShowArrow(WorkshopMenuEquipmentItem cell, EquipDataWithMst piece)
     {
         var type = piece.EquipType.ToMainParam();
-        cell.SetStatusDiffMark(m_ComparisonBase == null ? 0 : CurrentProfile.ValueOf(m_ComparisonBase, type), CurrentProfile.ValueOf(piece, type));
+        cell.SetStatusDiffMark(m_ComparisonBase == null ? 0 : CurrentProfile.ValueOf(m_ComparisonBase, type),
+            CurrentProfile.ValueOf(piece, type));
     }
 
     void ShowCheckMark(WorkshopMenuEquipmentItem cell)
     {
         var place = cell.Data == null ? 0 : m_SelectDataList.IndexOf(cell.Data) + 1;
-        cell.ActivateCheckMark(cell.Data == null ? m_SelectDataList.Count == 0 : place > 0, CurrentProfile.SelectLimitUpper > 1 ? place : 0);
+        cell.ActivateCheckMark(cell.Data == null ? m_SelectDataList.Count == 0 : place > 0,
+            CurrentProfile.SelectLimitUpper > 1 ? place : 0);
     }
 
     void UpdateButtons()
@@ -157,7 +161,8 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
 
     void Recommend()
     {
-        Select(Recommendable.Order(Comparer<EquipDataWithMst>.Create(CurrentProfile.RecommendCompare)).Take(CurrentProfile.SelectLimitUpper));
+        Select(Recommendable.Order(Comparer<EquipDataWithMst>.Create(CurrentProfile.RecommendCompare))
+            .Take(CurrentProfile.SelectLimitUpper));
         OnDecide.Call();
     }
 

@@ -15,7 +15,8 @@ public class WorkshopMakeDetailMenu : WorkshopMenu
 
     /// <param name="meltEquipDataList">The pieces that are chosen as materials.</param>
     /// <param name="forcesCanMake">Materials and gold are on the house.</param>
-    public void Show(RecipeDataWithMst recipeData, IReadOnlyList<EquipDataWithMst> meltEquipDataList, bool forcesCanMake, Action onComplete) =>
+    public void Show(RecipeDataWithMst recipeData, IReadOnlyList<EquipDataWithMst> meltEquipDataList,
+        bool forcesCanMake, Action onComplete) =>
         Appear(isForward: false, () =>
         {
             m_EquipDetail.Setup(recipeData.Equip, onClickIcon: () => DetailDialog.Open(recipeData.Equip));
@@ -64,7 +65,8 @@ public class WorkshopMakeDetailMenuMaterial : SceneComponent
         var isEnough = holdCount >= mst.MaterialNum;
         m_Icon.SetIcon(mst.RewardType, mst.MaterialId, 0, null, null, () => m_Icon.SetRarityEffect(m_Icon.GetRarity(), isEnough));
         m_Name.SetText(mst.ToName());
-        m_Amount.SetText($"[{(isEnough ? VeldaColor.White_Code : VeldaColor.Red_Code)}]{holdCount}[{VeldaColor.White_Code}]/{mst.MaterialNum}");
+        m_Amount.SetText(
+            $"[{(isEnough ? VeldaColor.White_Code : VeldaColor.Red_Code)}]{holdCount}[{VeldaColor.White_Code}]/{mst.MaterialNum}");
         m_TraceMask.SetActive(!isEnough && !mst.IsEquip());
         m_MakeMask.SetActive(!isEnough && mst.IsEquip());
         m_MeltMask.SetActive(isEnough && meltCount < mst.MaterialNum);

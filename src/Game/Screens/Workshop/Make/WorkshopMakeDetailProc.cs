@@ -24,12 +24,14 @@ public class WorkshopMakeDetailProc()
     {
         m_MaterialEquipList.RemoveAll(static piece => MngEquipData.FindByUniqueId(piece.EquipUniqueId) is not { IsLocked: false });
         (Menu.SendMaterialToTrace, Menu.NotifyDecide) = (OnTapMaterial, OnRequestMake);
-        Menu.Show(m_RecipeData, m_MaterialEquipList, forcesCanMake: Setting.IsTutorial, Setting.IsTutorial ? onComplete + Guide : onComplete);
+        Menu.Show(m_RecipeData, m_MaterialEquipList, forcesCanMake: Setting.IsTutorial,
+            Setting.IsTutorial ? onComplete + Guide : onComplete);
     }
 
     protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
 
-    void Guide() => NavigationUI.Begin(Menu.DecideButton, static () => NavigationUI.SkipEnd(), [NaviTextKey.Workshop0006, NaviTextKey.Workshop0007]);
+    void Guide() =>
+        NavigationUI.Begin(Menu.DecideButton, static () => NavigationUI.SkipEnd(), [NaviTextKey.Workshop0006, NaviTextKey.Workshop0007]);
 
     void OnTapMaterial(RecipeMaterialMst material)
     {
@@ -80,7 +82,8 @@ public class WorkshopMakeDetailProc()
 
     void Make()
     {
-        if (MngEquipData.List.Count >= MngInventoryData.MaxEquipCount) Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY, null, null);
+        if (MngEquipData.List.Count >= MngInventoryData.MaxEquipCount)
+            Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY, null, null);
         else MngEquipData.SendMakeEquip(m_RecipeData.RecipeId, m_MaterialEquipList.ToUniqueIds(),
             answer => Dialog.ResultCodeDialog(answer.ResultCode, OnMakeSuccess, null));
     }

@@ -6,7 +6,8 @@ namespace Workshop;
 public class WorkshopMakeMeltProc() : WorkshopProc<WorkshopMakeMeltMenu>("UI/Scenens/Workshop/EquipMake/Melt/EquipMakeMeltMenu.blueprint")
 {
     /// <param name="Chosen">What the player has chosen before.</param>
-    public sealed record Order(RecipeMaterialMst Material, EquipDataWithMst[] Chosen, Action<IReadOnlyList<EquipDataWithMst>> SendMaterialList);
+    public sealed record Order(RecipeMaterialMst Material, EquipDataWithMst[] Chosen,
+        Action<IReadOnlyList<EquipDataWithMst>> SendMaterialList);
 
     Order m_order = null!;
 
@@ -31,7 +32,8 @@ public class WorkshopMakeMeltMenu : WorkshopListMenu
     [SceneField] Label m_EquipName = null!;
     [SceneField] Label m_EquipAmount = null!;
 
-    public void Show(RecipeMaterialMst material, EquipDataWithMst[] selection, Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
+    public void Show(RecipeMaterialMst material, EquipDataWithMst[] selection,
+        Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
     {
         m_EquipName.SetText(material.ToName());
         m_EquipAmount.SetText(material.MaterialNum);

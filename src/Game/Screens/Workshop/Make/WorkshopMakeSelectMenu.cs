@@ -24,7 +24,8 @@ public class WorkshopMakeSelectMenu : WorkshopMenu
     WorkshopEquipMenuTab.TabGroup TabGroup => IsWeapon ? WorkshopEquipMenuTab.TabGroup.W : WorkshopEquipMenuTab.TabGroup.AA;
 
     /// <summary>A player who comes back finds the list where he left it.</summary>
-    public void Show(IReadOnlyList<RecipeDataWithMst> dataList, EQUIP_TYPE equipType, WEAPON_TYPE weaponType, bool isForward, Action onComplete) =>
+    public void Show(IReadOnlyList<RecipeDataWithMst> dataList, EQUIP_TYPE equipType, WEAPON_TYPE weaponType,
+        bool isForward, Action onComplete) =>
         Appear(isForward, ended =>
         {
             var updateOnly = !isForward && dataList == m_DataList && (equipType, weaponType) == (m_EquipType, m_WeaponType);
@@ -104,7 +105,8 @@ public class WorkshopMakeSelectMenuChara : SceneComponent
         foreach (var (i, icon) in m_IconList.Index())
         {
             icon.SetActive(i < wielders.Count);
-            if (i < wielders.Count) icon.SetAtlasSprite(wielders[i].RaceSubImageIconAtlasName, wielders[i].RaceSubImageIconSpriteName, snap: false, null);
+            if (i < wielders.Count)
+                icon.SetAtlasSprite(wielders[i].RaceSubImageIconAtlasName, wielders[i].RaceSubImageIconSpriteName, snap: false, null);
         }
         m_Grid.RequestReposition();
     }

@@ -41,7 +41,8 @@ public class WorkshopMakeSelectProc()
         }
         else
         {
-            Menu.Show(MngRecipeData.List, m_EquipType, m_WeaponType, isForward, Setting.IsTutorialCompleteMake ? onComplete + EndLesson : onComplete);
+            Menu.Show(MngRecipeData.List, m_EquipType, m_WeaponType, isForward,
+                Setting.IsTutorialCompleteMake ? onComplete + EndLesson : onComplete);
         }
     });
 
@@ -60,7 +61,8 @@ public class WorkshopMakeSelectProc()
 
     static void EndLesson() => new SingleTask
     {
-        ended => NavigationUI.BeginMessage([NaviTextKey.Workshop0008, NaviTextKey.Workshop0009, NaviTextKey.Workshop0010, NaviTextKey.Workshop0011], ended),
+        ended => NavigationUI.BeginMessage(
+            [NaviTextKey.Workshop0008, NaviTextKey.Workshop0009, NaviTextKey.Workshop0010, NaviTextKey.Workshop0011], ended),
         ended => NavigationUI.End(ended),
     }.Play(static () =>
     {

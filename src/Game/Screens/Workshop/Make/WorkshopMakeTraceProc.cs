@@ -65,9 +65,11 @@ public class WorkshopMakeTraceProc() : WorkshopProc<SearchListUI>(SearchListUI.D
     void Fill(REWARD_TYPE type, uint[] courses, Action ended)
     {
         var material = m_RecipeMaterialMst;
-        var expeditions = Array.FindAll(TransitionSearch.SearchExpeditionFromItem(type, material.MaterialId), MngExpeditionData.ContainsField);
+        var expeditions =
+            Array.FindAll(TransitionSearch.SearchExpeditionFromItem(type, material.MaterialId), MngExpeditionData.ContainsField);
         var (title, held, tab) = material.IsEquip()
-            ? (RecipeMstTable.Instance.FirstOrDefault(row => row.EquipId == material.MaterialId)?.RecipeName ?? "", 0, SearchListUI.TabType.Cource)
+            ? (RecipeMstTable.Instance.FirstOrDefault(row => row.EquipId == material.MaterialId)?.RecipeName
+                ?? "", 0, SearchListUI.TabType.Cource)
             : (material.ToName(), material.CountHeld(), Original.m_TraceTabType);
         Menu.SetSearchList(SearchListUI.SearchType.EquipMaterial, type, material.MaterialId, title, held, material.MaterialNum,
             courses, expeditions, tab, OnReceiveCourseId, OnReceiveExpeditionId, ended);

@@ -3,7 +3,8 @@ namespace Workshop;
 /// <summary>The production of an enhancement: the work, its outcome, and the ranks that were gained.</summary>
 public class EquipEnhance : EquipProduction<EquipEnhance.Outcome>
 {
-    public sealed record Outcome(EquipDataWithMst BaseBefore, EquipDataWithMst[] MaterialList, EquipDataWithMst BaseAfter, bool IsGreatSuccess);
+    public sealed record Outcome(EquipDataWithMst BaseBefore, EquipDataWithMst[] MaterialList,
+        EquipDataWithMst BaseAfter, bool IsGreatSuccess);
 
     const string NothingToShow = "装備強化演出用データ不足";
 
@@ -28,7 +29,8 @@ public class EquipEnhance : EquipProduction<EquipEnhance.Outcome>
     protected override void Setup(Action ended) =>
         LoadIcons(Current.BaseBefore, Current.MaterialList.Select(static piece => (REWARD_TYPE.EQUIP, piece.EquipId)), ended);
 
-    protected override void Produce(Action ended) => new SingleTask { forged => Forge("EquipEnhance", forged), Announce, CountRanks }.Play(ended);
+    protected override void Produce(Action ended) =>
+        new SingleTask { forged => Forge("EquipEnhance", forged), Announce, CountRanks }.Play(ended);
 
     protected override void Confirm(Action ended)
     {

@@ -104,5 +104,6 @@ public class EquipEnhanceExp : SceneComponent
         m_ParamValueNumberRoller.SetLabelFontColor(color);
     }
 
-    static (int FontSize, Color Color) LooksOf(bool upgrades) => upgrades ? (FontSizeUpgrade, VeldaColor.Yellow) : (FontSizeNormal, VeldaColor.White);
+    static (int FontSize, Color Color) LooksOf(bool upgrades) =>
+        upgrades ? (FontSizeUpgrade, VeldaColor.Yellow) : (FontSizeNormal, VeldaColor.White);
 }

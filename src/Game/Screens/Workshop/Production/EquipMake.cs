@@ -19,7 +19,8 @@ public class EquipMake : EquipProduction<EquipMake.Outcome>
     public static void DestroyScene() => LevelLoader.UnLoad(SceneName.EquipMake, null);
 
     protected override void Setup(Action ended) =>
-        LoadIcons(Current.Piece, Recipes.MaterialsOf(Current.Recipe.RecipeId).Select(static row => (row.RewardType, row.MaterialId)), ended);
+        LoadIcons(Current.Piece,
+            Recipes.MaterialsOf(Current.Recipe.RecipeId).Select(static row => (row.RewardType, row.MaterialId)), ended);
 
     protected override void Produce(Action ended) => Forge("Make", ended);
 

@@ -43,13 +43,16 @@ public class WorkshopSellMenu : WorkshopListMenu
         SelectLimitTitle = SystemTextKey.Equip_Sell_Dialog_Limit_Title,
         SelectLimitMessage = SystemTextKey.Equip_Sell_Dialog_Limit_Message,
         TextNoItem = SystemTextKey.EquipMenu_NoItem_EquipSell,
-        BlockOf = static piece => piece.IsEquipped ? new(WorkshopMenuEquipmentItem.Tag.Equipped, SelectionBlock.SortOption.ForceTail) : null,
+        BlockOf = static piece => piece.IsEquipped
+            ? new(WorkshopMenuEquipmentItem.Tag.Equipped, SelectionBlock.SortOption.ForceTail)
+            : null,
     };
 
     [SceneField] public WorkshopSellConfirmDialog ConfirmDialog { get; private set; } = null!;
     [SceneField] public WorkshopSellResultDialog ResultDialog { get; private set; } = null!;
 
-    public void Show(Action<IReadOnlyList<EquipDataWithMst>> sendSellList, Action onComplete) => ShowList(m_Profile, [], sendSellList, onComplete);
+    public void Show(Action<IReadOnlyList<EquipDataWithMst>> sendSellList, Action onComplete) =>
+        ShowList(m_Profile, [], sendSellList, onComplete);
 
     public void Refresh() => List.Refresh([], null);
 }

@@ -37,7 +37,8 @@ public class WorkshopItemShopProc() : WorkshopProc<ItemShopMenu>("UI/Scenens/Wor
     /// <summary>Now and then the second one stands in for the first.</summary>
     static uint ChooseKeeper()
     {
-        var keepers = CharaMstTable.Instance.Where(static row => row.CharaType == CHARA_TYPE.EXTRA).Select(static row => row.CharaId).ToList();
+        var keepers = CharaMstTable.Instance.Where(static row => row.CharaType == CHARA_TYPE.EXTRA)
+            .Select(static row => row.CharaId).ToList();
         var isSecond = keepers.Count > 1 && RandomUtils.Range(0f, 1f) <= ConfigKey.ITEMSHOP_SALESPERSON_KING_RATIO.ToFloatOrDefault(0f);
         return keepers.ElementAtOrDefault(isSecond ? 1 : 0);
     }

@@ -64,7 +64,8 @@ public class WorkshopProcManager : SceneComponent
         m_MakeTraceProc.Setup(material, SearchListUI.TabType.Cource);
         m_MakeRaceProc.Setup(0, material);
         var tasks = new SingleTask();
-        foreach (var template in (WorkshopProc[])[m_FacilityProc, m_TopProc, m_MakeSelectProc, m_MakeDetailProc, m_MakeTraceProc, m_MakeRaceProc])
+        foreach (var template in (WorkshopProc[])[m_FacilityProc, m_TopProc, m_MakeSelectProc,
+            m_MakeDetailProc, m_MakeTraceProc, m_MakeRaceProc])
             tasks.Add(ended => PushCopy(template, ended));
         tasks.Play(() => SwitchBackward(onComplete));
     }

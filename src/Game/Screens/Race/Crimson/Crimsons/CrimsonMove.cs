@@ -100,7 +100,8 @@ public sealed class CrimsonMoveSegment : CrimsonMove
         var node = mParam.mNodes[mSegmentIndex];
         var share = mElapsedTime / node.time;
         if (share < 1f)
-            Position = Vector2.Lerp(LastNode, mOrgPos + node.position, mParam.mUseCubicInterpol ? MathfUtils.Hermite(0f, 1f, share) : share);
+            Position =
+                Vector2.Lerp(LastNode, mOrgPos + node.position, mParam.mUseCubicInterpol ? MathfUtils.Hermite(0f, 1f, share) : share);
     }
 
     void ReachNode()

@@ -18,7 +18,8 @@ public sealed class CrimsonRushUIHpMakerMgr : CachableSceneComponent
     }
 
     /// <summary>Where a crimson is seen in the interface's world.</summary>
-    public Vector3 PlaceOf(CrimsonBase crimson) => mUICamera.ScreenToWorld(mRaceCamera.WorldToScreen(crimson.GetWholePosition())) with { Z = 0f };
+    public Vector3 PlaceOf(CrimsonBase crimson) =>
+        mUICamera.ScreenToWorld(mRaceCamera.WorldToScreen(crimson.GetWholePosition())) with { Z = 0f };
 
     public void AddCrimson(CrimsonBase crimson)
     {
