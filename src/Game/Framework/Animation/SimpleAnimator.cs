@@ -33,7 +33,7 @@ public class SimpleAnimator : CachableSceneComponent
     public string PlayStateName => mPlayStateName;
     public string PlayStopStateName => mPlayStopStateName;
     public string PlayEndStateName => mPlayEndStateName;
-    public bool IsAutoDeActive => mIsAutoDeActive;
+    public bool IsAutoDeActive { get => mIsAutoDeActive; set => mIsAutoDeActive = value; }
 
     public void Play(string stateName, Action? onEnded, Action? onCompleted)
     {
@@ -76,6 +76,10 @@ public class SimpleAnimator : CachableSceneComponent
         mUILabel.SetText(text);
         PlayEnd(onCompleted);
     }
+
+    public void PlayText(SystemTextKey textId, Action? onCompleted) => PlayText(textId.ToText(), onCompleted);
+    public void PlayStopText(SystemTextKey textId, Action? onCompleted) => PlayStopText(textId.ToText(), onCompleted);
+    public void PlayEndText(SystemTextKey textId, Action? onCompleted) => PlayEndText(textId.ToText(), onCompleted);
 
     public void SetStateName(string stateName) => mPlayStateName = stateName;
 
