@@ -24,6 +24,27 @@ public class CheckButtons : SceneComponent
         return button;
     }
 
+    /// <summary>Buttons of which the one that was pressed last is lit; the first is, at first.</summary>
+    public UIButtonEvent[] AddChoices<T>(IEnumerable<T> choices, Func<T, string> captionOf, Action<T> onChosen)
+    {
+        UIButtonEvent[] buttons = [.. choices.Select(choice => Add(captionOf(choice), () => onChosen(choice)))];
+        foreach (var (index, button) in buttons.Index()) button.OnClick(() => Light(buttons, index));
+        Light(buttons, 0);
+        return buttons;
+    }
+
+    public static void Light(UIButtonEvent[] buttons, int chosen)
+    {
+        foreach (var (index, button) in buttons.Index()) SetLit(button, index == chosen);
+    }
+
+    /// <summary>For buttons whose sprites are named "..._on" and "..._off".</summary>
+    public static void SetLit(UIButtonEvent button, bool isLit)
+    {
+        var name = button.UISprite!.SpriteName;
+        button.SetSpriteName(name[..name.LastIndexOf('_')] + (isLit ? "_on" : "_off"));
+    }
+
     public static void SetCaption(UIButtonEvent button, string caption) =>
         button.Node.GetComponentInChildren<Label>(includeInactive: true).SetText(caption);
 }

@@ -11,6 +11,10 @@ public abstract class CheckScene : SceneBase
     /// <summary>Where the bundles are fetched from.</summary>
     protected static string BundleAddress => AssetBundleConst.GetDownloadURL(Protocol.ResourcesUrl(true));
 
+    /// <summary>Whether the server has the bundle of an asset: asking for another one would open the download error.</summary>
+    public static bool IsDelivered(string assetPath) => AssetBundleManager.GetAssetBundFileInfo(
+        Loader.AssetBundleNameAddExtension(assetPath[..assetPath.LastIndexOf('/')].ToLowerInvariant())) != null;
+
     protected override void DoLoadContent(Action onCompleted) => new SingleTask
     {
         BootChecker.CallOrAdd,
@@ -60,8 +64,11 @@ public abstract class CheckScene : SceneBase
     }
 }
 
-/// <summary>A check scene with the template "Checks/Desk": its name, buttons that the code adds, and the log.</summary>
-public abstract class DeskScene : CheckScene
+/// <summary>
+/// A check scene with the template "Checks/Desk": its name, buttons that the code adds, and the log. As it is, it serves for trials that
+/// are plain components.
+/// </summary>
+public class DeskScene : CheckScene
 {
     protected SceneNode Desk => Transform.Find("Desk")!.Node;
 

@@ -40,7 +40,7 @@ sealed class FiguresBench : ScreenBench
     CharacterArmat Run(int number, List<EffectObject> effects)
     {
         var maker = Find<CharacterArmatManager>();
-        var chara = ArmatCheckEquipSelector.Slayers.ElementAt(number % 4);
+        var chara = CheckFigures.Slayers.ElementAt(number % 4);
         var figure = maker.CreateCharacterArmat(ArmatMstTable.Require(maker.GetBodyArmatId(chara)), number / Columns, "Character",
             isShadowBone: true);
         figure.Node.SetLayerRecursively(Layer);

@@ -5,13 +5,9 @@ namespace Velda;
 /// <summary>A screen for developers: every slayer, enemy and effect, with weapons, costumes and motions.</summary>
 public partial class ArmatCheckRoot : CheckScene
 {
-    const string BackgroundFolder = "Stage/BackGround/10000001";
-
-    static readonly (string Name, int Order)[] s_backgrounds = [("10000001", -20), ("10000001_view", -30), ("10000001_front", -10)];
-
     [SceneField] CharacterArmatManager mArmatManager = null!;
     [SceneField] SceneNode mRootBtnObj = null!;
-    [SceneField] SceneNode mBgRootObj = null!;
+    [SceneField] CheckBackground mBgRootObj = null!;
     [SceneField] UIButtonEvent mBackBtnEvent = null!;
     [SceneField] UIButtonEvent mHideBtnEvent = null!;
     [SceneField] MainItem[] mMainItem = [];
@@ -43,7 +39,7 @@ public partial class ArmatCheckRoot : CheckScene
     protected override void Show(Action onCompleted) => new SingleTask
     {
         () => OpenSubPanel(SUB_ITEM.None),
-        ended => MultiTask.Play(s_backgrounds.SelectTask(layer => loaded => LoadBackground(layer.Name, layer.Order, loaded)), ended),
+        ended => mBgRootObj.Show(CheckBackground.First, ended),
         ended => MultiTask.Play(ArmatMstTable.Instance.SelectTask(armat => loaded => mArmatManager.LoadArmat(armat, loaded)), ended),
         LoadAllWeapons,
         ended => mMainItem[(int)MAIN_ITEM.Player].mScrollUI.Show(
@@ -58,16 +54,10 @@ public partial class ArmatCheckRoot : CheckScene
         BindButtons,
     }.Play(onCompleted);
 
-    void LoadBackground(string name, int order, Action onCompleted) => GoLoader.Load($"{BackgroundFolder}/{name}", mBgRootObj, layer =>
-    {
-        layer!.GetOrAddComponent<Panel>().SortingOrder = order;
-        onCompleted();
-    });
-
     void LoadAllWeapons(Action onCompleted)
     {
         var weapons = ArmatCheckEquipSelector.Weapons.Select(ArmatWeapon.Of)
-            .Concat(ArmatCheckEquipSelector.Slayers.Select(chara => ArmatWeapon.Of(chara)));
+            .Concat(CheckFigures.Slayers.Select(chara => ArmatWeapon.Of(chara)));
         MultiTask.Play(weapons.SelectTask(weapon => loaded => mArmatManager.LoadWeapon(weapon, loaded)), onCompleted);
     }
 

@@ -61,8 +61,6 @@ public class ArmatCheckEquipSelector : ArmatCheckDresser
     public static IEnumerable<EquipMst> Weapons =>
         EquipMstTable.Instance.Where(static equip => equip is { IsWeapon: true, WeaponType: not WEAPON_TYPE.NONE });
 
-    public static IEnumerable<CharaMst> Slayers => CharaMstTable.Instance.Where(static chara => chara.CharaType == CHARA_TYPE.MAIN);
-
     public void CreateEquipList(Action? onComp = null) =>
         mScrollUI.Show(Weapons.Select(equip => new Row(equip.EquipId, equip.EquipName, () => Choose(equip))), onComp);
 
@@ -72,7 +70,7 @@ public class ArmatCheckEquipSelector : ArmatCheckDresser
     {
         mTabEquipBtnEv.OnClick(() => CreateEquipList());
         mTabDefaultBtnEv.OnClick(() =>
-            mScrollUI.Show(Slayers.Select((chara, i) => new Row(i, chara.ArmatWeaponSpriteName, () => Choose(chara))), null));
+            mScrollUI.Show(CheckFigures.Slayers.Select((chara, i) => new Row(i, chara.ArmatWeaponSpriteName, () => Choose(chara))), null));
     }
 
     void Choose(EquipMst equip)

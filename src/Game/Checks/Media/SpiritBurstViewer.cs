@@ -10,8 +10,8 @@ public class SpiritBurstViewer : DeskScene
     protected override void Show(Action onCompleted) => Loader.Load<SceneNode>("UI/Race/SpiritBurst.blueprint", template =>
     {
         var cutIn = Instantiate(template!).GetComponent<SpiritBurstCutInManager>()!;
-        var chosen = ArmatCheckEquipSelector.Slayers.First();
-        m_list.Show(ArmatCheckEquipSelector.Slayers, static chara => chara.CharaName, chara => chosen = chara, chosen: 0);
+        var chosen = CheckFigures.Slayers.First();
+        m_list.Show(CheckFigures.Slayers, static chara => chara.CharaName, chara => chosen = chara, chosen: 0);
         Buttons.Add("Play", () =>
         {
             Node.SetActive(false);

@@ -55,7 +55,7 @@ public class SkillCheckMain : DeskScene
     void AddButtons()
     {
         Buttons.Add("Slayer",
-            () => m_list.Show(ArmatCheckEquipSelector.Slayers, static row => row.CharaName, row => Replace(Slayer, row.CharaId)));
+            () => m_list.Show(CheckFigures.Slayers, static row => row.CharaName, row => Replace(Slayer, row.CharaId)));
         Buttons.Add("Enemy", () => m_list.Show(Enemies, static row => row.CharaName, row => Replace(Enemy, row.EnemyId)));
         Buttons.Add(() => $"Rivals: {m_rivals}", () => Arrange(rivals: 1));
         Buttons.Add(() => $"Enemies: {m_enemies}", () => Arrange(enemies: 1));
@@ -74,7 +74,7 @@ public class SkillCheckMain : DeskScene
         static skill => $"{skill.ActiveSkillName.ReplaceLineEndings("")}\n({skill.ActiveSkillId})", skill => Load(user, skill));
 
     static uint FirstFor(SkillCheckFighter fighter) =>
-        fighter.IsEnemy ? Enemies.First().EnemyId : ArmatCheckEquipSelector.Slayers.ElementAt(fighter.UniqueId - 1).CharaId;
+        fighter.IsEnemy ? Enemies.First().EnemyId : CheckFigures.Slayers.ElementAt(fighter.UniqueId - 1).CharaId;
 
     void Cast(SkillCheckFighter fighter, uint charaId, Action onCompleted) => fighter.Create(charaId, m_figures, () =>
     {

@@ -2,83 +2,78 @@ using Adv.Debug;
 
 namespace Adv;
 
-/// <summary>A row of a developer's list.</summary>
-public class AdvScriptCheckItem : SceneComponent
-{
-    [SceneField] UIButtonEvent m_Btn = null!;
-    [SceneField] Label m_Text = null!;
-    Action? m_OnClick;
-
-    public static void Fill(UIScrollWrap list, IEnumerable<(string Text, Action OnClick)> entries)
-    {
-        var rows = entries.ToList();
-        list.SetItem(rows.Count, (node, index) => node.GetComponent<AdvScriptCheckItem>()!.SetUI(rows[index].Text, rows[index].OnClick));
-    }
-
-    public void SetUI(string text, Action onClick) => (m_Text.Text, m_OnClick) = (text, onClick);
-
-    protected override void OnWake() => m_Btn.OnClick(() => m_OnClick.Call());
-}
-
-/// <summary>A screen for developers, which plays any script, a row of episodes, the staff roll and the epilogue.</summary>
-public class AdvScriptCheckScene : CheckScene
+/// <summary>Plays any script, a typed row of episodes, the staff roll and the epilogue.</summary>
+public class AdvScriptCheckScene : DeskScene
 {
     const string Everybody = "ALL";
 
-    [SceneField] CheckButtons m_buttons = null!;
-    [SceneField] UIScrollWrap m_ScrollWrap = null!;
-    [SceneField] UIScrollWrap m_ScrollWrap_Chara = null!;
+    static readonly EPISODE_TYPE[] s_categories =
+    [
+        EPISODE_TYPE.PRIVATE, EPISODE_TYPE.PROFILE, EPISODE_TYPE.SPECIAL, EPISODE_TYPE.SUB,
+        EPISODE_TYPE.EVENT, EPISODE_TYPE.MAIN, EPISODE_TYPE.KINGDOM, EPISODE_TYPE.NONE,
+    ];
+
+    [SceneField] CheckList m_ScrollWrap = null!, m_ScrollWrap_Chara = null!;
     [SceneField] TextField m_RenzokuInput = null!;
-    [SceneField] UIButtonEvent m_RenzokuPlayBtn = null!;
     [SceneField] AdvDebugEntry m_debug = null!;
-    string m_folder = "character/private/";
+    EPISODE_TYPE m_CurrentType;
 
     /// <summary>What the names of the listed scripts contain.</summary>
     string m_CurrentCharaName = "";
 
-    bool IsAboutOneCharacter => m_folder.StartsWith("character/") || m_folder == "sub/";
+    bool IsAboutOneCharacter => m_CurrentType is >= EPISODE_TYPE.PRIVATE and <= EPISODE_TYPE.SUB;
 
-    protected override void Show(Action onCompleted)
+    protected override void SetUp()
     {
-        foreach (var folder in (string[])["character/private", "character/profile", "character/special", "sub", "event", "main", "kingdom"])
-            m_buttons.Add(Path.GetFileName(folder), () => SetEpisode(folder + "/"));
-        m_buttons.Add("test", () => SetEpisode(""));
-        m_buttons.Add("staff roll",
-            () => StaffRollRoot.LoadScene(StaffRollRoot.TYPE.Episode, Hide, () => ComeBack(StaffRollRoot.DestroyScene)));
-        m_buttons.Add("epilogue",
-            () => EpilogueRootUI.LoadScene(EpilogueRootUI.TYPE.Episode, Hide, () => ComeBack(EpilogueRootUI.DestroyScene)));
-        m_RenzokuPlayBtn.OnClick(() =>
-            Play([.. m_RenzokuInput.Value.Split(';', StringSplitOptions.TrimEntries).Select(ScriptOf).OfType<string>()]));
-        AdvScriptCheckItem.Fill(m_ScrollWrap_Chara,
-            [(Everybody, () => Filter("")),
-                .. CharaMstTable.Instance.Select(row => (row.CharaName, (Action)(() => Filter($"{row.CharaId}"))))]);
+        Buttons.AddChoices(s_categories, static type => type == EPISODE_TYPE.NONE ? "test" : NameOf(type), SetEpisode);
+        Buttons.Add("続けて再生", PlayTyped);
+        Buttons.Add("staff roll", () =>
+            StaffRollRoot.LoadScene(StaffRollRoot.TYPE.Episode, Hide, () => ComeBack(StaffRollRoot.DestroyScene)));
+        Buttons.Add("epilogue", () =>
+            EpilogueRootUI.LoadScene(EpilogueRootUI.TYPE.Episode, Hide, () => ComeBack(EpilogueRootUI.DestroyScene)));
+        var people = CharaMstTable.Instance.Select(static row => (Name: row.CharaName, Fragment: $"{row.CharaId}"));
+        m_ScrollWrap_Chara.Show(people.Prepend((Name: Everybody, Fragment: "")), static one => one.Name, one =>
+        {
+            m_CurrentCharaName = one.Fragment;
+            SetEpisode(m_CurrentType);
+        }, chosen: 0);
         if (!Velda.DebugMenu.DebugMenuRoot.IsPresent) m_debug.JoinStories();
-        SetEpisode(m_folder);
-        onCompleted();
+        SetEpisode(EPISODE_TYPE.PRIVATE);
     }
 
-    void Filter(string fragment)
-    {
-        m_CurrentCharaName = fragment;
-        SetEpisode(m_folder);
-    }
+    static string NameOf(EPISODE_TYPE type) => $"{type}".ToLowerInvariant();
 
-    void SetEpisode(string folder)
+    string GetTypePath() => m_CurrentType switch
     {
-        m_folder = folder;
-        m_ScrollWrap_Chara.Transform.Parent!.Node.SetActive(IsAboutOneCharacter);
+        EPISODE_TYPE.NONE => "",
+        <= EPISODE_TYPE.SPECIAL => $"character/{NameOf(m_CurrentType)}/",
+        _ => $"{NameOf(m_CurrentType)}/",
+    };
+
+    void SetEpisode(EPISODE_TYPE type)
+    {
+        m_CurrentType = type;
+        m_ScrollWrap_Chara.SetActive(IsAboutOneCharacter);
         var root = ScriptPaths.SCRIPT_PATH.ToLowerInvariant();
-        var bundled = AssetBundleManager.GetAllAssetBundles().Where(bundle => bundle.StartsWith(root + folder))
+        var names = AssetBundleManager.GetAllAssetBundles().Where(bundle => bundle.StartsWith(root + GetTypePath()))
             .Select(bundle => Path.ChangeExtension(bundle[root.Length..], null));
         // The tutorial's scripts have no category, and share one bundle.
-        var loose = TutorialAdvMstTable.Instance.SelectMany(static row => new[] { row.ScriptName1, row.ScriptName2 })
-            .Where(name => folder == "" && name != "");
-        AdvScriptCheckItem.Fill(m_ScrollWrap, loose.Concat(bundled).Where(name => !IsAboutOneCharacter || name.Contains(m_CurrentCharaName))
-            .Select(name => (Describe(Path.GetFileName(name)), (Action)(() => Play([name])))));
+        if (type == EPISODE_TYPE.NONE)
+            names = TutorialAdvMstTable.Instance.SelectMany(static row => new[] { row.ScriptName1, row.ScriptName2 }).Concat(names);
+        CreateScroll(names.Where(name => name != "" && (!IsAboutOneCharacter || name.Contains(m_CurrentCharaName))));
     }
+
+    void CreateScroll(IEnumerable<string> scripts) => m_ScrollWrap.Show(scripts, static script => Describe(Path.GetFileName(script)),
+        script => Play([script], static () => MwSoundManager.RemoveAllCueSheet(ignore_bgm: false)));
 
     static string Describe(string name) =>
         EpisodeMstTable.FirstOrDefault(row => row.ScriptName.Contains(name)) is { } episode ? $"{episode.EpisodeName}\n{name}" : name;
+
+    void PlayTyped()
+    {
+        string[] scripts = [.. m_RenzokuInput.Value.Split(';', StringSplitOptions.TrimEntries).Select(ScriptOf).OfType<string>()];
+        if (scripts.Length > 0) Play(scripts, null);
+    }
 
     static string? ScriptOf(string id)
     {
@@ -87,10 +82,11 @@ public class AdvScriptCheckScene : CheckScene
         return episode?.ScriptName;
     }
 
-    void Play(string[] scripts)
+    void Play(string[] scripts, Action? onEnded) => AdvManager.PlayOver(scripts, Node.SetActive, () =>
     {
-        if (scripts.Length > 0) AdvManager.PlayOver(scripts, Node.SetActive, static () => MwSoundManager.StopAll());
-    }
+        MwSoundManager.StopAll();
+        onEnded.Call();
+    });
 
     void Hide() => Node.SetActive(false);
 

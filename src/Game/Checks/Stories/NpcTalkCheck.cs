@@ -1,28 +1,33 @@
-using Adv;
-
 namespace Velda.DebugCheck;
 
-/// <summary>A screen for developers, which plays the short talks of the episodes of the kind NPC.</summary>
-public class NpcTalkCheck : CheckScene
+/// <summary>Plays the short talks of the episodes of the kind NPC.</summary>
+public class NpcTalkCheck : DeskScene
 {
-    [SceneField] SceneNode mUIRoot = null!;
-    [SceneField] UIScrollWrap mScrollUI = null!;
+    [SceneField] CheckList mScrollUI = null!;
 
-    protected override void Show(Action onCompleted)
-    {
-        AdvScriptCheckItem.Fill(mScrollUI, EpisodeMstTable.Instance.Where(static row => row.EpisodeType == EPISODE_TYPE.NPC)
-            .Select(row => ($"{row.EpisodeName}\n{row.EpisodeId}", (Action)(() => BeginNpcTalk(row)))));
-        onCompleted();
-    }
+    protected override void SetUp() => mScrollUI.Show(EpisodeMstTable.Instance.Where(static row => row.EpisodeType == EPISODE_TYPE.NPC),
+        static row => $"{row.EpisodeId}\n{row.EpisodeName}", BeginNpcTalk);
 
     void BeginNpcTalk(EpisodeMst mst) => GoLoader.LoadOverlay<NpcTalkMain>(NpcTalkMain.ASSET_PATH, talk =>
     {
-        if (talk == null) return;
-        mUIRoot.SetActive(false);
+        if (talk == null || this == null) return;
+        Node.SetActive(false);
         talk.Play(mst.EpisodeId, () =>
         {
             Destroy(talk.Node);
-            mUIRoot.SetActive(true);
+            Node.SetActive(true);
         });
+    });
+}
+
+/// <summary>Plays one fixed talk of the world map.</summary>
+public class NPCTalkTest : DeskScene
+{
+    const uint Episode = 10101002;
+
+    protected override void Show(Action onCompleted) => GoLoader.LoadOverlay<NpcTalkMain>(NpcTalkMain.ASSET_PATH, talk =>
+    {
+        if (talk != null) talk.Play(Episode, null);
+        onCompleted();
     });
 }

@@ -24,7 +24,7 @@ public class ArmatTestScene : DeskScene
 
     void Spawn(Vector3 place)
     {
-        var slayers = ArmatCheckEquipSelector.Slayers.ToList();
+        var slayers = CheckFigures.Slayers.ToList();
         var fighter = new SkillCheckFighter(0, 0, place.AsVector2(), isEnemy: false);
         fighter.Create(slayers[m_index++ % slayers.Count].CharaId, m_figures, () =>
         {

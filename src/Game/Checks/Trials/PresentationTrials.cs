@@ -28,18 +28,6 @@ public class MultipleHpGaugeTest : DeskScene
     void Hit() => m_gauge.SetGauge(m_currentHp -= TakeDamage, HpMax, isAnimated: false);
 }
 
-/// <summary>Plays one fixed talk of the world map.</summary>
-public class NPCTalkTest : CheckScene
-{
-    const uint Episode = 10101002;
-
-    protected override void Show(Action onCompleted) => GoLoader.LoadOverlay<NpcTalkMain>(NpcTalkMain.ASSET_PATH, talk =>
-    {
-        if (talk != null) talk.Play(Episode, null);
-        onCompleted();
-    });
-}
-
 /// <summary>A recycled list that loses the entry that is tapped.</summary>
 public class ScrollLoopTest : DeskScene
 {
