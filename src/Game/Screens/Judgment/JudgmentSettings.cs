@@ -6,6 +6,9 @@ public class JudgmentSettings : DataAsset
     [SceneField] public RivivalSetting mRivivalSetting = new();
     [SceneField] CharacterSetting[] mSettings = [];
 
+    /// <summary>For a slayer without an entry, who can be woken all the same.</summary>
+    [SceneField] CharacterSetting mUsual = new();
+
     public class RivivalSetting
     {
         /// <summary>Seconds from the ritual's opening to its call for a touch.</summary>
@@ -27,8 +30,10 @@ public class JudgmentSettings : DataAsset
 
         /// <summary>The middle of the mouth's touch area, and half its extents.</summary>
         [SceneField] public Vector3 Puppet2dMousePos;
-        [SceneField] public float MouseWidth, MouseHeight;
+        [SceneField] public float MouseWidth = 90f, MouseHeight = 80f;
     }
 
     public CharacterSetting? GetCharacterSetting(uint charaId) => Array.Find(mSettings, setting => setting.CharacterId == charaId);
+
+    public CharacterSetting GetRitualSetting(uint charaId) => GetCharacterSetting(charaId) ?? mUsual;
 }

@@ -16,8 +16,8 @@ static class VictimPictures
     static readonly SKRect Box = SKRect.Create(576, 1024);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly SKColor Glow = SKColor.Parse("#FFC860");
-    static readonly Mood Fading = new(MouthShape.Smile, .42f, .06f, 11, 1, .35f) { LookY = 1 };
-    static readonly Mood Waiting = new(MouthShape.Calm, .7f, .05f, 12, 2, .25f) { Tears = true };
+    static readonly Mood Fading = new(MouthShape.Smile, 0, 0, 11, 2, .35f);
+    static readonly Mood Waiting = new(MouthShape.Calm, .7f, .05f, 12, 2, .25f);
 
     public static IEnumerable<CharacterPicture> All => Roster.All.Where(c => c.Id < FirstOfTheTown)
         .SelectMany(c => new[] { Of(Arrow, c, Struck), Of(Stone, c, Petrified) });

@@ -60,6 +60,8 @@ public class RevivalEffectRootUI : RevivalPresentation
         {
             StopRoutines();
             SetBackgroundSpeed(0f);
+            // Whoever only tapped is asked again to hold.
+            Play(STATE_START, REVIVAL_TOUCH);
             mIsInputCancel = true;
         };
         WaitForHold(() =>
@@ -101,9 +103,10 @@ public class RevivalEffectRootUI : RevivalPresentation
 
     protected override void OnHeld(Vector3 position, bool isFirstTouch)
     {
-        if (isFirstTouch) Play(STATE_TAP, REVIVAL_TOUCH, EFFECTS_OTHER);
+        if (isFirstTouch) Play(STATE_TAP, EFFECTS_OTHER);
         if (isFirstTouch || mIsInputCancel)
         {
+            Play(STATE_TAP, REVIVAL_TOUCH);
             StartRoutine(CreateTapEffects(position));
             SetBackgroundSpeed(1f);
             mIsInputCancel = false;

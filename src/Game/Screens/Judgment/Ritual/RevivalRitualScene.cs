@@ -21,7 +21,7 @@ public class RevivalRitualScene : SceneBase
     /// <summary>For developers: the team's leader in their first costume, and home afterwards.</summary>
     public static void LoadLevelDummy()
     {
-        var leader = MngTeamData.SelectedTeamData!.LeaderCharaData!;
+        var leader = MngTeamData.SelectedTeamData!.ToLeaderCharaData()!;
         LoadLevel(leader, leader, MngCharaData.FindCharaDetailData(leader.CharaId)?.chara_costume_data.FirstOrDefault(), SceneName.Home);
     }
 
@@ -46,7 +46,7 @@ public class RevivalRitualScene : SceneBase
             Pause(Breath),
             ended =>
             {
-                SoundDataKey.BGM_ADV04.PlayBgm(true);
+                SoundDataKey.BGM_ADV04.PlayBgm();
                 ritual.SeqStartUI(mJudgmentSettings.mRivivalSetting.StartToInput, ended);
                 FadeManager.FadeIn();
             },
