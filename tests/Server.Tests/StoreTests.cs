@@ -20,7 +20,8 @@ public sealed class StoreTests : IStoreListener, IDisposable
     LocalStore Open()
     {
         m_store = new LocalStore(m_folder);
-        m_store.Initialize(["velda.orb.005", "velda.orb.030", "unknown"], this);
+        string[] ids = ["velda.orb.005", "velda.orb.030", "unknown"];
+        m_store.Initialize([.. ids.Select(static id => new StoreOffer(id, default, new Dictionary<string, string>()))], this);
         Loop.Step(0.1f);
         return m_store;
     }

@@ -11,6 +11,9 @@ public static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         AppDomain.CurrentDomain.FriendlyName);
 
+    /// <summary>Where the data lies that ships with the program, and is only read. Without a slash at the end.</summary>
+    public static string Shipped { get; set; } = "";
+
     /// <summary>Keeps the folder for this program alone until it ends: two would overwrite each other's files.</summary>
     /// <exception cref="IOException">Another program has it.</exception>
     public static IDisposable? Claim()

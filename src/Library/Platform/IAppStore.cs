@@ -4,7 +4,7 @@ namespace Velda;
 public interface IAppStore
 {
     /// <summary>Gets the store ready for those products. The listener hears of it, and from then on of every purchase.</summary>
-    void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
+    void Initialize(IReadOnlyCollection<StoreOffer> offers, IStoreListener listener);
 
     /// <summary>Empty before the store is ready.</summary>
     IReadOnlyList<StoreProduct> Products { get; }
@@ -26,6 +26,12 @@ public interface IStoreListener
     StorePurchaseResult ProcessPurchase(StoreProduct product);
     void OnPurchaseFailed(StoreProduct product, StorePurchaseFailure reason);
 }
+
+public enum StoreProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }
+
+/// <summary>Something that the game wants to sell.</summary>
+/// <param name="IdsByStore">For stores that know it under another id.</param>
+public sealed record StoreOffer(string Id, StoreProductType Type, IReadOnlyDictionary<string, string> IdsByStore);
 
 public enum StorePurchaseResult { Complete = 0, Pending = 1 }
 
@@ -49,6 +55,7 @@ public sealed record StoreProduct(string Id, string Title, decimal Price, string
     /// <summary>The price as players write it.</summary>
     public string PriceText => CurrencyCode == "JPY" ? $"￥{Price:#,0}" : $"{Price:#,0.00} {CurrencyCode}";
 
+    public StoreProductType Type { get; init; }
     public string? TransactionId { get; set; }
     public string? Receipt { get; set; }
 }

@@ -3,6 +3,9 @@ namespace Velda;
 /// <summary>Counts installations, sessions and milestones for the publisher.</summary>
 public interface IInstallTracker
 {
+    /// <summary>Comes before everything else, with what the service has issued for the game.</summary>
+    void Activate(int appId, string key, string salt);
+
     /// <summary>The installation has been counted before.</summary>
     bool IsConversionCompleted { get; }
     void TrackInstall();

@@ -40,6 +40,12 @@ public static class AssetBundleConst
     public static string Encrypt_KEY => CipherTexts.Current.Key;
     public static string Encrypt_IV => CipherTexts.Current.Iv;
 
+    public static string GetPlatformFolderForAssetBundles(OS_TYPE platform) =>
+        platform == OS_TYPE.IOS ? mPlatformFolderIos : mPlatformFolderAndroid;
+
+    /// <summary>Where bundles lie that ship with the program. A desktop reads the same ones as most phones.</summary>
+    public static string GetAssetBundleLocalPath() => $"{DataFolder.Shipped}/{mLocalPackAssetBundlePath}/{mPlatformFolderAndroid}";
+
     public static string GetSaveDataFolderPath() => DataFolder.Path + "/";
     public static string GetManifestWritePath() => GetSaveDataFolderPath() + mSaveManifestFileName;
     public static string GetManifestReadPath() => "file://" + GetManifestWritePath();

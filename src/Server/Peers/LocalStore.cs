@@ -21,11 +21,12 @@ public sealed class LocalStore(string dataFolder) : IAppStore
 
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
 
-    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
+    public void Initialize(IReadOnlyCollection<StoreOffer> offers, IStoreListener listener)
     {
         m_listener = listener;
         m_open = File.Exists(m_file) ? JsonSerializer.Deserialize<Dictionary<string, Receipt>>(File.ReadAllBytes(m_file))! : [];
-        var products = productIds.Where(static id => ShopRules.Products.Contains(id) || TrialOrbs(id) != null).Select(Describe).ToList();
+        var products = offers.Where(static offer => ShopRules.Products.Contains(offer.Id) || TrialOrbs(offer.Id) != null)
+            .Select(offer => Describe(offer.Id) with { Type = offer.Type }).ToList();
         MainThread.Post(() =>
         {
             if (products.Count == 0)

@@ -8,6 +8,9 @@ public sealed class LocalTracker(string dataFolder) : IInstallTracker
 {
     readonly string m_file = Path.Combine(dataFolder, "milestones.log");
 
+    /// <summary>It asks nobody who they are.</summary>
+    public void Activate(int appId, string key, string salt) { }
+
     public bool IsConversionCompleted => File.Exists(m_file);
     public void TrackInstall() => Note("install");
     public void TrackSession() => Note("session");

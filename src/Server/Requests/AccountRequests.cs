@@ -29,9 +29,9 @@ partial class GameRequests
         Require(database.AccountsOf(request.udkey).Count < LocalIdService.MostGameKeys, RESULT_CODE.ERROR_API_TOO_MANY_GDKEYS);
 
         var id = database.NextPlayerId();
-        var account = new Account(
-            id, request.udkey, RandomNumberGenerator.GetHexString(32, lowercase: true),
-                RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
+        var gameKey = database.FindSpareKey(request.udkey) ?? LocalIdService.NewKey();
+        database.DeleteSpareKey(gameKey);
+        var account = new Account(id, request.udkey, gameKey, RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
         Enter(account, Starter.Create(Tables, id, request.user_name, request.user_nickname, Now));
         database.Choose(request.udkey, account.GameKey);
 

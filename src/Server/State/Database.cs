@@ -16,6 +16,8 @@ sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS linked_device (device_key TEXT PRIMARY KEY) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS chosen_player (device_key TEXT PRIMARY KEY, game_key TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS device_login (device_key TEXT PRIMARY KEY, nonce TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS spare_key (device_key TEXT PRIMARY KEY, game_key TEXT NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS cloud_save (key TEXT PRIMARY KEY, data TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS relation (
             player INTEGER NOT NULL, other INTEGER NOT NULL, status INTEGER NOT NULL, since INTEGER NOT NULL, seen INTEGER NOT NULL,
@@ -123,6 +125,28 @@ sealed class Database : IDisposable
 
     public void SaveLogin(string deviceKey, string nonce, long time) =>
         Run("INSERT OR REPLACE INTO device_login VALUES ($key, $nonce, $time)", ("$key", deviceKey), ("$nonce", nonce), ("$time", time));
+
+    /// <summary>A game key that was made ahead of its player.</summary>
+    public string? FindSpareKey(string deviceKey)
+    {
+        using var row = Query("SELECT game_key FROM spare_key WHERE device_key = $key", ("$key", deviceKey));
+        return row.Read() ? row.GetString(0) : null;
+    }
+
+    public void SaveSpareKey(string deviceKey, string gameKey) =>
+        Run("INSERT OR REPLACE INTO spare_key VALUES ($device, $game)", ("$device", deviceKey), ("$game", gameKey));
+
+    public void DeleteSpareKey(string gameKey) => Run("DELETE FROM spare_key WHERE game_key = $game", ("$game", gameKey));
+
+    /// <summary>The text that the id service keeps for a device key or a game key.</summary>
+    public (string Data, long Time)? FindCloudSave(string key)
+    {
+        using var row = Query("SELECT data, time FROM cloud_save WHERE key = $key", ("$key", key));
+        return row.Read() ? (row.GetString(0), row.GetInt64(1)) : null;
+    }
+
+    public void SaveCloudSave(string key, string data, long time) =>
+        Run("INSERT OR REPLACE INTO cloud_save VALUES ($key, $data, $time)", ("$key", key), ("$data", data), ("$time", time));
 
     /// <summary>From now on every device has only the player that was made on it.</summary>
     public void UnlinkAll() => Run("""

@@ -13,7 +13,7 @@ public class PendingPurchaseTests : StoreTest
         public IReadOnlyList<StoreProduct> Products { get; } =
             [new("velda.orb.005", "Orbs", 120m, "JPY") { Receipt = "receipt" }, new("gone", "Gone", 100m, "JPY") { Receipt = "other" }];
 
-        public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
+        public void Initialize(IReadOnlyCollection<StoreOffer> offers, IStoreListener listener)
         {
             listener.OnInitialized(this);
             foreach (var product in Products) listener.ProcessPurchase(product);
@@ -26,6 +26,7 @@ public class PendingPurchaseTests : StoreTest
     sealed class Tracker : IInstallTracker
     {
         public bool IsConversionCompleted => true;
+        public void Activate(int appId, string key, string salt) { }
         public void TrackInstall() { }
         public void TrackSession() { }
         public void TrackEvent(TrackedEvent tracked) { }

@@ -10,7 +10,7 @@ public class PurchaseTests : GameTest
         public IStoreListener? Listener;
         public List<string> Confirmed = [];
         public IReadOnlyList<StoreProduct> Products { get; set; } = [new("orb", "Orb", 120.5m, "JPY")];
-        public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener) => Listener = listener;
+        public void Initialize(IReadOnlyCollection<StoreOffer> offers, IStoreListener listener) => Listener = listener;
         public void InitiatePurchase(StoreProduct product) { }
         public void ConfirmPendingPurchase(StoreProduct product) => Confirmed.Add(product.Id);
     }
@@ -26,7 +26,7 @@ public class PurchaseTests : GameTest
     }
 
     Purchase.ExecutionResultType Begin() => Purchase.Instance.InitializePurchasing(
-        StorePurchaseResult.Pending, ["orb"], () => m_told.Add("ready"), failure => m_told.Add(failure.ToString()));
+        StorePurchaseResult.Pending, [new("orb")], () => m_told.Add("ready"), failure => m_told.Add(failure.ToString()));
 
     [Fact]
     public void PurchaseStaysPendingUntilItIsConfirmed()

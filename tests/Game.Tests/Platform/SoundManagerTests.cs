@@ -16,7 +16,7 @@ public sealed class SoundManagerTests : GameTest
     {
         CipherTexts.ReadOrCreate(Path.Combine(m_folder, "cipher"));
         DataFolder.Path = Path.Combine(m_folder, "data");
-        SoundFolders.Application = Path.Combine(m_folder, "app");
+        DataFolder.Shipped = Path.Combine(m_folder, "app");
         (string Cue, string Sheet, string Type, double Seconds)[] builtIn =
             [("bgm_main", "music", "BGM", 9), ("bgm_menu", "music", "BGM", 9), ("se_long", "effects", "SE", 5),
                 ("se_short", "effects", "SE", 0.5), ("se0002", "local", "SE", 2)];

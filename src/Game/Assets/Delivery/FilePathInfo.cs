@@ -26,6 +26,8 @@ public readonly struct FilePathInfo
     /// <summary>The file is missing or another one. One that cannot be read is fetched again.</summary>
     public bool IsUpdate => !CheckFileMd5();
 
+    public static string ConvertToWithoutExtension(string path) => Path.ChangeExtension(path, null);
+
     public bool CheckFileMd5()
     {
         try

@@ -18,7 +18,7 @@ public class MwDownLoader : SceneComponent
     public static string ServerUrl { get; set; } = "";
 
     /// <summary>Where the files lie that ship with the program.</summary>
-    public static string LocalPacksUrl { get; set; } = "";
+    public static string LocalPacksUrl => DataFolder.Shipped;
 
     public static string LocalUrl => DataFolder.Path;
 

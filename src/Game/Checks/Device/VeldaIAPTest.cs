@@ -15,7 +15,8 @@ public class VeldaIAPTest : DeskScene
     protected override void DoOnDestroy() => Purchase.Destroy();
 
     protected override void SetUp() => RoutineUtils.CallWaitForSeconds(this, 0.1f, () => Purchase.Instance.InitializePurchasing(
-        StorePurchaseResult.Pending, s_products, () => m_list.Show(s_products, static id => id, Buy),
+        StorePurchaseResult.Pending, [.. s_products.Select(static id => new Purchase.ProductIdData(id))],
+        () => m_list.Show(s_products, static id => id, Buy),
         static error => Log.Info($"{error}")));
 
     void Buy(string id) => PurchaseManager.Buy(id, (product, _, isRestore) =>

@@ -15,7 +15,7 @@ public class MovieCheckScene : DeskScene
     }
 
     void UpdateList() => m_list.Show(
-        new[] { SoundFolders.Application, MovieUIRoot.FileNameWithPath("") }.Where(Directory.Exists)
+        new[] { MwDownLoader.LocalPacksUrl, MovieUIRoot.FileNameWithPath("") }.Where(Directory.Exists)
             .SelectMany(static folder => Directory.EnumerateFiles(Path.GetFullPath(folder), "*.usm", SearchOption.AllDirectories)),
         static path => path, PlayMovie);
 

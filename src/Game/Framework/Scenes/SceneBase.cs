@@ -50,7 +50,7 @@ public abstract class SceneBase : CachableSceneComponent
     protected sealed override void OnStart()
     {
         DoStart();
-        var tasks = new SingleTask { OnLoaded };
+        var tasks = new SingleTask { DummyLoginManager.DummyLoginProcess, OnLoaded };
         // Before the log-in there is nobody to guide, and perhaps nothing was downloaded yet.
         if (MngTutorialData.IsSynchronized && MngTutorialData.TutorialId != TUTORIAL_ID.PROLOGUE) tasks.Add(OnCreateNavigationUI);
         tasks.Add(DoLoadContent);

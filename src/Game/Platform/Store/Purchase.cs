@@ -19,6 +19,20 @@ public class Purchase : SceneComponent, IStoreListener
     bool m_isWaiting;
     bool m_hasTimedOut;
 
+    /// <summary>A product by its general id, and by those that a store has for it instead.</summary>
+    public sealed record ProductIdData(
+        string m_ProductId, StoreProductType m_ProductType = StoreProductType.Consumable,
+        string m_ProductId_Android = "", string m_ProductId_iOS = "")
+    {
+        public Dictionary<string, string> GetPuroductIds()
+        {
+            var ids = new Dictionary<string, string>();
+            if (m_ProductId_Android != "") ids["GooglePlay"] = m_ProductId_Android;
+            if (m_ProductId_iOS != "") ids["AppleAppStore"] = m_ProductId_iOS;
+            return ids;
+        }
+    }
+
     public enum ExecutionResultType
     {
         SUCCESS = 0,
@@ -91,19 +105,20 @@ public class Purchase : SceneComponent, IStoreListener
 
     /// <summary>Once a process. One of the two callbacks comes, after half a minute at the latest.</summary>
     public ExecutionResultType InitializePurchasing(
-        StorePurchaseResult resultType, IReadOnlyCollection<string>? productIds,
+        StorePurchaseResult resultType, IReadOnlyCollection<ProductIdData>? productIdData,
         Action? initializeSuccess, Action<InitializationFailureType>? initializeError)
     {
         if (IsInitialized()) return ExecutionResultType.ALREADY_INITIALIZED;
         if (!IsNetworConnecting()) return ExecutionResultType.NOT_CONNECT_NETWORK;
-        if (productIds is not { Count: > 0 }) return ExecutionResultType.INFOS_NOT_EXIST;
+        if (productIdData is not { Count: > 0 }) return ExecutionResultType.INFOS_NOT_EXIST;
         if (m_hasTimedOut) return ExecutionResultType.TIMEOUT_AND_NOT_CALLED_COPLETE_EVENT;
         IsPurchaseInProgress = false;
         m_pending.Clear();
         PurchaseProcessResultType = resultType;
         (m_onInitialized, m_onInitializeFailed) = (initializeSuccess, initializeError);
         (m_isWaiting, m_waited) = (true, 0f);
-        OutsideServices.Store.Initialize(productIds, this);
+        OutsideServices.Store.Initialize(
+            [.. productIdData.Select(static data => new StoreOffer(data.m_ProductId, data.m_ProductType, data.GetPuroductIds()))], this);
         return ExecutionResultType.SUCCESS;
     }
 
@@ -133,13 +148,15 @@ public class Purchase : SceneComponent, IStoreListener
         Answer(InitializationFailureType.NONE);
     }
 
-    public void OnInitializeFailed(StoreInitializationFailure reason) => Answer(reason switch
+    public void OnInitializeFailed(StoreInitializationFailure reason) => Answer(GetInitializeErrorState(reason));
+
+    public static InitializationFailureType GetInitializeErrorState(StoreInitializationFailure reason) => reason switch
     {
         StoreInitializationFailure.PurchasingUnavailable => InitializationFailureType.PURCHAS_UNAVAILABLE,
         StoreInitializationFailure.NoProductsAvailable => InitializationFailureType.NO_PRODUCTS_AVAILABLE,
         StoreInitializationFailure.AppNotKnown => InitializationFailureType.APP_NOT_KNOWN,
         _ => InitializationFailureType.UNKNOWN,
-    });
+    };
 
     void Answer(InitializationFailureType failure)
     {
@@ -153,7 +170,8 @@ public class Purchase : SceneComponent, IStoreListener
         Action<StoreProduct, PurchaseFailureType>? onError)
     {
         if (FindObstacle() is var obstacle && IsNotSuccess(obstacle)) return obstacle;
-        if (GetProductData(productId) is not { } product) return ExecutionResultType.OCCURRED_EXCEPTION;
+        var product = GetProductData(productId);
+        if (product is null or { Type: StoreProductType.NonConsumable, Receipt: not null }) return ExecutionResultType.OCCURRED_EXCEPTION;
         IsPurchaseInProgress = true;
         (m_onBought, m_onBuyFailed) = (onSuccess, onError);
         m_store!.InitiatePurchase(product);
@@ -180,7 +198,18 @@ public class Purchase : SceneComponent, IStoreListener
     {
         var failed = m_onBuyFailed;
         (m_onBuyFailed, IsPurchaseInProgress) = (null, false);
-        failed?.Invoke(product, reason < StorePurchaseFailure.Unknown ? (PurchaseFailureType)(reason + 1) : PurchaseFailureType.UNKNOWN);
+        failed?.Invoke(product, GetPurchaseFailureTypeFromReason(reason));
+    }
+
+    public static PurchaseFailureType GetPurchaseFailureTypeFromReason(StorePurchaseFailure reason) =>
+        reason < StorePurchaseFailure.Unknown ? (PurchaseFailureType)(reason + 1) : PurchaseFailureType.UNKNOWN;
+
+    /// <summary>Succeeds at once whenever one could buy: see <see cref="IsRestoreProcess"/>.</summary>
+    public ExecutionResultType RestoreTransactions(Action<bool>? result)
+    {
+        var obstacle = FindObstacle();
+        if (obstacle == ExecutionResultType.SUCCESS) result.Call(true);
+        return obstacle;
     }
 
     /// <summary>The server has accepted the receipt: the store may forget the purchase.</summary>

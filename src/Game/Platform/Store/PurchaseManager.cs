@@ -9,9 +9,10 @@ public static class PurchaseManager
     /// <summary>Seconds in which the store delivers what an earlier run left open.</summary>
     const float DeliveryTime = 1f;
 
-    static string[] OfferedProducts => [.. MngShopData.GetShopLineupBillingList().Select(static lineup => lineup.m_Mst.ProductId)];
+    public static Purchase.ProductIdData[] OfferedProducts =>
+        [.. MngShopData.GetShopLineupBillingList().Select(static lineup => new Purchase.ProductIdData(lineup.m_Mst.ProductId))];
 
-    public static void InitializeIAP(IReadOnlyCollection<string> productIdData, Action onSuccess, Action onError)
+    public static void InitializeIAP(IReadOnlyCollection<Purchase.ProductIdData> productIdData, Action onSuccess, Action onError)
     {
         if (!Purchase.IsNetworConnecting() || Purchase.Instance.IsInitialized()) onSuccess();
         else if (Purchase.IsNotSuccess(
@@ -109,4 +110,12 @@ public static class PurchaseManager
 
     public static void PendingListLog(IEnumerable<string> productIds) =>
         Log.Info($"pending: {string.Join(", ", productIds.Where(static id => Purchase.Instance.GetPendingProduct(id) != null))}");
+
+    public static void PendingListLog(IEnumerable<StoreProduct> products) => PendingListLog(products.Select(static product => product.Id));
+
+    /// <summary>For developers: ends every open purchase, and the server never hears of them.</summary>
+    public static void Debug_PendingForce()
+    {
+        foreach (var product in Purchase.Instance.GetPendingList()) Purchase.Instance.ConfirmPendingPurchase(product.Id);
+    }
 }

@@ -67,7 +67,7 @@ public class BillingPointDialog : StandardDialog
         ShowStatus();
         m_LineupData = MngShopData.GetShopLineupBillingList();
         LoadingManager.ActiveSmall();
-        PurchaseManager.InitializeIAP([.. m_LineupData.Select(static lineup => lineup.m_Mst.ProductId)], () =>
+        PurchaseManager.InitializeIAP(PurchaseManager.OfferedProducts, () =>
         {
             LoadingManager.DeactiveSmall();
             m_IsInit = true;

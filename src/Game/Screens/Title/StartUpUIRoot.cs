@@ -13,7 +13,6 @@ public class StartUpUIRoot : SceneComponent
 
     protected override void OnWake()
     {
-        TallyManager.Instance.TrackInstall();
         mStartUpAnimotor.GetBehaviours<AnimatorCallbackBehaviour>().First(static state => state.StateId == MainState)
             .OnStateExitObservable.Take(1).Subscribe(_ => EndAnimation()).AddTo(this);
     }
@@ -22,6 +21,7 @@ public class StartUpUIRoot : SceneComponent
 
     void EntryEvent()
     {
+        TallyManager.Instance.TrackInstall();
         // While the logo shows, the title gets ready behind it.
         Scenes.Prepare(SceneName.Title);
         mNextSceneButtonEvent.OnClick(() => mStartUpAnimotor.SetTrigger(Click));
