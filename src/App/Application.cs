@@ -20,6 +20,7 @@ sealed class Application(Options options)
         if (options.Trace) Trace();
         else if (!options.Dev) AppRootUI.BeforeAwake();
         var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
+        FrameWindow();
         Window.Open("Velda", width, height);
         SoundSystem.OpenDevice();
         using var peers = starting.GetAwaiter().GetResult();
@@ -52,6 +53,13 @@ sealed class Application(Options options)
         MoviePlayer.Folder = Path.Combine(DataFolder.Shipped, "Movie");
         RaceStageEditorDataUtil.DataPath = Path.GetFullPath(Path.Combine(options.Content, "..", "..", "content", "bundles"));
         DataFolder.Path = options.Data ?? DataFolder.Path;
+    }
+
+    static void FrameWindow()
+    {
+        var (night, gold, shade) = (new Color(0.09f, 0.05f, 0.18f), new Color(0.79f, 0.64f, 0.33f), new Color(0.05f, 0.03f, 0.1f));
+        Window.MarginColor = night;
+        Window.Mouldings = [(16, shade), (13, gold), (12, new(0.35f, 0.06f, 0.15f)), (3, gold), (1, shade)];
     }
 
     /// <summary>Tells whoever tries the game from outside what he can touch.</summary>

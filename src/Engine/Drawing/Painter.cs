@@ -43,7 +43,22 @@ static unsafe class Painter
     public static void ClearWindow()
     {
         Rlgl.DisableScissorTest();
+        if (Screen.Left > 0 || Screen.Bottom > 0)
+        {
+            Clear(Window.MarginColor);
+            Rlgl.EnableScissorTest();
+            foreach (var (reach, color) in Window.Mouldings)
+            {
+                Surround(reach);
+                Clear(color);
+            }
+            Surround(0);
+        }
         Clear(Color.Black);
+        Rlgl.DisableScissorTest();
+
+        static void Surround(int reach) =>
+            Rlgl.Scissor(Screen.Left - reach, Screen.Bottom - reach, Screen.Width + 2 * reach, Screen.Height + 2 * reach);
     }
 
     static void Clear(Color color)

@@ -17,8 +17,11 @@ public sealed class TextLayout
 
     const float SmallestSize = 6;
 
-    /// <summary>How much of its width a centred line fills at least when it ends with a phrase.</summary>
+    /// <summary>How much of its width a line fills at least when it ends with a phrase.</summary>
     const float ShortestPhraseLine = 0.45f;
+
+    /// <summary>Fewer letters than these look lost on a paragraph's last line.</summary>
+    const int ShortestRest = 5;
 
     static readonly TextMarkup s_markup = new();
 
@@ -46,9 +49,9 @@ public sealed class TextLayout
         Version++;
         s_markup.Read(text ?? "", style.HasMarkup, m_letters);
         m_scale = 1;
-        m_endsWithPhrases = style is { Align: TextAlign.Center, MaxLines: 0 };
+        m_endsWithPhrases = true;
         Break(style, area.Width);
-        if (m_endsWithPhrases && style.Shrinks && !Fits(style, area))
+        if (style.Shrinks ? !Fits(style, area) : IsCut)
         {
             // Where room is short, none is given away.
             m_endsWithPhrases = false;
@@ -66,8 +69,10 @@ public sealed class TextLayout
     {
         if (area.Width > 0 && PrintedSize.X > area.Width + 0.01f) return false;
         if (area.Height > 0 && PrintedSize.Y > area.Height + 0.01f) return false;
-        return m_lines.Count == 0 || m_lines[^1].Next == m_letters.Count;
+        return !IsCut;
     }
+
+    bool IsCut => m_lines.Count > 0 && m_lines[^1].Next < m_letters.Count;
 
     void Break(TextStyle style, float width)
     {
@@ -96,7 +101,7 @@ public sealed class TextLayout
             if (i > start && LineRules.MayBreak(m_letters[i - 1].Code, letter.Code))
             {
                 broken = new(start, i, i, inkedTo, height);
-                if (m_endsWithPhrases && LineRules.EndsPhrase(m_letters[i - 1].Code, letter.Code)) phrase = broken;
+                if (m_endsWithPhrases && LineRules.EndsPhrase(m_letters[i - 1].Code, letter.Code) && !EndsSoon(i)) phrase = broken;
             }
 
             var right = x + AdvanceOf(letter, style);
@@ -110,6 +115,13 @@ public sealed class TextLayout
             height = MathF.Max(height, SizeOf(letter, style));
         }
         return new(start, m_letters.Count, m_letters.Count, x, height);
+    }
+
+    bool EndsSoon(int start)
+    {
+        for (var i = start; i < start + ShortestRest; i++)
+            if (i == m_letters.Count || m_letters[i].Code == '\n') return true;
+        return false;
     }
 
     void Measure(TextStyle style)

@@ -10,6 +10,12 @@ public static class Window
     const string NoDisplay = "No window could be opened: is there a display with OpenGL 3.3?";
     const int FramesBetweenWakings = 300;
 
+    /// <summary>What fills a window of other proportions than the screen's.</summary>
+    public static Color MarginColor { get; set; } = Color.Black;
+
+    /// <summary>The frame around the screen in such a window, the outermost band first: how many pixels it reaches out.</summary>
+    public static (int Reach, Color Color)[] Mouldings { get; set; } = [];
+
     static readonly Key[] s_keys = Enum.GetValues<Key>();
     static readonly bool[] s_keysDown = new bool[512];
     static Vector2 s_mouse;

@@ -61,7 +61,7 @@ public static class RewardUtils
     public static string GetRewardNameAmount(REWARD_TYPE rewardType, uint detailId, uint amount)
     {
         var name = GetRewardName(rewardType, detailId, isSupplement: false);
-        return rewardType == REWARD_TYPE.MONEY ? $"{amount}{name}" : $"{name}x{amount}";
+        return rewardType == REWARD_TYPE.MONEY ? $"{amount:N0}{name}" : $"{name}×{amount:N0}";
     }
 
     public static int GetOwnsAmount(RewardData? rewardData) =>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Velda.Engine;
 
@@ -16,7 +17,7 @@ public abstract class KeyedMasterTable<TTable, TKey, TRecord, TDictionary, TPair
     HashSet<TKey>? m_missing;
 
     public override int Count => Index.Count;
-    public TRecord this[TKey key] => Index[key];
+    public TRecord this[TKey key] { [MethodImpl(MethodImplOptions.AggressiveInlining)] get => Index[key]; }
 
     /// <summary>Kept here as well: lookups are too many for a detour.</summary>
     Dictionary<TKey, TRecord> Index => m_index ??= mTable.Table;

@@ -1,4 +1,4 @@
-using System.Globalization;
+using DvkLibrary;
 using Velda.Engine;
 
 namespace Velda;
@@ -28,7 +28,7 @@ static class KeyTexts
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, args);
+            return GroupedNumbers.Format(text, args);
         }
         catch (FormatException)
         {

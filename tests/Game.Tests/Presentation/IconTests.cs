@@ -50,12 +50,12 @@ public class IconTests : StoreTest
         icon.SetDisplayFlags(ItemIconUI.Display.All);
         Assert.Equal(Sorted("Base Picture Rarity Attribute Rank Lock New Amount"), PartsOf(icon));
         Assert.Equal("icon_attribute_none_nomark", icon.AttributeSpriteName);
-        Assert.Equal("x12,345", TextOf(icon, "Amount"));
+        Assert.Equal("×12,345", TextOf(icon, "Amount"));
     }
 
     [Theory]
-    [InlineData(1500, 0, "x1,500")]
-    [InlineData(1200, 200, "x1,000（+200）")]
+    [InlineData(1500, 0, "×1,500")]
+    [InlineData(1200, 200, "×1,000（+200）")]
     [InlineData(0, 0, null)]
     public void ARewardTellsHowMuchOfItAnEventHasAdded(uint amount, uint bonus, string? text)
     {

@@ -48,3 +48,26 @@ sealed class HomePlaces : Walk
         Until(() => CanTap("Ways/Race"));
     }
 }
+
+/// <summary>The profile takes what is typed at once, and no more than it keeps; the options stay as they were set.</summary>
+sealed class HomeSettings : Walk
+{
+    protected override void Play()
+    {
+        Tap("Upper/Menu");
+        Tap("Entries/Profile");
+        Tap("Name/Change");
+        Settle();
+        for (var i = 0; i < 10; i++) Press(Key.Backspace);
+        Type("あいうえおかきくけこさしすせそ");
+        Look("name");
+        Tap("NameDialog/Yes");
+        Until(() => CanTap("Name/Change"));
+        Assert.Equal("あいうえおかきくけこ", Text("Name/Text"));
+        Look("profile");
+        Back();
+        Tap("Entries/Option");
+        Tap("Rate/Off");
+        Look("options");
+    }
+}

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Velda;
@@ -11,9 +10,9 @@ public static class UILabelExtensions
         if (self != null) self.Text = text!;
     }
 
-    public static void SetText(this Label? self, long value) => self.SetText(value.ToString(CultureInfo.InvariantCulture));
+    public static void SetText(this Label? self, long value) => self.SetText(GroupedNumbers.Of(value));
 
-    public static void SetText(this Label? self, ulong value) => self.SetText(value.ToString(CultureInfo.InvariantCulture));
+    public static void SetText(this Label? self, ulong value) => self.SetText(GroupedNumbers.Of(value));
 
     public static void SetText(this Label? self, StringBuilder sb) => self.SetText(sb.ToString());
 
@@ -27,7 +26,7 @@ public static class UILabelExtensions
 
     public static void SetText(this Label? self, string text, params object[] args)
     {
-        if (self != null) self.Text = string.Format(CultureInfo.InvariantCulture, text, args);
+        if (self != null) self.Text = GroupedNumbers.Format(text, args);
     }
 
     public static void SetEmpty(this Label? self) => self.SetText("");

@@ -38,7 +38,7 @@ public class SlayerRoomChallengeItem : ScrollItemBehaviour
         var (start, now) = mst.ChallengeType == CHALLENGE_TYPE.SLAYER_RANK
             ? (1f, isCleared ? data.goal_count : MngCharaData.FindAtCharaId(mst.CharaId)?.SlayerRank ?? 1)
             : (0f, Math.Min(data.now_count, data.goal_count));
-        m_Progress.SetText($"{now}/{data.goal_count}");
+        m_Progress.SetText($"{now:N0}/{data.goal_count:N0}");
         m_ProgressBar.Value = isCleared || now >= data.goal_count ? 1f : (now - start) / (data.goal_count - start);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velda;
 
 /// <summary>A mission of a course in a row: its lamp, what is to be done, and what it brings.</summary>
@@ -46,7 +44,7 @@ public class QuestResultUIMission : SceneComponent
         m_RewardIcon.SetActive(true);
         m_RewardIcon.SetIcon(type, id, 0, null, null, null);
         m_Amount.SetActive(amount > 1);
-        m_Amount.SetText(SystemTextKey.Common_ItemAmount, amount.ToString("#,0", CultureInfo.InvariantCulture));
+        m_Amount.SetText(SystemTextKey.Common_ItemAmount, amount);
     }
 
     public void PlayClearProduction(Action? onComplete)

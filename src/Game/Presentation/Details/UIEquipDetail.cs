@@ -96,7 +96,7 @@ public class UIEquipDetail : CachableSceneComponent
         }
         var (reached, next) = (piece.GetRankExpSum(), piece.GetRankExpSum(piece.Rank + 1));
         if (next == 0) ShowExp("MAX", 1f);
-        else ShowExp($"NEXT {piece.GetExpToNextRank()}", next > reached ? (float)(piece.Exp - reached) / (next - reached) : 1f);
+        else ShowExp($"NEXT {piece.GetExpToNextRank():N0}", next > reached ? (float)(piece.Exp - reached) / (next - reached) : 1f);
     }
 
     void ShowExp(string text, float share)

@@ -85,7 +85,7 @@ public class Icon : CachableSceneComponent
         _ => default,
     };
 
-    public static string ToAmountText(uint amount) => amount.ToString("x#,0", CultureInfo.InvariantCulture);
+    public static string ToAmountText(uint amount) => amount.ToString("×#,0", CultureInfo.InvariantCulture);
 
     /// <param name="onComplete">Called at once when there is nothing to show.</param>
     /// <returns>Ends the load; null when none is under way.</returns>

@@ -15,7 +15,7 @@ public class AgeVerificationConfirmDialog : StandardDialog
     public void SetNowBillingPoint(AgeVerificationDialog.BtnType btnType, uint nowBillingPoint)
     {
         var left = PaymentLimit.LeftOf(btnType, nowBillingPoint);
-        m_NowBillingPoint.SetText(SystemTextKey.Billing_NowBillingPoint, $"{left:#,0}");
+        m_NowBillingPoint.SetText(SystemTextKey.Billing_NowBillingPoint, left);
         m_NowBillingPoint.Color = left == 0 ? new Color(1f, 0.36f, 0.36f) : Color.White;
         m_OkBtn.SetGrayoutInChildren(left == 0, left != 0);
     }

@@ -30,8 +30,8 @@ public class AgeVerificationDialog : StandardDialog
         m_Btn19.OnClick(() => Answer(BtnType.Btn19));
         m_Btn20.OnClick(() => Answer(BtnType.Btn20));
         m_CloseBtn.OnClick(() => Close());
-        m_BillingLimit15.SetText(SystemTextKey.Billing_MonthLimit, $"{PaymentLimit.Of(BtnType.Btn15):#,0}");
-        m_BillingLimit19.SetText(SystemTextKey.Billing_MonthLimit, $"{PaymentLimit.Of(BtnType.Btn19):#,0}");
+        m_BillingLimit15.SetText(SystemTextKey.Billing_MonthLimit, PaymentLimit.Of(BtnType.Btn15));
+        m_BillingLimit19.SetText(SystemTextKey.Billing_MonthLimit, PaymentLimit.Of(BtnType.Btn19));
     }
 
     protected override void OpenEvent() => m_OnCloseComplete = m_OnCloseBtnEvent;

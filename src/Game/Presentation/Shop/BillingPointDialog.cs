@@ -41,7 +41,7 @@ public class BillingPointDialog : StandardDialog
         if (Purchase.Instance.GetLocalPrice(productId) <= left) return true;
         Dialog.CreateCloseDialog(
             SystemTextKey.Payment_Month_Limit_Title.ToText(),
-            SystemTextKey.Payment_Month_Limit.ToText($"{left:#,0}"), null, isFade: true)?.Open();
+            SystemTextKey.Payment_Month_Limit.ToText(left), null, isFade: true)?.Open();
         return false;
     }
 

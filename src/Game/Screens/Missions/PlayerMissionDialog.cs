@@ -136,7 +136,7 @@ public class PlayerMissionDialog : StandardDialog
         {
             REWARD_TYPE.RECIPE => SystemTextKey.PlayerMission_RecipeName.ToText(name),
             REWARD_TYPE.PROOF => name,
-            REWARD_TYPE.MONEY => $"{amount}{name}",
+            REWARD_TYPE.MONEY => $"{amount:N0}{name}",
             _ => $"{name}×{amount:#,0}",
         };
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velda;
 
 /// <summary>A mission in the list: what to do, how far it is, what it brings, and a button for the reward or the details.</summary>
@@ -41,7 +39,7 @@ public class PlayerMissionListItem : ScrollItemBehaviour
         m_Button.SetActive(isClear);
         m_DetailButton.SetActive(!isClear);
         m_TitleLabel.SetText(mission.MissionDetailTitle);
-        m_ProgressLabel.SetText($"{mission.MissionNowCount}/{mission.MissionGoalCount}");
+        m_ProgressLabel.SetText($"{mission.MissionNowCount:N0}/{mission.MissionGoalCount:N0}");
         m_ProgressBar.Value = (float)mission.MissionNowCount / Math.Max(mission.MissionGoalCount, 1);
         m_Limit.SetText(isClear
             ? ToText(SystemTextKey.PlayerMission_Reward_Limit, mission.MissionRewardLimitDateToString())
@@ -55,7 +53,7 @@ public class PlayerMissionListItem : ScrollItemBehaviour
         m_Reward.SetIcon(type, id, amount, type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, amount) : null,
             null, () => m_Reward.SetAmount(0, 0));
         m_AmountLabel.SetActive(amount > 1);
-        m_AmountLabel.SetText(SystemTextKey.Common_ItemAmount, amount.ToString("#,0", CultureInfo.InvariantCulture));
+        m_AmountLabel.SetText(SystemTextKey.Common_ItemAmount, amount);
     }
 
     void Choose() => m_OnButton!(m_Mission!);

@@ -61,7 +61,7 @@ public abstract class LoveGaugeDialog : StandardDialog
         var total = Math.Min(m_from + gained, m_max);
         m_Gauge.FillAmount = (float)total / m_max;
         m_ExpGainLabel.Text = $"+{gained}";
-        m_ExpLabel.Text = total < m_max ? $"{total}/{m_max}" : SystemTextKey.Color_Plus.ToText($"{total}/{m_max}");
+        m_ExpLabel.Text = total < m_max ? $"{total:N0}/{m_max:N0}" : SystemTextKey.Color_Plus.ToText($"{total:N0}/{m_max:N0}");
     }
 
     void EnableInput(bool isEnabled)

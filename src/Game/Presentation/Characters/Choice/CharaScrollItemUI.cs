@@ -106,7 +106,7 @@ public class CharaScrollItemUI : ScrollItemBehaviour
         mDefenceUp.SetActive(shown?.Defense > own?.Defense);
         mDefenceDown.SetActive(shown?.Defense < own?.Defense);
 
-        static void Show(Label label, uint? value) => label.SetText(value?.ToString() ?? NoValue);
+        static void Show(Label label, uint? value) => label.SetText(value?.ToString("N0") ?? NoValue);
     }
 
     void ShowPicture(uint charaId, CharacterBustupImage? given, Action ended)

@@ -77,7 +77,7 @@ public class ItemShopPurchaseItem : ScrollItemBehaviour
         }
         else if (Data.RewardDataList is [var only] && !Util.IsInventoryExpansionShopLineup(Data.LineupId))
         {
-            m_OwnsAmount.SetText($"(所持×{RewardUtils.GetOwnsAmount((REWARD_TYPE)only.reward_type, only.detail_id)})");
+            m_OwnsAmount.SetText($"(所持×{RewardUtils.GetOwnsAmount((REWARD_TYPE)only.reward_type, only.detail_id):N0})");
         }
 
         Color ColorOf(string hex) => ColorUtils.ToRGBA(hex) * (Data.IsSoldOut ? new Color(0.5f, 0.5f, 0.5f, 1f) : Color.White);

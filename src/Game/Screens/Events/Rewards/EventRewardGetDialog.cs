@@ -45,9 +45,9 @@ public class EventRewardGetDialog : StandardDialog
         return type switch
         {
             REWARD_TYPE.RECIPE => SystemTextKey.PlayerMission_RecipeName.ToText(name),
-            REWARD_TYPE.MONEY => $"{sum}{name}",
+            REWARD_TYPE.MONEY => $"{sum:N0}{name}",
             REWARD_TYPE.PROOF => name,
-            _ => $"{name}x{sum}",
+            _ => $"{name}×{sum:N0}",
         };
     }
 }

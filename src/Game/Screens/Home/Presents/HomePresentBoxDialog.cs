@@ -79,6 +79,7 @@ public class HomePresentBoxDialog : StandardDialog
         m_PrevBtn.SetActive(m_PageNum > 0);
         m_NextBtn.SetActive(m_PageNum < PageMax - 1);
         m_PageLabel.SetText(SystemTextKey.PresentBoxPage, m_PageNum + 1, PageMax);
+        m_PageLabel.SetActive(PageMax > 1);
         m_PresentNumLabel.SetText(SystemTextKey.PresentBoxNum, ItemNum > DISP_PRESENT_MAX ? $"{DISP_PRESENT_MAX}+" : ItemNum);
         m_Empty.SetActive(ItemNum == 0);
         mScrollUI.SetLimit(Page.Count);

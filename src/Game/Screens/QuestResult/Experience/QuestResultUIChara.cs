@@ -24,7 +24,7 @@ public class QuestResultUIChara : SceneComponent
             m_Group.SetActive(friend != null);
             if (friend == null) return;
             m_Face.SetAtlasSprite(friend.RaceSubAtlasName, friend.RaceSubSpriteName, snap: false, null);
-            m_Gain.SetText($"+{gain!.friendship_exp}");
+            m_Gain.SetText($"+{gain!.friendship_exp:N0}");
         }
     }
 

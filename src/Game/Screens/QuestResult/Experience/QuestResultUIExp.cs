@@ -35,7 +35,7 @@ public class QuestResultUIExp : SceneComponent
         mExpUpdateData = data;
         (m_RankFrom, m_RankTo) = data == null ? (0f, 0f) : (OnScale(data.Before), OnScale(data.Current));
         m_Rank = m_RankFrom;
-        m_LabelExpGet.SetText($"+{data?.AddedExp ?? 0}");
+        m_LabelExpGet.SetText($"+{data?.AddedExp ?? 0:N0}");
         SetRankLabel((uint)m_Rank);
         UpdateGauge();
         if (data != null) SetExpToNextLabel(data.Before);

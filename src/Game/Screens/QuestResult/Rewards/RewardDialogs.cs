@@ -51,12 +51,12 @@ public class QuestResultDialogRankingEvent : QuestResultDialog
     public void Open(uint[] points, Action onClosed)
     {
         var bonus = points.ElementAtOrDefault(3);
-        m_ClearPoint.SetText($"{points.ElementAtOrDefault(0)} Pt.");
-        m_RaceResultPoint.SetText($"{points.ElementAtOrDefault(1)} Pt.");
-        m_TimeBonus.SetText($"+ {points.ElementAtOrDefault(2)} Pt.");
-        m_BuffBonus.SetText($"+ {bonus} Pt.");
+        m_ClearPoint.SetText($"{points.ElementAtOrDefault(0):N0} Pt.");
+        m_RaceResultPoint.SetText($"{points.ElementAtOrDefault(1):N0} Pt.");
+        m_TimeBonus.SetText($"+ {points.ElementAtOrDefault(2):N0} Pt.");
+        m_BuffBonus.SetText($"+ {bonus:N0} Pt.");
         if (bonus != 0) m_BuffBonus.SetColorType(UILabelColorType.EVENT_POINT_EVENT_BONUS);
-        m_TotalPoint.SetText($"{points.Sum(static part => part)} Pt.");
+        m_TotalPoint.SetText($"{points.Sum(static part => part):N0} Pt.");
         Open(SoundDataKey.NONE, onClosed);
     }
 }

@@ -37,7 +37,7 @@ public class SpiritCombineSelectUI : SpiritPanel
 
         var cost = isFree ? 0 : CardGrowth.CombinePrice(cardData.Level, materials.Count);
         var canPay = MngUserData.GetPlayerData.money >= cost;
-        mNeedGoldUI.SetText($"[{(canPay ? "F8D200" : "F54545")}]{cost}");
+        mNeedGoldUI.SetText($"[{(canPay ? "F8D200" : "F54545")}]{cost:N0}");
         var canCombine = canPay && materials.Count > 0;
         mCombineButton.SetGrayoutInChildren(!canCombine, isColliderEnable: canCombine);
         onComp();

@@ -33,7 +33,7 @@ public class SpiritOverViewUI : CachableSceneComponent
         mLuckUI.SetPulsing(After.Luck, After.Luck > cardData.Luck);
         ShowGain(mAttackUI, mAddAttackUI, cardData.Attack, After.Attack);
         ShowGain(mDefenseUI, mAddDefenseUI, cardData.Defense, After.Defense);
-        mNeedExpUI.SetText(After.Level == After.MaxLevel ? "MAX" : $"NEXT {After.NextLevelTotalNeedExp - After.Exp}");
+        mNeedExpUI.SetText(After.Level == After.MaxLevel ? "MAX" : $"NEXT {After.NextLevelTotalNeedExp - After.Exp:N0}");
         mGauge.Set(After.LevelProgress);
         SetCanLimitBreakCount(After.MaxLimitBreak - After.LimitBreakNum);
     }

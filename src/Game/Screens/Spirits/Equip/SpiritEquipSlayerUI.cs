@@ -39,8 +39,8 @@ public class SpiritEquipSlayerUI : ScrollItemBehaviour
         SetArrow(mAttackArrow, card?.Attack, worn?.Attack);
         SetArrow(mDefenceArrow, card?.Defense, worn?.Defense);
         mLevelTextUI.SetText(card == null ? Nothing : $"{card.Level}/{card.MaxLevel}");
-        mAttackTextUI.SetText(card?.Attack.ToString() ?? Nothing);
-        mDefenceTextUI.SetText(card?.Defense.ToString() ?? Nothing);
+        mAttackTextUI.SetText(card?.Attack.ToString("N0") ?? Nothing);
+        mDefenceTextUI.SetText(card?.Defense.ToString("N0") ?? Nothing);
         mLuckText.SetText(card?.Luck.ToString() ?? Nothing);
         mSmallIcon.SetActive(card != null);
         if (card != null) mSmallIcon.SetUI(card, slayer.CharaId, TARGET_STATUS_TYPE.NONE, Parts, CardUI.MultipleCardType.OnlyChara, null);

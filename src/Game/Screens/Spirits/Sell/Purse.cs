@@ -16,11 +16,9 @@ public class PurseChange : SceneComponent
 
     public void Show(Purse before, Purse after)
     {
-        Show(mBeforeGoldUI, before.Gold);
-        Show(mBeforeOrbUI, before.OrbPieces);
-        Show(mAfterGoldUI, Math.Min(after.Gold, CMaxValue.MONEY));
-        Show(mAfterOrbUI, Math.Min(after.OrbPieces, CMaxValue.ORB_PIECES));
+        mBeforeGoldUI.SetText(before.Gold);
+        mBeforeOrbUI.SetText(before.OrbPieces);
+        mAfterGoldUI.SetText(Math.Min(after.Gold, CMaxValue.MONEY));
+        mAfterOrbUI.SetText(Math.Min(after.OrbPieces, CMaxValue.ORB_PIECES));
     }
-
-    static void Show(Label label, long amount) => label.SetText(FormattableString.Invariant($"{amount:N0}"));
 }

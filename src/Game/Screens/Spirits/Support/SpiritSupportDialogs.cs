@@ -107,7 +107,7 @@ public class SpiritSupportCorrectInfo : SceneComponent
         MngSupportCardData.GetWeaponUpStatus(weapon, out var attack, out var defense);
         m_Icon.SetSpriteName(weapon.ToLargeWeaponIconSpriteName());
         m_LblCorrect.SetText(FormattableString.Invariant($"+{MngSupportCardData.GetWeaponCorrect(weapon) * 100:G7}%"));
-        m_LblCorrectAttack.SetText($"+{attack}");
-        m_LblCorrectDefense.SetText($"+{defense}");
+        m_LblCorrectAttack.SetText($"+{attack:N0}");
+        m_LblCorrectDefense.SetText($"+{defense:N0}");
     }
 }

@@ -42,7 +42,7 @@ public class Q3IDLinkageListItem : ScrollItemBehaviour
         var time = DateTimeOffset.FromUnixTimeSeconds(data.lastTime).LocalDateTime;
         m_NameLabel.SetText(data.name);
         m_RankLabel.SetText(data.rank);
-        m_LastTimeLabel.SetText(LocalTextKey.TimeFormat_Dates.ToText(time.Year, time.Month, time.Day)
+        m_LastTimeLabel.SetText(LocalTextKey.TimeFormat_Dates.ToText($"{time.Year}", time.Month, time.Day)
             + " " + LocalTextKey.TimeFormat_Times.ToText(time.Hour, time.Minute));
         m_CommentLabel.SetText(data.comment);
     }

@@ -87,7 +87,7 @@ public class EquipEnhanceExp : SceneComponent
     }
 
     void SetExpNext(double progress) =>
-        m_ExpNext.SetText($"NEXT {Math.Ceiling((1 - progress) * Util.GetEquipRankUpExp(m_EquipDataBefore, m_RankCurrent))}");
+        m_ExpNext.SetText($"NEXT {Math.Ceiling((1 - progress) * Util.GetEquipRankUpExp(m_EquipDataBefore, m_RankCurrent)):N0}");
 
     void SetLabels(uint rank, bool immediately)
     {
