@@ -57,7 +57,7 @@ public class GachaMenuItemButton : SceneComponent
         m_Text.SetText(SystemTextKey.Gacha_Button, data.DropCount);
         m_BonusMark.SetActive(data.DropCount > UsualDrops);
         m_TextBonus.SetText(SystemTextKey.Gacha_Button_Bonus, Math.Max(data.DropCount, UsualDrops) - UsualDrops);
-        m_CostValue.SetText(data.Cost + data.ConsumptionType.ToUnit());
+        m_CostValue.SetText($"{data.Cost:N0}{data.ConsumptionType.ToUnit()}");
         m_CostType.SetShopIcon(data.ConsumptionType);
     }
 
