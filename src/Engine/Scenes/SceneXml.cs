@@ -75,7 +75,7 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
                 case "at" when isOverride:
                     Fill(FindInside(node, child, file), child, file, isOverride: true);
                     break;
-                case var name when char.IsUpper(name[^(name.Length - name.LastIndexOf('.') - 1)]):
+                case var name when char.IsUpper(name[0]):
                     Merge(node, ReadRecord(child, file, isOverride), isOverride);
                     break;
                 case var other:

@@ -84,6 +84,7 @@ sealed class RushLesson : RushWalk
         Drag(new(-100, -100), new(220, 120), 0.2f, () => Look("boss cut", 0));
         Until(() => IsOver, 30, CutAll);
         Assert.True(Rush.Score.KillBossRemainTime > 0);
+        LookAtMotion("finish", 2);
         Until("RushResult/Frame");
         Look("result");
         Tap("RushResult/Frame/Window/Ok");

@@ -48,7 +48,7 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
         mHpMakerMgr.Setup(raceCamera, uiCamera);
         mCrimsonManager.OnEmpty = OnEmptyCrimson;
         mCrimsonManager.OnRegistTargetCrimson = OnRegistTargetCrimson;
-        mCrimsonManager.OnBlasted = OnBlasted;
+        mCrimsonManager.OnAddScoreAndCombo = OnBlasted;
         mCrimsonManager.OnBossAppear = OnAppearBoss;
         mCrimsonManager.OnBossHpChanged = OnBossHpChanged;
         mCrimsonManager.OnEnded = missCount => StartRoutine(CrimsonEnd(missCount));
@@ -69,6 +69,7 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
         mCrimsonManager.SetWorldTimeScale(timeScale);
         mPlayerController.SetWorldTimeScale(timeScale);
         mHpMakerMgr.StopSwitch(timeScale <= 0f);
+        if (mIsPlaying) mComboMgr.SetActive(timeScale > 0f);
     }
 
     public void ForceEnd() => StopSpawning();

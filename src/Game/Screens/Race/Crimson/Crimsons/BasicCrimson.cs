@@ -8,16 +8,16 @@ public class BasicCrimson : CrimsonBase
     public enum MoveType { Unknown = -1, Straight, Jump, Segment, Floor, CeilJump, CeilSegment, Count }
 
     public CrimsonMoveSegment Move { get; private set; } = null!;
+
+    /// <summary>At the end of its path it begins again.</summary>
+    public bool IsPlayLoop { get; set; }
+
     public override bool IsInvincible => Move.IsEnterExit || base.IsInvincible;
 
     public void StartUp(CrimsonMoveSegment move, CrimsonRushAppearSettings group, float bossScale)
     {
-        Move = move;
         StartUp(group.mHp, group.mIsBoss, bossScale);
-
-        // Figures of enemies face left.
-        Transform.LocalScale = new(move.GoesRight ? -1f : 1f, 1f, 1f);
-        MoveTo(move.Position);
+        SetOut(move);
     }
 
     public void Exit() => Move.IsExit = true;
@@ -27,10 +27,21 @@ public class BasicCrimson : CrimsonBase
         base.OnUpdate();
         if (!IsAlive || IsFrozen) return;
         var wasWaiting = Move.MoveState == CrimsonMove.State.Wait;
-        Move.Update(RaceTimeManager.Delta);
+        Move.Update(RaceTimeManager.Exists ? RaceTimeManager.Delta : Clock.Delta);
         MoveTo(Move.Position);
         if (wasWaiting != (Move.MoveState == CrimsonMove.State.Wait)) SetAnimation(isWaiting: !wasWaiting);
-        if (Move.IsFinished) LifeState = State.Inactive;
+        if (!Move.IsFinished) return;
+        if (IsPlayLoop) SetOut(Move.Again());
+        else LifeState = State.Inactive;
+    }
+
+    void SetOut(CrimsonMoveSegment move)
+    {
+        Move = move;
+
+        // Figures of enemies face left.
+        Transform.LocalScale = new(move.GoesRight ? -1f : 1f, 1f, 1f);
+        MoveTo(move.Position);
     }
 }
 

@@ -58,6 +58,7 @@ public abstract class CrimsonBase : CachableSceneComponent
 
     public void SetArmat(CharacterArmat figure)
     {
+        mArmat.DestroySceneNodeIfExists();
         mArmat = figure;
         figure.Transform.SetParent(mScaler, keepWorld: false);
         Node.SetLayerRecursively(RaceLayers.Fighters);
@@ -101,7 +102,7 @@ public abstract class CrimsonBase : CachableSceneComponent
         Flinch(0f);
     }
 
-    protected void SetAnimation(bool isWaiting) => mArmat.PlayBody(isWaiting ? mWaitStateName : mMoveStateName, isLoop: true);
+    public void SetAnimation(bool isWaiting) => mArmat.PlayBody(isWaiting ? mWaitStateName : mMoveStateName, isLoop: true);
 
     protected void MoveTo(Vector2 place)
     {

@@ -33,7 +33,7 @@ public sealed class CrimsonManager : CachableSceneComponent
     public Action<CrimsonBase, int>? OnRegistTargetCrimson { get; set; }
 
     /// <summary>A blast has killed one.</summary>
-    public Action<CrimsonBase>? OnBlasted { get; set; }
+    public Action<CrimsonBase>? OnAddScoreAndCombo { get; set; }
 
     public Action<BasicCrimson>? OnBossAppear { get; set; }
     public Action<int, int>? OnBossHpChanged { get; set; }
@@ -162,7 +162,7 @@ public sealed class CrimsonManager : CachableSceneComponent
         {
             if (!CanHit(crimson) || Vector2.Distance(crimson.Middle, bomb.Middle) > bomb.BombRange + crimson.Radius) continue;
             GiveDamage(crimson, crimson.Life);
-            OnBlasted?.Invoke(crimson);
+            OnAddScoreAndCombo?.Invoke(crimson);
         }
     }
 

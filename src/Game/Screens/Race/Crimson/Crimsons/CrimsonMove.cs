@@ -60,6 +60,7 @@ public sealed class CrimsonMoveSegment : CrimsonMove
 
     readonly CrimsonMoveParameterSegments mParam;
     readonly CrimsonRushAppearSettings mGroup;
+    readonly Vector2 m_offset;
     Vector2 mOrgPos, mIdleDirection;
     int mSegmentIndex, mCount;
     float mElapsedTime;
@@ -67,7 +68,7 @@ public sealed class CrimsonMoveSegment : CrimsonMove
 
     public CrimsonMoveSegment(CrimsonMoveParameterSegments path, CrimsonRushAppearSettings group, Vector2 offset)
     {
-        (mParam, mGroup, IsFinished) = (path, group, path.mNodes.Length == 0);
+        (mParam, mGroup, m_offset, IsFinished) = (path, group, offset, path.mNodes.Length == 0);
         if (path.mPosition.Length > 0) Position = mOrgPos = RandomUtils.Random(path.mPosition) + offset;
         if (path is { mIsFall: true, mLandY_FromCeil.Length: > 0 })
             SetFall(RandomUtils.Random(path.mLandY_FromCeil), path.mInitialFallSpeed, path.mFallSyncTime, path.mGravityScale);
@@ -81,6 +82,9 @@ public sealed class CrimsonMoveSegment : CrimsonMove
 
     public float GetIdleTime() => (mParam.mNodes.Length - 1) * mGroup.mIdleTurnNum * mGroup.mIdleTurnTime;
     public float GetEnterTime() => mParam.mNodes[0].time;
+
+    /// <summary>The same path from its beginning, with a start and a landing drawn anew.</summary>
+    public CrimsonMoveSegment Again() => new(mParam, mGroup, m_offset) { IsIdleMove = IsIdleMove };
 
     Vector2 LastNode => mSegmentIndex == 0 ? mOrgPos : mOrgPos + mParam.mNodes[mSegmentIndex - 1].position;
 

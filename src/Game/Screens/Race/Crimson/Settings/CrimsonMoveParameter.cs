@@ -12,6 +12,17 @@ public sealed class CrimsonMoveParameter
     [SceneField] public CrimsonMoveParameterSegments[] mSegments = [], mStraight = [], mSegmentsCeil = [];
     [SceneField] public CrimsonMoveParameterJumps[] mJump = [], mJumpFloor = [], mJumpCeil = [];
 
+    public IReadOnlyList<CrimsonMoveParameterBase> PathsOf(BasicCrimson.MoveType type) => type switch
+    {
+        BasicCrimson.MoveType.Straight => mStraight,
+        BasicCrimson.MoveType.Jump => mJump,
+        BasicCrimson.MoveType.Segment => mSegments,
+        BasicCrimson.MoveType.Floor => mJumpFloor,
+        BasicCrimson.MoveType.CeilJump => mJumpCeil,
+        BasicCrimson.MoveType.CeilSegment => mSegmentsCeil,
+        _ => [],
+    };
+
     public CrimsonMoveParameterSegments AddStraight() => Add(ref mStraight, "新規 直線移動", []);
     public CrimsonMoveParameterSegments AddSegments() => Add(ref mSegments, "新規 ジグザグ移動", []);
     public CrimsonMoveParameterSegments AddSegmentsFromCeil() => Add(ref mSegmentsCeil, "新規 ジグザグ（落下)移動", [0f]);

@@ -44,7 +44,7 @@ public class CrimsonRushSettings : DataAsset
     [SceneField] public CrimsonRushAppearPattern mAppearPattern = new();
 
     public static void LoadAssetBundle(Action<CrimsonRushSettings?>? onCompleted) =>
-        Loader.Load<CrimsonRushSettings>(resourcePath + ".asset", settings => onCompleted?.Invoke(settings));
+        Loader.Load<CrimsonRushSettings>(resourcePath, settings => onCompleted?.Invoke(settings));
 
     public int ScoreOf(CrimsonBase crimson) => crimson.IsBoss ? mScoreBoss : crimson.Type switch
     {
