@@ -44,7 +44,7 @@ public sealed class ContentBuild
 
         Copy("fonts", "app/fonts");
         WriteApp(appAssets, catalog);
-        WriteBundles(assets, catalog);
+        WriteBundles(assets, catalog, tables);
         WriteMedia(tables, catalog);
         m_faults.Print(Console.Error);
         return !m_faults.Any;
@@ -102,8 +102,10 @@ public sealed class ContentBuild
         }
     }
 
-    void WriteBundles(List<AssetSource> assets, AssetCatalog catalog)
+    void WriteBundles(List<AssetSource> assets, AssetCatalog catalog, TableFiles tables)
     {
+        var rules = tables.Sources.RowsOf("AssetbundleBuild").Where(static row => row["enebled"] == "1")
+            .Select(static row => row["assetbundle_collect_path"]).ToList();
         var folder = Path.Combine(m_output, "cdn", Platform);
         var written = new BundleBuild(folder, m_faults).Write(assets.GroupBy(asset => BundleOf(asset.Path)));
         var manifest = new BundleManifest();
@@ -120,9 +122,10 @@ public sealed class ContentBuild
         Bundle.Write(stream, [new BundleContent("AssetBundleManifest", AssetKind.Bytes, manifest.ToBytes())]);
         File.WriteAllBytes(Path.Combine(folder, Platform), stream.ToArray());
         File.WriteAllText(Path.Combine(folder, "AssetBundleFileSize.txt"), listing.ToString());
-    }
 
-    static string BundleOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))].ToLowerInvariant() + BundleExtension;
+        string BundleOf(string path) =>
+            (AssetbundleBuildMst.Collect(rules, path) ?? path[..Math.Max(0, path.LastIndexOf('/'))]).ToLowerInvariant() + BundleExtension;
+    }
 
     /// <summary>Paths with this folder ask for a bundle of their own, without the word itself.</summary>
     static AssetSource WithoutIndividually(AssetSource asset) => asset with { Path = asset.Path.Replace("Individually/", "") };

@@ -101,23 +101,9 @@ public static class Loader
     public static void GetAssetBundleNameAndAssetName(ref string _assetBundleName, ref string _assetName)
     {
         var path = $"{_assetBundleName}/{_assetName}";
-        var segments = path.Split('/');
-        foreach (var rule in AssetbundleBuildMstTable.Instance.DefaultIfNull())
-        {
-            if (rule.Enebled == 0 || Collect(rule.AssetbundleCollectPath, path, segments) is not { } folder) continue;
-            _assetBundleName = folder;
-            break;
-        }
-        _assetBundleName = AssetBundleNameAddExtension(_assetBundleName);
-    }
-
-    /// <summary>The folder that a rule such as "A/B/*/" makes one bundle of; null when the path doesn't lie in one.</summary>
-    static string? Collect(string rule, string path, string[] segments)
-    {
-        var star = Array.IndexOf(rule.Split('/'), "*");
-        if (star < 0 || star >= segments.Length - 1 || Path.HasExtension(segments[star])) return null;
-        var folder = rule.Replace("*", segments[star]);
-        return path.Contains(folder, StringComparison.Ordinal) ? folder[..^1] : null;
+        var rules = AssetbundleBuildMstTable.Instance.DefaultIfNull().Where(static rule => rule.Enebled != 0);
+        var folder = AssetbundleBuildMst.Collect(rules.Select(static rule => rule.AssetbundleCollectPath), path);
+        _assetBundleName = AssetBundleNameAddExtension(folder ?? _assetBundleName);
     }
 
     static (string Bundle, string Asset) Split(string path)
