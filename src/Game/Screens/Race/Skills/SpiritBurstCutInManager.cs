@@ -3,20 +3,22 @@ using Velda.Judgment;
 namespace Velda.Race;
 
 /// <summary>The pictures of one character's cut-in.</summary>
-public sealed record SpiritBurstData(Texture? Figure, Texture? Bust);
+public sealed record SpiritBurstCutInData(Texture? Figure, Texture? Bust);
 
-/// <summary>The cut-in of a spirit burst: a character's eyes cross the screen, then the whole figure stands there.</summary>
+/// <summary>The cut-in of a spirit burst: three strips of a character cross the screen, then the whole figure stands there.</summary>
 public sealed class SpiritBurstCutIn : SceneComponent
 {
     [SceneField] SimpleAnimator mSimpleAnimator = null!;
-    [SceneField] PictureWidget mFace = null!;
+
+    /// <summary>Together they show the bust.</summary>
+    [SceneField] PictureWidget[] mStrips = [];
 
     /// <summary>The figure and its echoes.</summary>
     [SceneField] PictureWidget[] mCutInSpriteArray = [];
 
-    public void SetupSpritBurst(SpiritBurstData? data)
+    public void SetupSpritBurst(SpiritBurstCutInData? data)
     {
-        mFace.Texture = data?.Bust;
+        foreach (var strip in mStrips) strip.Texture = data?.Bust;
         foreach (var part in mCutInSpriteArray) part.Texture = data?.Figure;
     }
 
@@ -28,7 +30,7 @@ public sealed class SpiritBurstCutIn : SceneComponent
 /// <summary>Keeps the pictures of a team's spirit bursts at hand, and plays them.</summary>
 public sealed class SpiritBurstCutInManager : SceneComponent
 {
-    readonly Dictionary<uint, SpiritBurstData> mDataTable = [];
+    readonly Dictionary<uint, SpiritBurstCutInData> mDataTable = [];
 
     [SceneField] SpiritBurstCutIn mCutInSystem = null!;
 
@@ -42,7 +44,7 @@ public sealed class SpiritBurstCutInManager : SceneComponent
 
         void LoadBust(Texture? figure) => TextureLoader.LoadCommonBustupCharaTexture(charaId, bust =>
         {
-            mDataTable[charaId] = new SpiritBurstData(figure, bust);
+            mDataTable[charaId] = new SpiritBurstCutInData(figure, bust);
             onCompleted();
         }).AddTo(this);
     }
