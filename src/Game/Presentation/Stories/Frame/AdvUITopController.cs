@@ -75,15 +75,46 @@ public class AdvUITopController : SceneComponent
         }
     }
 
-    /// <summary>The skip button. It acts at once: nothing asks whether the player is sure.</summary>
+    /// <summary>The skip button, and a window that could ask whether the player is sure. Stories skip at once, without it.</summary>
     public class SkipUIInfo
     {
         [SceneField] UIButtonEvent mSkipButton = null!;
+        [SceneField] SceneNode mSkipOnSprite = null!;
+        [SceneField] ScaleTween mWindowScale = null!;
+        [SceneField] SceneNode mButtonList = null!;
+        [SceneField] UIButtonEvent mYesButton = null!;
+        [SceneField] UIButtonEvent mNoButton = null!;
+
+        /// <summary>Takes the touches beside the window.</summary>
+        [SceneField] SceneNode mCollisionFilter = null!;
 
         public event Action? mOnOpenCheckUI;
+        public event Action? mOnCloseCheckUI;
+        public event Action? mOnPushedYes;
 
-        public void Initialize() => mSkipButton.OnClick(OnOpenCheckUI);
+        public void Initialize()
+        {
+            mWindowScale.Enabled = false;
+            mWindowScale.Finished.Add(OnScaleFinished);
+            mSkipButton.OnClick(OnOpenCheckUI);
+            mYesButton.OnClick(() => mOnPushedYes.Call());
+            mNoButton.OnClick(() =>
+            {
+                mSkipOnSprite.SetActive(false);
+                OnCloseCheckUI();
+            });
+        }
 
         public void OnOpenCheckUI() => mOnOpenCheckUI.Call();
+
+        public void OnCloseCheckUI()
+        {
+            mOnCloseCheckUI.Call();
+            mWindowScale.Play(false);
+            mButtonList.SetActive(false);
+            mCollisionFilter.SetActive(false);
+        }
+
+        public void OnScaleFinished() => mButtonList.SetActive(true);
     }
 }

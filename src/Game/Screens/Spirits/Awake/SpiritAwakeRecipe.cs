@@ -18,8 +18,12 @@ public class SpiritAwakeRecipe : SpiritPanel
     [SceneField] SpiritAwakeRecipeMaterial[] mMaterialUIs = [];
 
     CardDataWithMst mCardBefore = null!;
+    CardDataWithMst mCardAfter = null!;
+    bool m_isLesson;
 
     public Action<CardDataWithMst>? OnAwake { get; set; }
+
+    uint Cost => (uint)(CardEvoCrimsonMstTable.FindRow(mCardAfter.Rarity)?.CrimsonPoint ?? 0);
 
     /// <summary>What an awakened form takes, as far as there are such materials.</summary>
     public static List<(MaterialMst Material, uint Needed)> GetMaterials(CardDataWithMst after) =>
@@ -33,10 +37,9 @@ public class SpiritAwakeRecipe : SpiritPanel
     /// <param name="isLesson">It brings all that is needed.</param>
     public void SetUI(CardDataWithMst card, bool isLesson, Action onComp)
     {
-        mCardBefore = card;
-        var after = card.GetAwakeAfterCardDataWithMst();
-        ShowCards(card, after);
-        var isEnough = ShowMaterials(after, isLesson) & ShowPoints(after, isLesson);
+        (mCardBefore, mCardAfter, m_isLesson) = (card, card.GetAwakeAfterCardDataWithMst(), isLesson);
+        ShowCards(card, mCardAfter);
+        var isEnough = ShowMaterials(mCardAfter, isLesson) & ShowPoints();
         mButtonAwake.SetGrayoutInChildren(!isEnough, isColliderEnable: isEnough);
         onComp();
     }
@@ -44,7 +47,16 @@ public class SpiritAwakeRecipe : SpiritPanel
     public void BeginSubTutorial() => NavigationUI.BeginMessage([NaviTextKey.SpiritAwake0004, NaviTextKey.SpiritAwake0005],
         () => NavigationUI.SkipEnd(() => NavigationUI.BeginFocusWithoutFade(mButtonAwake, static () => NavigationUI.SkipEnd())));
 
-    protected override void OnWake() => mButtonAwake.OnClick(() => OnAwake?.Invoke(mCardBefore));
+    protected override void OnWake() => mButtonAwake.OnClick(OnReleasedAwake);
+
+    void OnReleasedAwake()
+    {
+        if (GetCrimsonPointOwn() >= Cost) OnAwake?.Invoke(mCardBefore);
+        else Dialog.CreateCloseDialog(
+            SystemTextKey.SpiritCombine_LackGold_Title.ToText(), SystemTextKey.SpiritCombine_LackGold_Text.ToText(), null, isFade: true)?.Open();
+    }
+
+    uint GetCrimsonPointOwn() => Math.Max(MngUserData.GetPlayerData.crimson_point, m_isLesson ? Cost : 0);
 
     static bool IsHavedCard(CardDataWithMst card) =>
         MngCharaData.FindCharaDetailData(card.MainCharaId)?.card_album_data.Any(entry => entry.card_id == card.CardId) ?? false;
@@ -82,10 +94,9 @@ public class SpiritAwakeRecipe : SpiritPanel
     }
 
     /// <returns>Whether the player can pay.</returns>
-    bool ShowPoints(CardDataWithMst after, bool isLesson)
+    bool ShowPoints()
     {
-        var cost = (uint)(CardEvoCrimsonMstTable.FindRow(after.Rarity)?.CrimsonPoint ?? 0);
-        var owned = Math.Max(MngUserData.GetPlayerData.crimson_point, isLesson ? cost : 0);
+        var (cost, owned) = (Cost, GetCrimsonPointOwn());
         mCrimsonPointCostUI.SetText(cost);
         mCrimsonPointCostUI.Color = owned < cost ? VeldaColor.Red : Color.White;
         mCrimsonPointHaveUI.SetText(owned);
