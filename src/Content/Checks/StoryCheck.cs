@@ -49,7 +49,7 @@ sealed class StoryCheck : ContentCheck
     {
         [Field.Character] = Column("AdvCharacterInfo", "chara_name"),
         [Field.Speaker] = Column("AdvCharacterInfo", "chara_name"),
-        [Field.Position] = Named($"{Settings}/Characters.asset", nameof(CharacterPosition)),
+        [Field.Position] = Named($"{Settings}/Characters.asset", nameof(CharacterPositionInfo)),
         [Field.Gesture] = [.. FilesIn("models/motions")],
         [Field.Face] = [.. CharacterArt.ExpressionNames],
         [Field.Breath] = [.. Enum.GetNames<Puppet2DBreathCurve.BreathType>()],

@@ -3,7 +3,7 @@ namespace Velda;
 /// <summary>Where the characters of stories stand and how they move, in units of the world: the screen is 2 high.</summary>
 public class AdvCharaControllDataSheet : DataAsset
 {
-    [SceneField] public CharacterPosition[] PositionInfo { get; private set; } = [];
+    [SceneField] public CharacterPositionInfo[] PositionInfo { get; private set; } = [];
     [SceneField] public CharacterTimeInfo TimeInfo { get; private set; } = new();
     [SceneField] public VibrationInfo VibrationInfo { get; private set; } = new();
 
@@ -13,7 +13,7 @@ public class AdvCharaControllDataSheet : DataAsset
 }
 
 /// <summary>A place under the name by which scripts know it.</summary>
-public class CharacterPosition
+public class CharacterPositionInfo
 {
     [SceneField] public string Name { get; set; } = "";
     [SceneField] public Vector3 Position { get; set; }

@@ -21,7 +21,7 @@ partial class EnemyCharacter
 
     public bool IsChargeBreak => mIsChargeBreak;
 
-    public void SetChargeBreakCallbacks(Action<bool> enableInput, Action<bool> enableSuccess, Action<bool> setVisible) =>
+    public void SetChargeBreakCallback(Action<bool> enableInput, Action<bool> enableSuccess, Action<bool> setVisible) =>
         (mEnableChargeBreakInput, mEnableChargeBreakSuccess, mChargeBreakVisibleFunc) = (enableInput, enableSuccess, setVisible);
 
     public void SetCharageBreakRushCallback(Action<EnemyCharacter> onRush, Action<EnemyCharacter> onMiss) =>

@@ -10,7 +10,7 @@ public sealed class ChargeBreakSystem : SceneComponent
     bool mIsChargeBreak;
     bool mIsSuccessMode;
 
-    public static void SetChargeBreakSystem(EnemyCharacter enemy, ChargeBreakSystem system) => enemy.SetChargeBreakCallbacks(
+    public static void SetChargeBreakSystem(EnemyCharacter enemy, ChargeBreakSystem system) => enemy.SetChargeBreakCallback(
         isOpen =>
         {
             if (isOpen) system.StartChargeBreak(enemy.OnChargeBreak);

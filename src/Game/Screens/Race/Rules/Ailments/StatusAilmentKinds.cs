@@ -41,7 +41,7 @@ public abstract class VisibleStatusAilment : IStatusAilmentEffect
 }
 
 /// <summary>Poison and fire: a percentage of the full health, every few seconds.</summary>
-public sealed class StatusAilmentContinuedDamage : VisibleStatusAilment
+public abstract class BaseStatusAlimentContinuedDamage : VisibleStatusAilment
 {
     EventTimer? mTimer;
 
@@ -54,16 +54,28 @@ public sealed class StatusAilmentContinuedDamage : VisibleStatusAilment
     });
 }
 
+/// <summary>Poison, plain or deadly.</summary>
+public sealed class StatusAilmentPoison : BaseStatusAlimentContinuedDamage;
+
+/// <summary>The fighter is on fire.</summary>
+public sealed class StatusAilmentBurning : BaseStatusAlimentContinuedDamage;
+
 /// <summary>Darkness and charm: blows go wide.</summary>
-public sealed class StatusAilmentHit : VisibleStatusAilment
+public abstract class BaseStatusAlimentHit : VisibleStatusAilment
 {
     protected override void Begin(AbnormalMst row, BattleCharacter owner) => owner.BattleParam.RateHit = row.CommonParam1 / 100f;
 
     protected override void End(BattleCharacter owner) => owner.BattleParam.RateHit = BattleParameter.DEFAULT_RATE;
 }
 
+/// <summary>The fighter can hardly see.</summary>
+public sealed class StatusAilmentDarkness : BaseStatusAlimentHit;
+
+/// <summary>The fighter is smitten.</summary>
+public sealed class StatusAilmentCharm : BaseStatusAlimentHit;
+
 /// <summary>Fatigue, sleep, ice and stun: the fighter does nothing.</summary>
-public sealed class StatusAilmentStop : VisibleStatusAilment
+public abstract class BaseStatusAlimentStop : VisibleStatusAilment
 {
     protected override void Begin(AbnormalMst row, BattleCharacter owner)
     {
@@ -79,6 +91,18 @@ public sealed class StatusAilmentStop : VisibleStatusAilment
         if (owner.IsIdle && !owner.IsDead && owner.ActionMode != CHARACTER_MODE.PRODUCTION) owner.OrderIdle();
     }
 }
+
+/// <summary>The fighter is worn out.</summary>
+public sealed class StatusAilmentFatigue : BaseStatusAlimentStop;
+
+/// <summary>The fighter sleeps.</summary>
+public sealed class StatusAilmentSleep : BaseStatusAlimentStop;
+
+/// <summary>The fighter is caught in ice.</summary>
+public sealed class StatusAilmentFrozen : BaseStatusAlimentStop;
+
+/// <summary>The fighter is dazed.</summary>
+public sealed class StatusAilmentStun : BaseStatusAlimentStop;
 
 /// <summary>Being down is only a mark.</summary>
 public sealed class StatusAilmentDown : IStatusAilmentEffect

@@ -11,9 +11,14 @@ public sealed class StatusAilmentManager(BattleCharacter owner)
     /// <summary>Null for ailments that do nothing; such records are dropped.</summary>
     public static IStatusAilmentEffect? GetStatusAilmentEffect(ABNORMAL_STATUS status) => status switch
     {
-        ABNORMAL_STATUS.POISON or ABNORMAL_STATUS.DEADLY_POISON or ABNORMAL_STATUS.BURNING => new StatusAilmentContinuedDamage(),
-        ABNORMAL_STATUS.DARKNESS or ABNORMAL_STATUS.CHARM => new StatusAilmentHit(),
-        ABNORMAL_STATUS.FATIGUE or ABNORMAL_STATUS.SLEEP or ABNORMAL_STATUS.FROZEN or ABNORMAL_STATUS.STUN => new StatusAilmentStop(),
+        ABNORMAL_STATUS.POISON or ABNORMAL_STATUS.DEADLY_POISON => new StatusAilmentPoison(),
+        ABNORMAL_STATUS.BURNING => new StatusAilmentBurning(),
+        ABNORMAL_STATUS.DARKNESS => new StatusAilmentDarkness(),
+        ABNORMAL_STATUS.CHARM => new StatusAilmentCharm(),
+        ABNORMAL_STATUS.FATIGUE => new StatusAilmentFatigue(),
+        ABNORMAL_STATUS.SLEEP => new StatusAilmentSleep(),
+        ABNORMAL_STATUS.FROZEN => new StatusAilmentFrozen(),
+        ABNORMAL_STATUS.STUN => new StatusAilmentStun(),
         ABNORMAL_STATUS.DOWN => new StatusAilmentDown(),
         _ => null,
     };
