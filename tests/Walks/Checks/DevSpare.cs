@@ -73,10 +73,11 @@ sealed class DevSpare : DeckWalk
     /// <summary>No story opens the window, so the walk does.</summary>
     void SkipQuestion()
     {
+        var root = Find<DeskScene>().Transform;
         SceneNode? bar = null;
-        Loader.Load<SceneNode>("scenes/advmain/TopBar", template => bar = SceneObject.Instantiate(template!, Scene.FindComponent<DeskScene>()!.Transform));
+        Loader.Load<SceneNode>("scenes/advmain/TopBar", template => bar = SceneObject.Instantiate(template!, root));
         Until(() => bar != null);
-        foreach (var node in bar!.Walk(includeInactive: true)) node.Layer = bar.Transform.Parent!.Node.Layer;
+        foreach (var node in bar!.Walk(includeInactive: true)) node.Layer = root.Node.Layer;
         var (skip, answers) = (bar.GetComponent<AdvUITopController>()!.MenuInfo.SkipInfo, "");
         skip.mOnPushedYes += () => answers += "yes";
         skip.mOnCloseCheckUI += () => answers += "no";
