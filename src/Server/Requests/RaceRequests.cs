@@ -86,7 +86,7 @@ partial class GameRequests
         answer.StageUpdateNotify([CourseMap.World(Tables, Player, CourseMap.WorldOf(course.CourseId))]);
         answer.RaceUpdateNotify(CourseMap.Races(Tables, Player, CourseMap.WorldOf(course.CourseId), CourseMap.StageOf(course.CourseId),
             course.Rank));
-        answer.JudgmentBattleNotify(new());
+        answer.JudgmentBattleNotify(DrawJudgment(course, Player.LastRace));
         answer.SetRaceResultR(Holdings.ToPresentBox);
     }
 

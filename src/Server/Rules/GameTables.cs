@@ -55,6 +55,8 @@ sealed class GameTables(Func<string, byte[]> read)
     public PlayerGrowthMstTable Growth { get; } = PlayerGrowthMstTable.Decode(read(PlayerGrowthMstTable.ASSET_PATH));
     public PlayerIconMstTable Icons { get; } = PlayerIconMstTable.Decode(read(PlayerIconMstTable.ASSET_PATH));
     public ItemMstTable Items { get; } = ItemMstTable.Decode(read(ItemMstTable.ASSET_PATH));
+    public JudgmentEnemyMstTable JudgmentEnemies { get; } = JudgmentEnemyMstTable.Decode(read(JudgmentEnemyMstTable.ASSET_PATH));
+    public JudgmentLotMstTable JudgmentLots { get; } = JudgmentLotMstTable.Decode(read(JudgmentLotMstTable.ASSET_PATH));
     public SubTutorialRewardMstTable LessonRewards { get; } = SubTutorialRewardMstTable.Decode(read(SubTutorialRewardMstTable.ASSET_PATH));
     public LoginBonusMstTable LoginBonuses { get; } = LoginBonusMstTable.Decode(read(LoginBonusMstTable.ASSET_PATH));
     public LoginBonusRewardMstTable LoginBonusRewards { get; } = LoginBonusRewardMstTable.Decode(read(LoginBonusRewardMstTable.ASSET_PATH));

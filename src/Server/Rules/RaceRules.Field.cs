@@ -47,6 +47,15 @@ static partial class RaceRules
         };
     }
 
+    /// <summary>The values of an enemy that stands so many blows of its level's runner, and takes that share of his health.</summary>
+    public static (uint Hp, uint Attack, uint Defense) Strength(uint level, float blows, float bite)
+    {
+        // Its defence grows more slowly than the runners' attack, so that the numbers on the screen grow with the player.
+        var par = new Par(level);
+        var defense = 15 * MathF.Sqrt(par.Attack);
+        return ((uint)(blows * par.Attack * DamageScale / defense), (uint)(bite * par.Hp * par.Defense / DamageScale), (uint)defense);
+    }
+
     /// <summary>The injury or illness that a runner brings home, if any.</summary>
     public static CharaConditionMst? ConditionAfter(GameTables tables, RaceCharaRunResultData runner, CharaData character, Random random)
     {
@@ -73,16 +82,14 @@ static partial class RaceRules
 
     static CourseEnemyData Enemy(CourseEnemyMst row, uint level, uint[] lots, float blows, float bite, Random random)
     {
-        // Its defence grows more slowly than the runners' attack, so that the numbers on the screen grow with the player.
-        var par = new Par(level);
-        var defense = 15 * MathF.Sqrt(par.Attack);
+        var (hp, attack, defense) = Strength(level, blows, bite);
         return new CourseEnemyData
         {
             enemy_id = row.EnemyId,
             enemy_level = level,
-            enemy_hp = (uint)(blows * par.Attack * DamageScale / defense),
-            enemy_attack = (uint)(bite * par.Hp * par.Defense / DamageScale),
-            enemy_defense = (uint)defense,
+            enemy_hp = hp,
+            enemy_attack = attack,
+            enemy_defense = defense,
             drop_money = (uint)(MathF.Sqrt(blows) * (5 + level)),
             s_burst_value = 1,
             drop_item_data = new(row.DropIdList.ElementAtOrDefault(Draw(lots, random)), 1, 0),

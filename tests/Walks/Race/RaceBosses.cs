@@ -12,6 +12,7 @@ sealed class RaceBoss : RaceWalk
     {
         GrowTo(32);
         Start(BossWithEscorts);
+        ChangeStored((player, _) => player.RaceCallsJudgment = true);
         Until("Telops/BossStart", 120, KeepTapping);
         LookAtMotion("entrance", 6);
         Until(() => Team.IsBossBattle && Runner.IsAliveBattleTarget && Director.IsInput);
@@ -27,9 +28,9 @@ sealed class RaceBoss : RaceWalk
         Until(() => Stored.Race == null);
         Assert.Equal(Team.RankNum, Stored.LastRace!.Result.course_update_data.race_result);
 
-        MngJudgmentData.IsAppeared = true;
         Until("JudgmentCall/Telop");
         LookAtMotion("judgment", 4.5f, 6);
+        Until(() => CanTap("Select/First"));
         Leave();
     }
 }

@@ -111,6 +111,8 @@ abstract class NewcomerWalk : RoomWalk
         else if (DataDownLoadUIRoot.IsStartBtnActive && DataDownLoadUIRoot.isActive) TapAt(0, -406);
         else if (IsAt(SceneName.SlayerIntroduction)) TryTap("SlayerSelect/Foot/Decide");
         else if (Shows("CrimsonRush/Screen/Display")) Slash();
+        else if (IsAt(SceneName.JudgmentScene)) Duel();
+        else if (Shows("Lights/Prompt")) Drag(Vector2.Zero, Vector2.UnitX, 3.4f);
         else if (IsAt(SceneName.QuestResult)) TapAt(0, -480);
         else if (IsAt(SceneName.TouchSkinship)) Touch();
         else if (Shows("ef_tutorial_Charadeck_00")) AddMember();
@@ -125,6 +127,12 @@ abstract class NewcomerWalk : RoomWalk
     void Slash()
     {
         for (var y = -300; y <= 300; y += 75) Drag(new Vector2(-270, y), new Vector2(270, y + 40), 0.07f);
+    }
+
+    /// <summary>Sends the leader; after that a tap strikes, or turns a page.</summary>
+    void Duel()
+    {
+        if (!TryTap("Select/First")) TapAt(0, 100);
     }
 
     void AddMember()

@@ -122,9 +122,7 @@ sealed class TutorialLessons : NewcomerWalk
         Rest();
         Tap("Footer/Home");
         Rest();
-        // This walk doesn't play the judgment, and the thanks wait for that.
-        SUB_TUTORIAL_ID[] unplayed = [SUB_TUTORIAL_ID.JUDGMENT, SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD];
-        var lessons = Enum.GetValues<SUB_TUTORIAL_ID>().Where(id => (uint)id < MngSubTutorialData.SubTutorialFlgs.Length).Except(unplayed);
+        var lessons = Enum.GetValues<SUB_TUTORIAL_ID>().Where(id => (uint)id < MngSubTutorialData.SubTutorialFlgs.Length);
         Assert.All(lessons, lesson => Assert.True(Lessons.IsOver(Stored, lesson)));
     }
 

@@ -43,7 +43,7 @@ static class Lessons
 
     static readonly (string Name, string Heading, string Line, int Mood, SKPath First, SKPath Second)[] Later =
     [
-        ("judgment0001_1", "審判の刻", "打ち負かすか、赦すか。選ぶのはあなた。", 4, Glyphs.Scale, Glyphs.Wing),
+        ("judgment0001_1", "審判の刻", "時間内に、ひとりで審判者を倒します。", 4, Glyphs.Scale, Glyphs.Wing),
         ("workshop0001_1", "工房へようこそ", "素材から、武器と防具が生まれます。", 7, Glyphs.Anvil, Glyphs.Flame),
         ("workshop0002_1", "装備を強化しよう", "使わない装備を、強化の糧にします。", 0, Glyphs.UpArrow, Glyphs.Shield),
         ("workshop0003_1", "装備を作ろう", "必要な素材は、レースと遠征で集まります。", 7, Glyphs.Sword, Glyphs.Anvil),

@@ -50,7 +50,8 @@ public static class MngJudgmentData
 
     public static void ResetWorldMapWinBGM() => IsWorldMapWinBGM = false;
 
-    public static void SendSetJudgmentResult(uint charaId, bool isWin, Action? onCompleted)
+    /// <param name="onCompleted">Told whether the server has accepted it.</param>
+    public static void SendSetJudgmentResult(uint charaId, bool isWin, Action<bool>? onCompleted)
     {
         IsWorldMapWinBGM = isWin;
         BeforeCharaData = Copy(charaId);
@@ -60,7 +61,7 @@ public static class MngJudgmentData
             {
                 AfterCharaData = Copy(charaId);
                 CharaCostumeData = GetCostumes(charaId).Except(costumes).FirstOrDefault();
-                answer.ShowThen(onCompleted);
+                answer.ShowThen(() => onCompleted.Call(answer.ResultCode == RESULT_CODE.SUCCESS));
             })
             .send_set_judgment_result(new RaceJudgmentResult(charaId, (byte)(isWin ? 1 : 0), [.. MngProofData.GetSpiritBurstProofData()]));
     }

@@ -14,6 +14,7 @@ public static class RunnerArt
         (10000001, "costume_10000102", [(Dye.Main, "#8E1029"), (Dye.Second, "#E2BE62"), (Dye.Accent, "#1E1826"), (Dye.Leather, "#221A22")]),
         (10000002, "costume_10000201", [(Dye.Main, "#F6F0F4"), (Dye.Second, "#9CC2F0"), (Dye.Dark, "#DAD6EC"), (Dye.Leather, "#7C8CC8")]),
         (10000002, "costume_10000202", [(Dye.Main, "#17505A"), (Dye.Second, "#EAD9A8"), (Dye.Dark, "#1A2A34"), (Dye.Leather, "#5A3A22")]),
+        .. Roster.All.Where(character => character.Weapon is not null).Select(slayer => Dawn(slayer.Id)),
     ];
 
     public static IEnumerable<FigureDrawing> Figures =>
@@ -31,6 +32,10 @@ public static class RunnerArt
             Costumes = [.. Costumes.Where(costume => name == $"chara_{costume.Character}")
             .Select(costume => (costume.Name, Dyed(character, costume.Dyes)))],
         };
+
+    /// <summary>What every slayer is given who has risen again after judgments: white, rose and gold.</summary>
+    static (int, string, (Dye, string)[]) Dawn(int id) => (id, $"costume_1000{id % 100:00}03",
+        [(Dye.Main, "#FFF4EA"), (Dye.Second, "#F09A8A"), (Dye.Accent, "#E8BC58"), (Dye.Dark, "#C9A8B8"), (Dye.Leather, "#B88A58")]);
 
     static IReadOnlyList<FigurePart> Dyed(Character character, (Dye Dye, string Colour)[] dyes) =>
         [.. RunnerPainter.PartsOf(character, dyes.ToDictionary(dye => dye.Dye, dye => Tone.Of(dye.Colour)))];
@@ -53,6 +58,6 @@ public static class RunnerArt
             Runner = new RunnerWear(Hand: Dye.Dark, Tail: 66) { Cape = Dye.Second, Scarf = Dye.Accent },
         };
         var figure = Of("enemy_fallen", "runners/fallen.figure", fallen);
-        return figure with { Parts = [.. figure.Parts, RunnerWeapons.InHand(fallen)] };
+        return figure with { Parts = [.. FallenHead.Parts.UnionBy(figure.Parts, part => part.Name), RunnerWeapons.InHand(fallen)] };
     }
 }

@@ -70,7 +70,7 @@ public partial class RaceConfigDataManager : RaceSystem<RaceConfigDataManager>
     public void SetupJudgementConfig(int spawnId, JudgmentEnemyData enemy)
     {
         CreatePlayerConfigData();
-        EnemySpawnArray = [new EnemySpawnData(spawnId, enemy)];
+        (EnemySpawnArray, RivalConfigureArray, ItemBoxArray) = ([new EnemySpawnData(spawnId, enemy)], [], []);
         PlayerBelongLane = 1;
         IsReady = true;
     }

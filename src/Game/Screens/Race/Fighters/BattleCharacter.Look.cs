@@ -55,6 +55,8 @@ public abstract partial class BattleCharacter
         mBattleUIManager.SetHpUIActive(isVisible, isAll: false);
     }
 
+    public void HideHpBar() => mBattleUIManager.SetHpUIActive(false, isAll: true);
+
     public void SetShowBattleDamage(bool isShown) => IsShowDamage = isShown;
 
     public void SetActiveBattleUIRoot(bool isActive) => mBattleUIManager.SetBodyActive(isActive);

@@ -55,7 +55,8 @@ public sealed class EndState : RaceState
     {
         Director.PreAllDestroy();
         yield return RaceWait.For(Director.PlayJudgmentTelop);
-        SceneChange(SceneName.JudgmentScene);
+        ClearAway();
+        Judgment.JudgmentScene.LoadLevel();
     }
 
     static IEnumerator Leave(string scene)
@@ -63,13 +64,13 @@ public sealed class EndState : RaceState
         yield return RaceWait.For(Director.PlayEndFade);
         FadeManager.CompleteFadeOut();
         Director.PreAllDestroy();
-        SceneChange(scene);
+        ClearAway();
+        SceneLoader.LoadScene(scene);
     }
 
-    static void SceneChange(string scene)
+    static void ClearAway()
     {
         Director.AllDestroy();
         Global.ResourcesUnload(immediately: false, null);
-        SceneLoader.LoadScene(scene);
     }
 }
