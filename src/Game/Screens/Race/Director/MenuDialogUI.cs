@@ -69,7 +69,12 @@ public class MenuDialogUI : StandardDialog
         mSkillDialog.SetCloseEvent(() => ShowBody(true));
         OnClick(mOptionButton, () => mOptionDialog.OpenWindow(null));
         OnClick(mSkillButton, () => mSkillDialog.OpenWindow(null));
-        OnClick(mGiveupButton, AskToGiveUp);
+        mGiveupButton.OnClick(() =>
+        {
+            if (ProductionManager.IsGameEndCondition) return;
+            ShowBody(false);
+            AskToGiveUp();
+        });
         mRestartButton.OnClick(() => Close());
     }
 

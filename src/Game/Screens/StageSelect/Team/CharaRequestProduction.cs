@@ -9,12 +9,16 @@ public class CharaRequestProduction : SceneComponent
 
     [SceneField] CharaTalkWindow m_TalkWindow = null!;
     [SceneField] CharacterImage m_CharaImage = null!;
+    [SceneField] AdjustSlayerPosSetting? m_CharaPosSetting;
 
     /// <summary>Fades all of it.</summary>
     [SceneField] AlphaTween m_CharaTweenAlpha = null!;
 
     public void Play(CharaRequestDataWithMst wish, Action onComplete)
     {
+        if (m_CharaPosSetting != null)
+            m_CharaImage.Transform.LocalPosition =
+                m_CharaPosSetting.CharaAdjustOffset(wish.CharaId, AdjustSlayerPosSetting.TYPE.TextureNoneWeapon);
         m_CharaTweenAlpha.Sample();
         Node.SetActive(true);
         new SingleTask
