@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Velda.Sources;
 using Xunit;
 
@@ -8,17 +9,30 @@ namespace Velda.Tests;
 public sealed class ContentTests
 {
     readonly List<string> m_faults = [];
+    readonly MasterSources m_sources;
 
     public ContentTests()
     {
-        var sources = new MasterSources(Folder(), (place, fault) => m_faults.Add($"{place}: {fault}"));
-        foreach (var table in MasterTables.All) table.Deseriaize(sources.Pack(table), null);
+        m_sources = new MasterSources(Folder(), (place, fault) => m_faults.Add($"{place}: {fault}"));
+        foreach (var table in MasterTables.All) table.Deseriaize(m_sources.Pack(table), null);
     }
 
     static string Folder([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content/tables");
 
     [Fact]
     public void The_sources_are_sound() => Assert.Empty(m_faults);
+
+    [Fact]
+    public void Every_table_that_is_read_has_rows()
+    {
+        var named = ((string[])["Game", "Server"])
+            .SelectMany(static project => Directory.EnumerateFiles($"{Folder()}/../../src/{project}", "*.cs", SearchOption.AllDirectories))
+            .SelectMany(static file => Regex.Matches(File.ReadAllText(file), @"\b(\w+)Mst(?:Table)?\b"))
+            .Select(static match => match.Groups[1].Value).ToHashSet();
+        var read = MasterTables.All.Select(static table => table.Name).Where(named.Contains).ToList();
+        Assert.Contains("Card", read);
+        Assert.Empty(read.Where(name => !m_sources.RowsOf(name).Any()));
+    }
 
     [Fact]
     public void Every_key_has_its_text_and_its_setting()
