@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -111,8 +112,15 @@ sealed class Player
 
     public ulong NextUniqueId() => ++LastUniqueId;
 
-    public string ToText() => JsonSerializer.Serialize(this, PlayerText.Default.Player);
-    public static Player FromText(string text) => JsonSerializer.Deserialize(text, PlayerText.Default.Player)!;
+    // The serializer's own ways with texts leave a pooled megabyte with each thread that has served a player with full boxes.
+    public string ToText()
+    {
+        using var bytes = new MemoryStream();
+        JsonSerializer.Serialize(bytes, this, PlayerText.Default.Player);
+        return Encoding.UTF8.GetString(bytes.GetBuffer(), 0, (int)bytes.Length);
+    }
+
+    public static Player FromText(string text) => JsonSerializer.Deserialize(Encoding.UTF8.GetBytes(text), PlayerText.Default.Player)!;
 }
 
 /// <summary>A course that the player has finished at least once.</summary>
