@@ -17,6 +17,7 @@ namespace Velda.Engine;
 /// &lt;/scene&gt;
 /// </code>
 /// Elements in lower case are structure: node, use (a template with overrides), at (a node inside it). All others are components.
+/// An override with as="Derived" makes the template's component one of that class, with the fields that it has.
 /// </remarks>
 public sealed class SceneXml(Func<string, SceneData?> findTemplate)
 {
@@ -125,7 +126,8 @@ public sealed class SceneXml(Func<string, SceneData?> findTemplate)
         foreach (var field in component.Fields)
         {
             present.Fields.RemoveAll(old => old.Name == field.Name);
-            present.Fields.Add(field);
+            if (field.Name == "as") present.Class = field.Text;
+            else present.Fields.Add(field);
         }
     }
 

@@ -8,12 +8,12 @@ public class CheckSelector : SceneComponent
     [SceneField] CheckList mScrollUI = null!;
     [SceneField] CheckSelector? mOther;
 
-    /// <summary>The first entry is chosen at once.</summary>
-    public void Offer<T>(IEnumerable<T> entries, Func<T, string> nameOf, Action<T> onChosen)
+    /// <summary>One entry is chosen at once.</summary>
+    public void Offer<T>(IEnumerable<T> entries, Func<T, string> nameOf, Action<T> onChosen, int chosen = 0)
     {
         var all = entries.ToList();
-        mScrollUI.Show(all, nameOf, Choose, chosen: 0);
-        if (all.Count > 0) Choose(all[0]);
+        mScrollUI.Show(all, nameOf, Choose, chosen);
+        if (all.Count > 0) Choose(all[chosen]);
 
         void Choose(T entry)
         {

@@ -114,7 +114,7 @@ sealed class RitualViewer : Walk
         Until("Lights/Prompt", 90, ReadOn);
         Wake("arrow");
         TapText("簡素な儀式");
-        Until("PlainRitual/Mark");
+        Until("Mark");
         Wake("plain");
         Assert.Equal(before, Stored.ToText());
     }

@@ -32,7 +32,8 @@ public class JudgmentForLoveVictimViewer : JudgmentScene
     /// <summary>The server hears nothing, so the ritual shows the slayer unchanged.</summary>
     protected override void SendResult(Action<bool> onAnswered)
     {
-        (MngJudgmentData.BeforeCharaData, MngJudgmentData.AfterCharaData, MngJudgmentData.CharaCostumeData) = (mCharaData, mCharaData, null);
+        MngJudgmentData.BeforeCharaData = MngJudgmentData.AfterCharaData = mCharaData;
+        MngJudgmentData.CharaCostumeData = null;
         onAnswered(true);
     }
 

@@ -9,6 +9,9 @@ public class LoveVictimViewer : DeskScene
 
     static readonly KindData[] mKindDataArr = [new(Kind.Arrow, "矢", 60020004), new(Kind.Stone, "石化", 60020005)];
 
+    /// <summary>Where most slayers have them.</summary>
+    static readonly Vector3 s_lips = new(0f, 0.235f, 0f);
+
     [SceneField] CheckSelector m_charaSelect = null!, m_kindSelect = null!;
 
     public enum Kind { Arrow, Stone }
@@ -33,7 +36,8 @@ public class LoveVictimViewer : DeskScene
             Math.Max(0, slayers.FindIndex(static chara => chara.CharaId == CurrentCharaId)));
         m_kindSelect.Offer(mKindDataArr, static kind => kind.Name, static kind => CurrentKindData = kind, (int)CurrentKindData.KindValue);
         Buttons.Add("Play", JudgmentForLoveVictimViewer.Play);
-        Buttons.Add("儀式だけ", static () => RevivalRitualScene.LoadLevel(CurrentCharaData, CurrentCharaData, null, SceneName.LoveVictimViewer));
+        Buttons.Add("儀式だけ",
+            static () => RevivalRitualScene.LoadLevel(CurrentCharaData, CurrentCharaData, null, SceneName.LoveVictimViewer));
         Buttons.Add("簡素な儀式", () => Loader.Load<SceneNode>(PlainRitualPath, PlayPlainRitual).AddTo(this));
     }
 
@@ -43,7 +47,7 @@ public class LoveVictimViewer : DeskScene
         ritual.Node.SetLayerRecursively(Node.Layer);
         new SingleTask
         {
-            ended => ritual.CreateUI(chara.CharaId, "", new(0f, 0.235f, 0f), ended),
+            ended => ritual.CreateUI(chara.CharaId, "", s_lips, ended),
             ritual.PlayTap,
             ritual.PlayRevivalEffect,
             ended => ritual.PlayStatusUpEffect(chara, chara, ended),

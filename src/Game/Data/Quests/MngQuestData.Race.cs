@@ -135,13 +135,18 @@ partial class MngQuestData
     public static void RaceDebug_SendRaceStart(uint stageId, uint raceId, uint courseId, Action? onComplete) =>
         SendRaceStart(0, stageId, raceId, courseId, DebugTeamId, null, onComplete);
 
+    public static void SetRaceCharacters(IEnumerable<CharaDataWithMst> charas)
+    {
+        mRaceStartCharaDataList.Clear();
+        mRaceStartCharaDataList.AddRange(charas);
+    }
+
     static void RegisterRaceNotify() => Protocol.ClientProtocol
         .Recv_race_start_notify_completed(static notify => RaceStartData = new(notify.race_start_data))
         .Recv_race_chara_update_notify_completed(static notify =>
         {
-            if (notify.race_chara_data.Length == 0) return;
-            mRaceStartCharaDataList.Clear();
-            mRaceStartCharaDataList.AddRange(notify.race_chara_data.JoinAll(static data => new CharaDataWithMst(data)));
+            if (notify.race_chara_data.Length > 0)
+                SetRaceCharacters(notify.race_chara_data.JoinAll(static data => new CharaDataWithMst(data)));
         })
         .Recv_chara_challenge_group_update_notify_completed(
             static notify => SetCharaChallengeGroupUpdateData(notify.chara_challenge_group_data))

@@ -36,7 +36,6 @@ public static class SceneName
     public const string TextCheck = "TextCheck";
     public const string NpcTalkCheck = "NpcTalkCheck";
     public const string LoveVictimViewer = "LoveVictimViewer";
-    public const string JudgmentForLoveVictimViewer = "JudgmentForLoveVictimViewer";
     public const string MovieCheck = "MovieCheck";
     public const string VeldaIAPTest = "VeldaIAPTest";
     public const string EdgeManager = "EdgeManager";
@@ -66,6 +65,7 @@ public static class SceneName
     public const string HeaderFooterUI = "scenes/headerfooterui.pack3d/HeaderFooterUI";
     public const string Home = "scenes/home.pack3d/Home";
     public const string Item = "scenes/item.pack3d/Item";
+    public const string JudgmentForLoveVictimViewer = "scenes/judgmentscene.pack3d/JudgmentForLoveVictimViewer";
     public const string JudgmentScene = "scenes/judgmentscene.pack3d/JudgmentScene";
     public const string LoginBonus = "scenes/loginbonus.pack3d/LoginBonus";
     public const string Menu = "scenes/menu.pack3d/Menu";
@@ -92,7 +92,7 @@ public static class SceneName
         AppRoot, Global, SoundSystem, SystemUI, Startup, Movie, DataDownLoad, Title, DebugMenuUI, ErrorDialogUI, CommonDialogUI,
         WebViewDialogUI, Empty, ArmatCharacterCheck, Puppet2DMotionCheck2, AdvScriptCheck, CrimsonRushCheck, GachaProductionCheck,
         EquipEnhanceCheck, EquipMakeCheck, SoundCheck, SpiritCombineCheck, SpiritAwakeCheck, SkillTestScene, TextureViewer,
-        MemoryCheck, SpiritBurstViewer, TextCheck, NpcTalkCheck, LoveVictimViewer, JudgmentForLoveVictimViewer, MovieCheck,
+        MemoryCheck, SpiritBurstViewer, TextCheck, NpcTalkCheck, LoveVictimViewer, MovieCheck,
         VeldaIAPTest, EdgeManager, DebugOsUI,
     ];
 
@@ -103,6 +103,6 @@ public static class SceneName
         Download, Epilogue, Episode, EquipEnhance, EquipMake, Event, EventEpisode, Expedition, Friend, Gacha, GachaProduction,
         HeaderFooterUI, Home, Item, JudgmentScene, LoginBonus, Menu, PlayerMission, Prologue, QuestResult, Race,
         RevivalRitualScene, SlayerIntroduction, SlayerRoom, SpiritAwake, SpiritCombine, SpiritMenu, SpiritSupport, StaffRoll,
-        StageSelect, StaminaCheckDialog, TouchSkinship, Workshop,
+        StageSelect, StaminaCheckDialog, TouchSkinship, Workshop, JudgmentForLoveVictimViewer,
     ];
 }

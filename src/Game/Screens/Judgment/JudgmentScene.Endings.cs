@@ -42,7 +42,7 @@ partial class JudgmentScene
         });
     }
 
-    void SendResult(Action<bool> onAnswered)
+    protected virtual void SendResult(Action<bool> onAnswered)
     {
         MngProofData.SetSpiritBurstGaugeData(mCharaInfoUI.SpiritBurstEnergy);
         MngJudgmentData.SendSetJudgmentResult(mCharaData.CharaId, mIsWin, onAnswered);

@@ -27,7 +27,6 @@ public class Puppet2DRootUI : SceneComponent
 
     /// <summary>The touch area is measured in its space.</summary>
     [SceneField] Transform mEffectRoot = null!;
-    [SceneField] Camera mUICamera = null!;
     [SceneField] Puppet2DMotionSet mBreforeRevivalMotionSet = new(), mAfterRevivalMotionSet = new(), mResultMotionSet = new();
     [SceneField] int mSortOrder;
 
@@ -118,7 +117,7 @@ public class Puppet2DRootUI : SceneComponent
     {
         if (!mCanTap) return;
         var wasPressed = mIsPress;
-        var place = Pointer.Contacts is [var finger, ..] ? mUICamera.ScreenToWorld(finger.Position) : (Vector3?)null;
+        var place = Pointer.Contacts is [var finger, ..] ? finger.WorldPosition : (Vector3?)null;
         mIsPress = place is { } held && IsOnMouth(held);
         if (mIsPress) (wasPressed ? mLongPress : mTap).Call(place!.Value);
         else if (wasPressed) mCancel.Call();
