@@ -10,7 +10,7 @@ static class JudgmentRules
     const uint Feathers = 2, MoneyForEachLevel = 100;
 
     /// <summary>In blows of a runner of its level, what fells the foe; and the share of his health that it takes with one.</summary>
-    const float FoeBlows = 110f, FoeBite = 0.045f;
+    const float FoeBlows = 85f, FoeBite = 0.045f;
 
     /// <summary>What a victim gains, and how often.</summary>
     const uint HpGain = 30, AttackGain = 12, DefenseGain = 10, MostGains = 30;

@@ -224,7 +224,7 @@ sealed class JudgmentRefused : JudgmentWalk
     }
 }
 
-/// <summary>On auto, each kind of slayer who is as strong as the foe was made for has a close fight of it.</summary>
+/// <summary>Even on auto, most slayers who are as strong as the foe was made for beat it.</summary>
 sealed class JudgmentBalance : JudgmentWalk
 {
     public override bool IsLong => true;

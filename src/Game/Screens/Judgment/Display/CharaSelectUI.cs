@@ -39,6 +39,14 @@ public sealed class CharaSelectUI : CachableSceneComponent
         });
     }
 
+    /// <summary>The one who was sent fades, and the row is gone.</summary>
+    public void PlayFade(float seconds, Action? onCompleted) =>
+        Tween.Value(1f, 0f, seconds, alpha => mSlots.ForEach(slot => slot.SetAlpha(alpha))).OwnedBy(this).OnComplete(() =>
+        {
+            Node.SetActive(false);
+            onCompleted.Call();
+        });
+
     static CharaDataWithMst[] InTeamOrder(IReadOnlyList<CharaDataWithMst> candidates) =>
         candidates.Count > 1 && MngQuestData.SelectTeamData?.CharaPostionDatas is { } places && places.Any()
             ? [.. places.OrderBy(static place => place.position_id)
@@ -139,6 +147,8 @@ public sealed class CharaSelectSlot : CachableSceneComponent
         mCharacterImg.AllEnableGrayout(!isLit);
         mPanel.Depth = isLit ? LitDepth : 1;
     }
+
+    public void SetAlpha(float alpha) => mPanel.Alpha = alpha;
 
     public void StepForward()
     {
