@@ -4,7 +4,7 @@ namespace Velda.Server.Tests;
 
 public sealed class EpisodeTests : IDisposable
 {
-    const uint Bookmark = 4404006, Festival = 106, Light = 10201103, Shadow = 10201203;
+    const uint Bookmark = 4404006, Festival = 100000, Light = 10201103, Shadow = 10201203;
 
     readonly TestClient m_client = new TestClient().Enter();
     readonly GameTables m_tables = new TestContent().Tables;

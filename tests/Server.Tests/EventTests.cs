@@ -5,7 +5,7 @@ namespace Velda.Server.Tests;
 /// <summary>Joining, points, rewards and floors, within a run of an event and from one to the next.</summary>
 public sealed class EventTests : IDisposable
 {
-    const uint Festival = 106, Ranking = 108, Garden = 100500301, FirstFloor = 100500401, Heat = 100500501, Wildflower = 304001;
+    const uint Festival = 100000, Ranking = 108, Garden = 100500301, FirstFloor = 100500401, Heat = 100500501, Wildflower = 304001;
 
     readonly TestClient m_client = new TestClient().Enter();
 
@@ -107,6 +107,56 @@ public sealed class EventTests : IDisposable
         Race(Heat);
 
         Assert.Equal([200u, 120u, 90u, 82u], Stored.LastRace!.Event!.event_point_detail_list);
+    }
+
+    [Theory]
+    [InlineData(10101011u, 150u, 100u)]
+    [InlineData(10201011u, 100u, 120u)]
+    [InlineData(10102011u, 100u, 100u)]
+    public void A_card_of_the_event_strengthens_its_runner_in_that_event_alone(uint cardId, uint attackPercent, uint hpPercent)
+    {
+        const uint Banquet = 100500101, Leader = 10000001;
+        m_client.Change(player => player.Cards.ForEach(card => card.card_id = card.chara_id == Leader ? cardId : card.card_id));
+
+        var (plain, strong) = (RunnerIn(FirstFloor), RunnerIn(Banquet));
+
+        Assert.Equal(plain.chara_attack * attackPercent / 100, strong.chara_attack);
+        Assert.Equal(plain.chara_hp_max * hpPercent / 100, strong.chara_hp_max);
+        Assert.Equal(plain.chara_defense, strong.chara_defense);
+
+        CharaData RunnerIn(uint course) => Start(course).Get<RecvRaceCharaUpdateNotify>(FUNCTIONS.RACE_CHARA_UPDATE_NOTIFY)
+            .chara_data.Single(runner => runner.chara_id == Leader);
+    }
+
+    [Fact]
+    public void A_teams_own_ranking_holds_its_members_alone()
+    {
+        Join(2);
+
+        Assert.Contains(Ranks(2), row => row.user_id == Stored.Profile.user_id);
+        Assert.Empty(Ranks(2).Select(row => row.user_id).Intersect(Ranks(3).Select(row => row.user_id)));
+
+        PersonRankingData[] Ranks(uint team) => m_client.Ask(FUNCTIONS.GET_GIFT_EVENT_PERSON_RANKING,
+                new RecvGetGiftEventPersonRanking { event_id = Festival, event_person_rank_get_type = 1, team_id = team })
+            .Get<RecvPersonRankingNotify>(FUNCTIONS.PERSON_RANKING_NOTIFY).person_ranking_data;
+    }
+
+    [Fact]
+    public void All_twelve_floors_open_in_turn_and_a_race_into_the_next_month_clears_none()
+    {
+        const uint Top = FirstFloor + 11;
+        m_client.Change(player =>
+        {
+            for (var floor = FirstFloor; floor < Top - 2; floor++) player.Courses[floor] = new("11", 1, 60_000);
+        });
+        Assert.NotEqual(RESULT_CODE.SUCCESS, Start(Top - 1).Result);
+        Race(Top - 2);
+        Start(Top - 1).Check();
+
+        Pass(30);
+        Finish(Top - 1);
+
+        Assert.DoesNotContain(Stored.Courses.Keys, course => course is >= FirstFloor and <= Top);
     }
 
     [Fact]

@@ -17,9 +17,15 @@ partial class GameRequests
     string Achieved(IEnumerable<uint> missions, RaceRunResultData run) =>
         RaceRules.Missions(missions, "", run, Player.SupportItemsUsed.Count > 0);
 
-    /// <summary>A floor of the tower is cleared only by one run that meets all its conditions.</summary>
-    bool FailsFloor(CourseMst course, RaceRunResultData run) =>
-        FloorOf(course) != null && !Player.Courses.ContainsKey(course.CourseId) && Achieved(course.MissionIdList, run).Contains('0');
+    /// <summary>
+    /// A floor of the tower is cleared only by one run that meets all its conditions, and not when the tower has begun anew meanwhile.
+    /// </summary>
+    bool FailsFloor(CourseMst course, RaceRunResultData run) => FloorOf(course) != null && CourseMap.StatusOf(Tables, Player, course) switch
+    {
+        QUEST_STATUS.NO_OPEN => true,
+        QUEST_STATUS.NEW_RACE => Achieved(course.MissionIdList, run).Contains('0'),
+        _ => false,
+    };
 
     /// <summary>None outside of events. Points and gifts count only while the event runs.</summary>
     EventRaceResultData? RewardEvent(CourseMst course, RaceRunResultData run, bool wasCleared)

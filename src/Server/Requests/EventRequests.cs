@@ -22,8 +22,7 @@ partial class GameRequests
     {
         var standings = StandingsIn(request.event_id);
         var (around, top) = (standings.Around(), standings.From(1));
-        answer.EventGiftDataNotify(new(request.event_id, standings.Team, standings.Run.Points));
-        answer.EventGiftTeamDataNotify(standings.TeamGifts);
+        TellGifts(request.event_id, standings, answer);
         answer.TeamRankingNotify(standings.TeamRanking);
         answer.PersonRankingNotify([standings.Own]);
         answer.PersonRankingNotify(around);
@@ -53,19 +52,62 @@ partial class GameRequests
         answer.GetRankingEventTopDataR();
     }
 
-    protected override void GetPersonRanking(RecvGetPersonRanking request, AnswerWriter answer)
+    protected override void GetEventGiftData(RecvGetEventGiftData request, AnswerWriter answer)
+    {
+        TellGifts(request.event_id, StandingsIn(request.event_id), answer);
+        answer.GetEventGiftDataR();
+    }
+
+    static void TellGifts(uint eventId, EventStandings standings, AnswerWriter answer)
+    {
+        answer.EventGiftDataNotify(new(eventId, standings.Team, standings.Run.Points));
+        answer.EventGiftTeamDataNotify(standings.TeamGifts);
+    }
+
+    protected override void GetEventItemList(RecvGetEventItemList request, AnswerWriter answer)
+    {
+        var held = Player.Items[TAB_TYPE.EVENT].Where(item => Tables.Gifts[item.item_id].EventId == request.event_id);
+        answer.EventItemListNotify(request.event_id, [new((uint)TAB_TYPE.EVENT, [.. held])]);
+        answer.GetEventItemListR();
+    }
+
+    /// <summary>Gifts count as soon as a race has brought them: there is never one left to hand in.</summary>
+    protected override void UpdateEventGiftData(RecvUpdateEventGiftData request, AnswerWriter answer) =>
+        throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+
+    protected override void GetGiftEventTeamRanking(RecvGetGiftEventTeamRanking request, AnswerWriter answer)
+    {
+        answer.TeamRankingNotify(StandingsIn(request.event_id).TeamRanking);
+        answer.GetGiftEventTeamRankingR();
+    }
+
+    protected override void GetGiftEventPersonRanking(RecvGetGiftEventPersonRanking request, AnswerWriter answer)
     {
         var standings = StandingsIn(request.event_id);
-        var rows = (EVENT_PERSON_RANK_GET_TYPE)request.event_person_rank_get_type switch
-        {
-            EVENT_PERSON_RANK_GET_TYPE.MY_RANK => standings.Around(),
-            EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK => standings.From(request.start_rank),
-            EVENT_PERSON_RANK_GET_TYPE.FRIEND_RANK => standings.Among([.. Friends.Ids]),
-            _ => throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH),
-        };
+        var rows = RanksOf(standings, (EVENT_PERSON_RANK_GET_TYPE)request.event_person_rank_get_type, request.start_rank);
+        TellRanks(Array.FindAll(rows, row => request.team_id == 0 || standings.TeamOf(row.user_id) == request.team_id), answer);
+        answer.GetGiftEventPersonRankingR();
+    }
+
+    protected override void GetPersonRanking(RecvGetPersonRanking request, AnswerWriter answer)
+    {
+        var type = (EVENT_PERSON_RANK_GET_TYPE)request.event_person_rank_get_type;
+        TellRanks(RanksOf(StandingsIn(request.event_id), type, request.start_rank), answer);
+        answer.GetPersonRankingR();
+    }
+
+    PersonRankingData[] RanksOf(EventStandings standings, EVENT_PERSON_RANK_GET_TYPE type, uint startRank) => type switch
+    {
+        EVENT_PERSON_RANK_GET_TYPE.MY_RANK => standings.Around(),
+        EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK => standings.From(startRank),
+        EVENT_PERSON_RANK_GET_TYPE.FRIEND_RANK => standings.Among([.. Friends.Ids]),
+        _ => throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH),
+    };
+
+    void TellRanks(PersonRankingData[] rows, AnswerWriter answer)
+    {
         answer.PersonRankingNotify(rows);
         answer.FriendDataListNotify(ProfilesOf(rows));
-        answer.GetPersonRankingR();
     }
 
     FriendData[] ProfilesOf(PersonRankingData[] rows) => Array.ConvertAll(rows, row =>

@@ -9,7 +9,9 @@ static class CourseMap
     // The id of a course says where it lies: world, stage, race, difficulty and number.
     public static uint WorldOf(uint course) => course / 1_000_000;
     public static uint StageOf(uint course) => course / 10_000 % 100;
-    public static uint RaceOf(uint course) => course / 10;
+
+    /// <summary>Events have one difficulty, so their courses count in two digits.</summary>
+    public static uint RaceOf(uint course) => WorldOf(course) == EventWorld ? course / 100 * 10 : course / 10;
 
     public static IEnumerable<CourseMst> CoursesOf(GameTables tables, uint world, uint stage, uint rank) =>
         tables.Courses.Where(row => WorldOf(row.CourseId) == world && StageOf(row.CourseId) == stage && row.Rank == rank)

@@ -59,6 +59,9 @@ sealed class EventStandings(GameTables tables, Player player, uint eventId, uint
 
     public PersonRankingData[] Among(HashSet<ulong> ids) => [.. Ranking.Where(row => row.user_id == Me || ids.Contains(row.user_id))];
 
+    /// <summary>The residents are dealt to the teams in turn.</summary>
+    public uint TeamOf(ulong userId) => userId == Me || Teams is [] ? Team : Teams[(userId - Residents.IdOf(0)) % (uint)Teams.Length];
+
     public EVENT_REWARD_RECEIPT_FLAG FlagOf(EventPointRewardMst step)
     {
         if (Run.Received.Contains(EventStep.Of(step))) return EVENT_REWARD_RECEIPT_FLAG.RECEIPT;
@@ -76,7 +79,7 @@ sealed class EventStandings(GameTables tables, Player player, uint eventId, uint
     uint PointsOf(uint team) => ResidentsPointsOf(team) + (team != 0 && team == Team ? Run.Points : 0);
 
     uint ResidentsPointsOf(uint team) =>
-        team == 0 ? 0 : (uint)ResidentsPoints.Where((_, number) => Teams[number % Teams.Length] == team).Sum(static points => points);
+        team == 0 ? 0 : (uint)ResidentsPoints.Where((_, number) => TeamOf(Residents.IdOf(number)) == team).Sum(static sum => sum);
 
     /// <summary>Few are keen and many idle, and in each run others.</summary>
     uint[] DrawResidentsPoints()

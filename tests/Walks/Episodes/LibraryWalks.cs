@@ -183,7 +183,7 @@ sealed class LibrarySlayer : LibraryWalk
 /// <summary>The stories of a gift event, on its own screen and then in the library.</summary>
 sealed class LibraryFestival : LibraryWalk
 {
-    const uint Festival = 106;
+    const uint Festival = 100000;
 
     static uint[] Listed => [.. EventEpisodeOrder.List(Festival, EventEpisodeOrder.TeamOf(Festival)).Select(row => row.EpisodeId % 100)];
 
@@ -248,7 +248,7 @@ sealed class LibraryEpilogue : LibraryWalk
         Drag("Slayers/View", -400, 0);
         Look("top", 1.5f);
         Choose("Pane/Event", "夢のはざま");
-        Tap(FindAll("EventView/Rows").Single().GetComponentsInChildren<EventSelectListItem>().First(row => row.EventId == 106));
+        Tap(FindAll("EventView/Rows").Single().GetComponentsInChildren<EventSelectListItem>().First(row => row.EventId == 100000));
         UntilSays("茨のぶんの花");
         Look("without a team");
         Choose("Footer/Episode", "スレイヤーエピソード");

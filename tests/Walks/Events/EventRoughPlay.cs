@@ -3,7 +3,7 @@ namespace Velda.Walks;
 /// <summary>Rough play that is led back into the events, one kind after the other, whenever it has left them.</summary>
 sealed class EventRoughPlay : RoughPlay
 {
-    static readonly uint[] s_events = [106, 107, 108];
+    static readonly uint[] s_events = [100000, 107, 108];
 
     int m_visits;
 

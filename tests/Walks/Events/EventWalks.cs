@@ -41,6 +41,28 @@ abstract class EventWalk : ResultWalk
         UntilTop();
     }
 
+    /// <summary>From the team's step through a race that plays itself, to its result.</summary>
+    protected void RunRace(Action? meanwhile = null)
+    {
+        SaveDataManager.Instance.OptionSaveData.m_RaceAutoFlg = true;
+        UntilStep(StageSelectProc.TeamName);
+        Tap("TeamMenu/Start");
+        Until(() => IsAt(SceneName.Race) && IsSettled, 60);
+        meanwhile?.Invoke();
+        Until(() => IsAt(SceneName.QuestResult), 400, () =>
+        {
+            TapAt(0, 0);
+            Wait(0.3f);
+        });
+    }
+
+    /// <summary>Skips the story that opens an event.</summary>
+    protected void KnowOpening(uint episodeId)
+    {
+        ChangeStored((player, _) => player.Episodes[episodeId] = true);
+        MngEpisodeData.SynchronizeEpisodeList(forcesSync: true, null);
+    }
+
     protected void Leave(string page)
     {
         Tap($"{page}/BackButton");
@@ -51,7 +73,7 @@ abstract class EventWalk : ResultWalk
 /// <summary>A team is joined, gifts are collected and rewarded, and the festival ends under the player's eyes.</summary>
 sealed class EventGift : EventWalk
 {
-    const uint Festival = 106;
+    const uint Festival = 100000;
 
     protected override void Play()
     {
@@ -145,7 +167,9 @@ sealed class EventRanking : EventWalk
         Assert.Matches(@"^\d+位$", Text("Own/Rank/Value"));
 
         Tap("Own/Rewards");
-        Look("steps", 1.5f);
+        Until("RewardMenu/Steps");
+        LookAtMotion("rewards come", 0.9f, 6);
+        Look("steps", 1);
         Tap("RewardMenu/Tabs/Second/Button");
         Look("bands");
         Wheel(Vector2.Zero, -10);
@@ -184,8 +208,7 @@ sealed class EventTower : EventWalk
 
     protected override void Play()
     {
-        ChangeStored((player, _) => player.Episodes[Opening] = true);
-        MngEpisodeData.SynchronizeEpisodeList(forcesSync: true, null);
+        KnowOpening(Opening);
         EnterEvent(107);
         Assert.True(SaveDataManager.Instance.OptionSaveData.m_IsPlayTowerEvent);
         Look("explanation", 1.5f);
@@ -199,7 +222,9 @@ sealed class EventTower : EventWalk
         Tap("FloorInfo/Detail");
         Look("course", 1);
         CloseDialog();
+        MoveTower();
         Hold("Front/Up", 3.5f);
+        TapText("12F");
         Look("at the top");
         Assert.False(Shows("Front/Up"));
         Wheel(new(0, 100), -20);
@@ -221,6 +246,23 @@ sealed class EventTower : EventWalk
         Look("bought");
     }
 
+    void MoveTower()
+    {
+        var (view, sky) = (Find("Tower/View").Transform, Find("TowerTop/Sky").Transform);
+        var (foot, skyAtFoot) = (view.LocalPosition.Y, sky.LocalPosition.Y);
+        Tap("Front/Up");
+        Assert.False(CanTap("Front/Start"));
+        LookAtMotion("a step up", 0.24f, 6);
+        Until(() => CanTap("Front/Start"));
+        Assert.Equal(foot - 122, view.LocalPosition.Y, 0.1);
+
+        Drag(new(0, 300), new(0, 0), 0.4f, () => Wait(0.3f));
+        Look("dragged");
+        Assert.InRange(foot - 122 - view.LocalPosition.Y, 270, 310);
+        Assert.Equal((view.LocalPosition.Y - foot) * 0.35, MathF.IEEERemainder(sky.LocalPosition.Y - skyAtFoot, 1024), 1.0);
+        Assert.Equal("3F", Text("FloorInfo/Floor"));
+    }
+
     void Climb(string floor, uint course, byte place)
     {
         Wait(0.5f);
@@ -237,20 +279,13 @@ sealed class EventFromHome : EventWalk
 {
     protected override void Play()
     {
-        SaveDataManager.Instance.OptionSaveData.m_RaceAutoFlg = true;
         Tap(Find<HomeBanner>().Node.GetComponentInChildren<HomeBannerImage>()!);
         ReadOpening();
         UntilTop();
         Tap("Own/Start");
         UntilStep(StageSelectProc.CourseName);
         TapText("予選");
-        UntilStep(StageSelectProc.TeamName);
-        Tap("TeamMenu/Start");
-        Until(() => IsAt(SceneName.QuestResult), 400, () =>
-        {
-            TapAt(0, 0);
-            Wait(0.3f);
-        });
+        RunRace();
         Until(() => Says("タイムボーナス"), 120, Hurry);
         Look("points", 1);
         HurryOut();
@@ -265,16 +300,36 @@ sealed class EventLists : EventWalk
 {
     protected override void Play()
     {
+        ChangeStored((player, _) => player.EventRuns[EventRules.Sprint].Points = 2000);
         SceneLoader.LoadScene("Checks/EventLists");
-        UntilSays("300pt");
+        UntilSays("5個");
         Look("rewards", 1);
+        Tap("Lists/Batch");
+        UntilSays("受け取れる報酬がありません");
+        CloseDialog();
         Tap("Lists/Next");
         Tap("Lists/Tabs/Second/Button");
-        UntilSays("25位");
+        Assert.Equal("25", Text("Lists/Own/Value"));
         Look("ranks", 1);
+
         Tap("Lists/Receive");
-        Tap("RewardMenu/Tabs/Second/Button");
-        TapText("2~30位");
+        var money = Stored.Profile.money;
+        Tap("RewardUI/Point/Receive");
+        UntilSays("報酬を受け取りました");
+        CloseDialog();
+        Look("one received");
+        Assert.Equal(money + 5000, Stored.Profile.money);
+        Tap("RewardUI/ReceiveAll");
+        UntilSays("まとめて受け取りました");
+        CloseDialog();
+        Assert.False(CanTap("RewardUI/Point/Receive"));
+        Tap("RewardUI/Tabs/Second/Button");
+        Look("bands");
+        Tap("Rank/Check");
         Look("band");
+        CloseDialog();
+        Leave("RewardUI");
+        Tap("Lists/BackButton");
+        UntilScreen(SceneName.Home);
     }
 }

@@ -230,7 +230,8 @@ public partial class ScrollView : SceneComponent
 
     SpringMover? Spring => m_spring != null ? m_spring : m_spring = GetComponent<SpringMover>();
 
-    void StopMoving()
+    /// <summary>Ends a fling, and the way to where the wheel or a spring has sent it.</summary>
+    public void StopMoving()
     {
         CurrentMomentum = default;
         if (Spring is { } spring) spring.Enabled = false;

@@ -10,27 +10,21 @@ public class EventListsCheck : CheckScene
     [SceneField] UIButtonEvent m_nextButton = null!;
     [SceneField] UIButtonEvent m_rewardsButton = null!;
 
-    EventListsUI.DisplayType m_type = EventListsUI.DisplayType.EVENTPOINTREWARD;
-
     protected override void Show(Action onCompleted)
     {
-        m_nextButton.OnClick(() =>
-        {
-            m_type = m_type == EventListsUI.DisplayType.EVENTPOINTREWARD ? EventListsUI.DisplayType.GIFTEVENTRANKING : m_type + 1;
-            ShowLists();
-        });
+        m_lists.OnBack = static () => SceneLoader.LoadScene(SceneName.Home);
+        m_nextButton.OnClick(ShowNextList);
         m_rewardsButton.OnClick(() =>
         {
             m_lists.Node.SetActive(false);
-            m_rewards.Show(RankingEvent, ShowLists);
+            m_rewards.Open(RankingEvent, () => m_lists.Node.SetActive(true));
         });
-        ShowLists();
         onCompleted();
     }
 
-    void ShowLists()
+    void ShowNextList()
     {
-        m_lists.Node.SetActive(true);
-        m_lists.SetUI(m_type, RankingEvent, EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
+        var types = Enum.GetValues<EventListsUI.DisplayType>();
+        m_lists.SetUI(types[((int)m_lists.DispType + 1) % types.Length], DummyDataEventLists.EventId, EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
     }
 }

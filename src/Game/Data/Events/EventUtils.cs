@@ -3,11 +3,15 @@ namespace Velda;
 /// <summary>Small answers about events.</summary>
 public static class EventUtils
 {
+    public const string GiftEventUIAssetPath = "UI/Event/GiftEventTopUI.blueprint";
+    public const string TowerEventUIAssetPath = "UI/Event/TowerEventTopUI.blueprint";
+    public const string RankingEventUIAssetPath = "UI/Event/RankingEventTopUI.blueprint";
+
     public static string GetEventUIAssetPath(EVENT_TYPE eventType) => eventType switch
     {
-        EVENT_TYPE.GIFT_EVENT => "UI/Event/GiftEventTopUI.blueprint",
-        EVENT_TYPE.TOWER_EVENT => "UI/Event/TowerEventTopUI.blueprint",
-        EVENT_TYPE.RANKING_EVENT => "UI/Event/RankingEventTopUI.blueprint",
+        EVENT_TYPE.GIFT_EVENT => GiftEventUIAssetPath,
+        EVENT_TYPE.TOWER_EVENT => TowerEventUIAssetPath,
+        EVENT_TYPE.RANKING_EVENT => RankingEventUIAssetPath,
         _ => "",
     };
 

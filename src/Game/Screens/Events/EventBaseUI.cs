@@ -7,6 +7,7 @@ public abstract class EventBaseUI : CachableSceneComponent
 
     public Action OnStartRace { get; set; } = null!;
     public Action OnRewardButton { get; set; } = null!;
+    public Action<bool> OnSetActiveBackBtn { get; set; } = null!;
     public Action<bool> OnSetActiveCommonUI { get; set; } = null!;
 
     protected EventDataWithMst Event { get; private set; } = null!;
@@ -19,6 +20,9 @@ public abstract class EventBaseUI : CachableSceneComponent
 
     /// <param name="onEnded">Called when the player has left the rewards.</param>
     public virtual void SetDispRewardUI(Action onEnded) => onEnded();
+
+    /// <summary>The player leaves the event for the list of events.</summary>
+    public virtual void BackToEventSelect() => MngTowerEventData.InitPrevCourseData();
 
     /// <summary>Puts the film in place of the top, for rewards, stories or a ranking. The page is given the way back.</summary>
     public void OpenPage(PageTitleKey title, Action<Action> show)

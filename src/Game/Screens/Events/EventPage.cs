@@ -8,6 +8,9 @@ public abstract class EventPage : CachableSceneComponent
 
     Action? mOnBack;
 
+    /// <summary>The lights of rare rewards would not move along: they are out while the page comes and goes.</summary>
+    public bool IsEffectActive { get; private set; }
+
     protected override void OnWake() => mBackButton.OnClick(() => Hide(mOnBack));
 
     /// <param name="fill">Runs while the page is there, but unseen.</param>
@@ -15,23 +18,34 @@ public abstract class EventPage : CachableSceneComponent
     {
         mOnBack = onBack;
         Node.SetActive(true);
+        SetActiveEffect(false);
         mMenuTween.WaitToShow();
         mBackButton.Enable = false;
         fill(() =>
         {
             mBackButton.Enable = true;
-            mMenuTween.ShowUndisturbed(null);
+            mMenuTween.ShowUndisturbed(() => SetActiveEffect(true));
         });
     }
 
     /// <summary>As it was left.</summary>
     protected void ShowAgain() => Show(static ended => ended(), mOnBack);
 
-    protected void Hide(Action? onComplete) => mMenuTween.HideUndisturbed(() =>
+    protected void Hide(Action? onComplete)
     {
-        Node.SetActive(false);
-        onComplete.Call();
-    });
+        SetActiveEffect(false);
+        mMenuTween.HideUndisturbed(() =>
+        {
+            Node.SetActive(false);
+            onComplete.Call();
+        });
+    }
+
+    void SetActiveEffect(bool isActive)
+    {
+        IsEffectActive = isActive;
+        foreach (var slot in Node.GetComponentsInChildren<EventRewardSlot>()) slot.UpdateEffect();
+    }
 }
 
 /// <summary>A row of tabs, of which one is chosen.</summary>

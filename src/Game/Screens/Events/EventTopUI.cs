@@ -47,12 +47,11 @@ public class EventTopUI : CachableSceneComponent
     {
         mBackButtonUI.OnClick(() =>
         {
-            MngTowerEventData.InitPrevCourseData();
+            mOtherEventUI.BackToEventSelect();
             mSettings.RequestClose(false);
         });
-        mDetailButtonUI.OnClick(() => Unless(Event.IsDispEnd, () => Dialog.OpenEventDetail(mEventId)));
-        mEpisodeButtonUI.OnClick(() => Unless(Event.IsDispEnd, () => mOtherEventUI.OpenPage(PageTitleKey.Episode_Event,
-            onBack => EventEpisodeMain.CreateInstance(Node, mSettings.Camera, mEventId, onBack, null))));
+        mDetailButtonUI.OnClick(OnPushEventDetailBtn);
+        mEpisodeButtonUI.OnClick(OnPushEventEpisodeBtn);
     }
 
     void LoadEventUI(Action onComplete)
@@ -62,8 +61,9 @@ public class EventTopUI : CachableSceneComponent
         {
             mOtherEventUI = top!;
             mOtherEventUI.OnSetActiveCommonUI = mCommonUI.SetActive;
-            mOtherEventUI.OnStartRace = () => Unless(Event.IsEnd, () => mSettings.RequestClose(true));
-            mOtherEventUI.OnRewardButton = () => Unless(Event.IsDispEnd, OpenRewards);
+            mOtherEventUI.OnSetActiveBackBtn = mBackButtonUI.SetActive;
+            mOtherEventUI.OnStartRace = OnRequestStartRace;
+            mOtherEventUI.OnRewardButton = OnPushRewardBtn;
             mOtherEventUI.Node.SetActive(true);
             onComplete();
         });
@@ -87,7 +87,16 @@ public class EventTopUI : CachableSceneComponent
 
     void ResetUI() => SetUI(static () => { });
 
-    void OpenRewards() => mOtherEventUI.OpenPage(PageTitleKey.Event_EventReward, onBack => mOtherEventUI.SetDispRewardUI(onBack + ResetUI));
+    void OnRequestStartRace() => Unless(Event.IsEnd, () => mSettings.RequestClose(true));
+
+    void OnPushEventDetailBtn() => Unless(Event.IsDispEnd, () => Dialog.OpenEventDetail(mEventId));
+
+    void OnPushRewardBtn() => OpenPage(PageTitleKey.Event_EventReward, onBack => mOtherEventUI.SetDispRewardUI(onBack + ResetUI));
+
+    void OnPushEventEpisodeBtn() =>
+        OpenPage(PageTitleKey.Episode_Event, onBack => EventEpisodeMain.CreateInstance(Node, mSettings.Camera, mEventId, onBack, null));
+
+    void OpenPage(PageTitleKey title, Action<Action> show) => Unless(Event.IsDispEnd, () => mOtherEventUI.OpenPage(title, show));
 
     /// <summary>The event may have ended while its screen was open.</summary>
     void Unless(bool isOver, Action action)

@@ -4,9 +4,7 @@ namespace Velda;
 public class GiftEventTopUI : PointEventTopUI
 {
     [SceneField] ItemCountUI[] mItemCountUIList = [];
-    [SceneField] SceneNode mTeamSelectUI = null!;
-    [SceneField] UIButtonEvent mTeamSelectButton = null!;
-    [SceneField] TeamSelectDialogUI mTeamSelectDialogUI = null!;
+    [SceneField] TeamSelectUI mTeamSelectUI = null!;
     [SceneField] TeamInfoUI mTeamInfoUI = null!;
     [SceneField] TeamRankingUI mTeamRankingUI = null!;
 
@@ -15,7 +13,7 @@ public class GiftEventTopUI : PointEventTopUI
     protected override void OnWake()
     {
         base.OnWake();
-        mTeamSelectButton.OnClick(() => mTeamSelectDialogUI.Open(Event.EventId, Join));
+        mTeamSelectUI.OnSelectTeam = Join;
         mTeamInfoUI.OnReleased = () => OpenPage(PageTitleKey.Event_TeamRanking, onBack => mTeamRankingUI.Show(Entry, onBack));
     }
 
@@ -24,6 +22,7 @@ public class GiftEventTopUI : PointEventTopUI
         var entry = Entry;
         var hasToChoose = !entry.IsEntry && !Event.IsEnd;
         mTeamSelectUI.SetActive(hasToChoose);
+        mTeamSelectUI.SetUI(Event);
         mRaceStartButtonUI.SetActive(entry.IsEntry && !Event.IsEnd);
         mRewardButtonUI.SetGrayoutInChildren(hasToChoose, isColliderEnable: !hasToChoose);
         mTeamInfoUI.Node.SetActive(!hasToChoose);

@@ -5,6 +5,8 @@ public class EventListsUI : SceneComponent
 {
     public enum DisplayType { GIFTEVENTRANKING, EVENTRANKING, EVENTPOINTREWARD }
 
+    public enum Tab { Tab_A, Tab_B }
+
     public class ScrollUI : MultilineScrollUI<EventListsElm>;
 
     [SceneField] ScrollUI m_ScrollUI = new();
@@ -13,38 +15,55 @@ public class EventListsUI : SceneComponent
     [SceneField] EventTabs m_Tabs = null!;
     [SceneField] Label m_TabA_Btn_Label = null!;
     [SceneField] Label m_TabB_Btn_Label = null!;
+    [SceneField] BackButton m_BackButton = null!;
+    [SceneField] UIButtonEvent m_BatchButton = null!;
+    [SceneField] SceneNode m_RankingUI_Obj = null!;
+    [SceneField] SceneNode m_RewardUI_Obj = null!;
 
-    DisplayType mDispType;
     uint mEventId;
+
+    public DisplayType DispType { get; private set; }
+    public Action? OnBack { get; set; }
 
     public void SetUI(DisplayType type, uint eventId, EVENT_PERSON_RANK_GET_TYPE kind)
     {
-        (mDispType, mEventId) = (type, eventId);
+        (DispType, mEventId) = (type, eventId);
         var isReward = type == DisplayType.EVENTPOINTREWARD;
         m_Title_Label.SetText(isReward ? "イベント報酬" : type == DisplayType.EVENTRANKING ? "ランキング" : "チーム内ランキング");
         m_TabA_Btn_Label.SetText(isReward ? "ポイント報酬" : "ランキング上位");
         m_TabB_Btn_Label.SetText(isReward ? "ランキング報酬" : "自分の順位");
-        m_OwnRank_Label.SetText("");
-        m_Tabs.Choose(kind == EVENT_PERSON_RANK_GET_TYPE.MY_RANK ? 1 : 0);
-        m_Tabs.OnChanged = Refresh;
-        Refresh();
+        m_RankingUI_Obj.SetActive(!isReward);
+        m_RewardUI_Obj.SetActive(isReward);
+        ChangeTab(kind == EVENT_PERSON_RANK_GET_TYPE.MY_RANK ? Tab.Tab_B : Tab.Tab_A);
     }
 
-    void Refresh()
+    public void ChangeTab(Tab tab)
     {
-        var isTabB = m_Tabs.Index == 1;
-        if (mDispType != DisplayType.EVENTPOINTREWARD)
-            ShowRanks(isTabB ? EVENT_PERSON_RANK_GET_TYPE.MY_RANK : EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
-        else if (isTabB)
+        m_Tabs.Choose((int)tab);
+        if (DispType != DisplayType.EVENTPOINTREWARD)
+            ShowRanks(tab == Tab.Tab_B ? EVENT_PERSON_RANK_GET_TYPE.MY_RANK : EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
+        else if (tab == Tab.Tab_B)
             Show(EventRankingRewardMstTable.Instance.FindAll(row => row.EventId == mEventId), static (row, band) => row.SetUIReward(band));
         else Show(EventPointRewardMstTable.ByEventId.All(mEventId), static (row, step) => row.SetUIReward(step));
     }
+
+    protected override void OnWake()
+    {
+        m_Tabs.OnChanged = () => ChangeTab((Tab)m_Tabs.Index);
+        m_BackButton.OnClick(() => OnBack.Call());
+
+        // These rewards are nobody's.
+        m_BatchButton.OnClick(static () => RewardUI.Say(SystemTextKey.Event_Reward_All_Get_Btn_None, null));
+    }
+
+    protected override void OnStart() =>
+        SetUI(DisplayType.EVENTPOINTREWARD, DummyDataEventLists.EventId, EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
 
     void ShowRanks(EVENT_PERSON_RANK_GET_TYPE kind)
     {
         var ranks = DummyDataEventLists.GetPersonRankingDatas(mEventId, kind);
         if (Array.Find(ranks, static rank => rank.user_id == DummyDataEventLists.UserId) is { } own)
-            m_OwnRank_Label.SetText(EventUtils.GetRankText(own.rank));
+            m_OwnRank_Label.SetText(own.rank == 0 ? "NoRank" : $"{own.rank}");
         Show(ranks, static (row, rank) => row.SetUIRanking(rank));
     }
 
@@ -77,7 +96,7 @@ public class EventListsElm : ScrollItemBehaviour
         m_CharaIcon.SetUI(new(CardMstTable.Instance.First()), 0, CardUI.Display.All, CardUI.MultipleCardType.MainChara, null);
     }
 
-    public void SetUIReward(EventPointRewardMst step) => ShowRewards($"{step.SumPoint}pt", step.PointRewardIdList);
+    public void SetUIReward(EventPointRewardMst step) => ShowRewards($"{step.SumPoint}{(step.EventItemId == 0 ? "pt" : "個")}", step.PointRewardIdList);
 
     public void SetUIReward(EventRankingRewardMst band) => ShowRewards(RankingEventRewardListItem.RanksOf(band), band.RankingRewardIdList);
 
@@ -99,6 +118,8 @@ public class EventListsElm : ScrollItemBehaviour
 /// <summary>Made-up rankings.</summary>
 public static class DummyDataEventLists
 {
+    public const uint EventId = 100000;
+
     /// <summary>Who counts as the player.</summary>
     public const ulong UserId = 15;
 

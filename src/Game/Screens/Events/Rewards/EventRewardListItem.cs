@@ -68,12 +68,17 @@ public class EventRewardSlot : SceneComponent
     [SceneField] Label m_Name = null!;
     [SceneField] Label m_Amount = null!;
 
+    RARITY m_rarity;
+
+    public void UpdateEffect() =>
+        m_Icon.SetRarityEffect(m_rarity, isEnable: Node.GetComponentInParent<EventPage>() is not { IsEffectActive: false });
+
     public void Show(EventRewardMst reward, bool opensDetail, bool isSupplement)
     {
+        m_rarity = reward.Rarity;
         var (type, id) = (reward.EventRewardType, reward.EventRewardDetailId);
         m_Icon.SetIcon(type, id, 0,
-            opensDetail && type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, 0, null, DetailOrder) : null, null,
-            () => m_Icon.SetRarityEffect(reward.Rarity, isEnable: true));
+            opensDetail && type.HasDetail() ? () => DetailDialog.OpenSmartly(type, id, 0, null, DetailOrder) : null, null, UpdateEffect);
         m_Name.SetText(RewardUtils.GetRewardName(type, id, isSupplement));
         m_Amount.SetText(SystemTextKey.Event_Reward_Num.ToText(reward.EventRewardAmount));
     }

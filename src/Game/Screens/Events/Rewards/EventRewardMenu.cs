@@ -14,28 +14,22 @@ public abstract class EventRewardMenu : EventPage
     public void Show(uint eventId, Action? onBack)
     {
         EventId = eventId;
-        Show(Load, onBack);
+        Show(ended =>
+        {
+            Refresh();
+            ended();
+        }, onBack);
     }
 
     protected override void OnWake()
     {
         base.OnWake();
         m_Tabs.OnChanged = Refresh;
-        m_PointList.RequestReceive = step =>
-            MngEventData.SendReceiveEventReward(step, () => OnReceived([.. step.RewardMstList], isAll: false));
+        m_PointList.RequestReceive = step => MngEventData.SendReceiveEventReward(step, () => OnReceived([.. step.RewardMstList]));
         m_ReceiveAllButton.OnClick(OnTapReceiveAllButton);
     }
 
-    protected virtual void Load(Action onComplete)
-    {
-        Refresh();
-        onComplete();
-    }
-
     protected abstract void ShowTab(bool isSecond);
-
-    protected virtual void Announce(EventRewardMst[] rewards, bool isAll) =>
-        m_GetRewardDialog.Open(rewards, EventMstTable.Require(EventId).EventType, m_PointList.AchieveType);
 
     void Refresh()
     {
@@ -53,15 +47,15 @@ public abstract class EventRewardMenu : EventPage
     {
         EventRewardMst[] rewards =
             [.. m_PointList.DataList.Where(static step => step.CanReceive).SelectMany(static step => step.RewardMstList)];
-        MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType, () => OnReceived(rewards, isAll: true));
+        MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType, () => OnReceived(rewards));
     }
 
-    void OnReceived(EventRewardMst[] rewards, bool isAll)
+    void OnReceived(EventRewardMst[] rewards)
     {
         if (this == null) return;
         m_PointList.Refresh();
         UpdateCanReceive();
-        Announce(rewards, isAll);
+        m_GetRewardDialog.Open(rewards, EventMstTable.Require(EventId).EventType, m_PointList.AchieveType);
     }
 }
 
@@ -84,23 +78,4 @@ public class RankingEventRewardMenu : EventRewardMenu
         if (isSecond) m_RankingList.Show(EventId);
         else m_PointList.Show(EventId, EVENT_REWARD_ACHIEVE_TYPE.PERSON);
     }
-}
-
-/// <summary>The rewards of a ranking event without its screen: it fetches the steps by itself, and answers with plain notices.</summary>
-public class RewardUI : RankingEventRewardMenu
-{
-    protected override void Load(Action onComplete) => MngEventData.SendGetEventReward(EventId, () =>
-    {
-        if (MngEventData.GetEventData(EventId) is not { IsDispEnd: false }) NoEventDialog();
-        base.Load(onComplete);
-    });
-
-    protected override void Announce(EventRewardMst[] rewards, bool isAll) =>
-        Say(isAll ? SystemTextKey.Event_Reward_All_Get_Dialog : SystemTextKey.Event_Reward_Get_Dialog, null);
-
-    static void NoEventDialog() =>
-        Say(SystemTextKey.Event_Reward_Warning_Dialog, static () => SceneLoader.LoadScene(SceneName.StageSelect));
-
-    static void Say(SystemTextKey message, Action? onClosed) =>
-        Dialog.CreateCloseDialog(LocalTextKey.Confirm.ToText(), message.ToText(), onClosed, isFade: true)?.Open();
 }

@@ -31,7 +31,7 @@ public class TowerEventCourseList : SceneComponent
         mScrollUI.ClearAndCreate(floors.Count + EmptySegments, () =>
         {
             mScrollUI.MoveToRow(floors.IndexOf(chosen!) + EmptySegments - mSettings.FloorsAbove);
-            mScrollMgr.Follow(mScrollUI.UIScrollView!, (floors.Count + EmptySegments) * mScrollUI.ItemSize, mSettings.BgScrollSpeed);
+            mScrollMgr.Follow(mScrollUI.UIScrollView!, floors.Count + EmptySegments, mScrollUI.ItemSize, mSettings.BgScrollSpeed);
             onComp();
         });
     }

@@ -11,6 +11,7 @@ public class TowerEventTopUI : EventBaseUI
     [SceneField] UIButtonEvent mStartRaceButton = null!;
     [SceneField] UIButtonEvent mRecoveryButton = null!;
     [SceneField] UIButtonEvent mHowToButton = null!;
+    [SceneField] SceneNode mEventEndTextUI = null!;
     [SceneField] Label mOwnPhantomPoint = null!;
     [SceneField] Label mStartRaceBtnText = null!;
     [SceneField] OrbAndTicketUseConfirmDialog m_UseConfirmDialog = null!;
@@ -54,6 +55,7 @@ public class TowerEventTopUI : EventBaseUI
         var count = MngTowerEventData.ChallengeCount;
         mStartRaceButton.SetActive(count > 0 && !Event.IsEnd);
         mRecoveryButton.SetActive(count == 0 && !Event.IsEnd);
+        mEventEndTextUI.SetActive(Event.IsEnd);
         mStartRaceBtnText.SetText(SystemTextKey.TowerEvent_RaceStartButtonText.ToText(count, MaxChallengeCount));
     }
 
