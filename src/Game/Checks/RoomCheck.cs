@@ -18,7 +18,11 @@ public class RoomCheck : CheckScene
         m_buttons.Add("親密度 満タン", () => m_love.Open(90, 100, 30, isSlayerRankMax: false, static () => { }));
         m_buttons.Add("ランク 最大", () => m_love.Open(100, 100, 0, isSlayerRankMax: true, static () => { }));
         m_buttons.Add("使用の確認", () => m_use.Open("確認", "白の声水晶を使いますか？", REWARD_TYPE.MATERIAL, Quartz, 2, 5, "個", null, null));
-        m_buttons.Add("一覧を出しなおす", () => m_entries.Hide(() => m_entries.Show(null)));
+        m_buttons.Add("一覧を出しなおす", () =>
+        {
+            m_explanation.Hide(() => m_explanation.Show(null));
+            m_entries.Hide(() => m_entries.Show(null));
+        });
         m_talk.SetAutoRefresh(true);
         m_talk.InitSerif(Slayer);
         m_explanation.Set(Slayer);

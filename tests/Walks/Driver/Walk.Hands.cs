@@ -19,7 +19,9 @@ abstract partial class Walk
         $"a button \"{caption}\"", within));
 
     /// <summary>Whether a tap would reach such a node now.</summary>
-    protected static bool CanTap(string path) => FindAll(path).Any(node => PlaceToTouch(node) != null);
+    protected static bool CanTap(string path) => FindAll(path).Any(CanTap);
+
+    protected static bool CanTap(SceneNode node) => PlaceToTouch(node) != null;
 
     /// <summary>All that a touch would reach now, and where.</summary>
     protected static IEnumerable<(SceneNode Node, Vector2 Place)> Touchable() =>

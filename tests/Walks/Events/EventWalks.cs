@@ -47,7 +47,12 @@ abstract class EventWalk : ResultWalk
         SaveDataManager.Instance.OptionSaveData.m_RaceAutoFlg = true;
         UntilStep(StageSelectProc.TeamName);
         Tap("TeamMenu/Start");
-        Until(() => IsAt(SceneName.Race) && IsSettled, 60);
+        Until(() => IsAt(SceneName.Race) && IsSettled, 60, () =>
+        {
+            if (CanTap("Talk/TapArea"))
+                TapAt(0, 0);
+            Wait(0.3f);
+        });
         meanwhile?.Invoke();
         Until(() => IsAt(SceneName.QuestResult), 400, () =>
         {

@@ -5,9 +5,6 @@ sealed class RoomGifts : RoomWalk
 {
     const uint Poems = 301003, Key = 301006, Obsidian = 301011, Tea = 302003, OwnBirthday = 303002, OtherBirthday = 303001;
 
-    IEnumerable<uint> Listed => Find("Tray").GetComponentsInChildren<SlayerGiftItem>()
-        .Where(cell => cell.Alpha > 0f).OrderBy(cell => cell.Index).Select(cell => cell.Gift.ItemId);
-
     protected override void Prepare(Player player, Holdings holdings)
     {
         foreach (var gift in (uint[])[Poems, Key, Obsidian, OwnBirthday, OtherBirthday, 302001, 302002, 302004, 302005, 302006, 302007])
@@ -34,12 +31,6 @@ sealed class RoomGifts : RoomWalk
         UntilFree("BackButton");
         UntilSays("贈れる品がありません");
         Look("empty");
-    }
-
-    void OpenGifts()
-    {
-        Tap("Menu/Present/Button");
-        UntilFree("Tray/Sort");
     }
 
     void GiveAndRestart()

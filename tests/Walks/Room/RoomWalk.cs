@@ -3,11 +3,21 @@ using System.Numerics;
 namespace Velda.Walks;
 
 /// <summary>The ways of the slayer room.</summary>
-abstract class RoomWalk : Walk
+abstract class RoomWalk : StoryWalk
 {
     protected const uint Corvin = 10000001, Isaura = 10000002;
 
     protected CharaData StoredSlayer(uint id) => Stored.Characters.First(slayer => slayer.chara_id == id);
+
+    /// <summary>The gifts of the open tab, from left to right.</summary>
+    protected IEnumerable<uint> Listed => Find("Tray").GetComponentsInChildren<SlayerGiftItem>()
+        .Where(cell => cell.Alpha > 0f).OrderBy(cell => cell.Index).Select(cell => cell.Gift.ItemId);
+
+    protected void OpenGifts()
+    {
+        Tap("Menu/Present/Button");
+        UntilFree("Tray/Sort");
+    }
 
     protected void OpenSelection()
     {
@@ -16,9 +26,12 @@ abstract class RoomWalk : Walk
         UntilFree("SlayerSelect/Foot/Decide");
     }
 
+    protected SceneNode IconOf(uint slayer) =>
+        Find("SlayerSelect").GetComponentsInChildren<SlayerSelectCharaIcon>().First(icon => icon.CharaId == slayer).Node;
+
     protected void EnterRoom(uint slayer)
     {
-        Tap(FindAll("SlayerSelect").First().GetComponentsInChildren<SlayerSelectCharaIcon>().First(icon => icon.CharaId == slayer));
+        Tap(IconOf(slayer));
         Wait(0.5f);
         Tap("SlayerSelect/Foot/Decide");
         UntilMenu();

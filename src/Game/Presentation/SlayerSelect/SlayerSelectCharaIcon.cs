@@ -3,6 +3,12 @@ namespace Velda;
 /// <summary>A slayer's face with its marks; gray for who cannot be chosen.</summary>
 public class SlayerSelectCharaIcon : ScrollItemBehaviour
 {
+    const string EXPEDITION_BANNER_NAME = "slayer_state_icon_02";
+
+    /// <summary>By <see cref="CHARA_CONDITION_TYPE"/>.</summary>
+    static readonly string[] BAD_CONDITION_BANNER_NAME_TBL = ["", "slayer_state_icon_03", "slayer_state_icon_01"],
+        FRAEM_NAME_TBL = ["slayer_select_flame_layer", "slayer_select_flame_sick", "slayer_select_flame_sick"];
+
     [SceneField] SpriteWidget mCharaIcon = null!;
     [SceneField] SpriteWidget mStateIcon = null!;
     [SceneField] SpriteWidget mFrame = null!;
@@ -46,14 +52,9 @@ public class SlayerSelectCharaIcon : ScrollItemBehaviour
 
     void SetBannerIcon(CHARA_CONDITION_TYPE condition)
     {
-        var banner = mIsExpedition ? "slayer_state_icon_02" : condition switch
-        {
-            CHARA_CONDITION_TYPE.INJURY => "slayer_state_icon_03",
-            CHARA_CONDITION_TYPE.ILL => "slayer_state_icon_01",
-            _ => null,
-        };
-        mStateIcon.Node.SetActive(banner != null);
-        if (banner != null) mStateIcon.SetSpriteName(banner);
-        mFrame.SetSpriteName(condition == CHARA_CONDITION_TYPE.NONE ? "slayer_select_flame_layer" : "slayer_select_flame_sick");
+        var banner = mIsExpedition ? EXPEDITION_BANNER_NAME : BAD_CONDITION_BANNER_NAME_TBL[(int)condition];
+        mStateIcon.Node.SetActive(banner != "");
+        if (banner != "") mStateIcon.SetSpriteName(banner);
+        mFrame.SetSpriteName(FRAEM_NAME_TBL[(int)condition]);
     }
 }

@@ -53,6 +53,7 @@ public class EpisodeUIRoot : SceneBase
 
     protected override void DoLoadContent(Action onCompleted) => new SingleTask
     {
+        static () => HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.Episode),
         static ended => MngEpisodeData.SynchronizeEpisodeList(forcesSync: false, ended),
         () => InitView(mViewEpisodeTop),
         static ended => RoutineUtils.CallWaitForOneFrame(ended),

@@ -25,6 +25,7 @@ public partial class Gacha : SceneBase
     protected override void DoLoadContent(Action onCompleted)
     {
         m_BackButton.Enable = MngTutorialData.IsEnd;
+        HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.Gacha);
         new SingleTask
         {
             LoadingManager.ActiveSmall,

@@ -53,15 +53,21 @@ public class PlayerMissionDialog : StandardDialog
     /// <summary>The player has got the reward of a mission. A tap on it puts it into the bag.</summary>
     public void OpenGet(PlayerMissionDataWithMst mission, Action onClose)
     {
+        SoundDataKey.SE0119.Play();
+        OpenGet(new RewardData((byte)mission.RewardType, mission.RewardId, mission.RewardAmount), onClose);
+    }
+
+    /// <summary>The same for any reward, without the fanfare.</summary>
+    public void OpenGet(RewardData reward, Action onClose)
+    {
         Title = SystemTextKey.PlayerMission_Accept_Dialog_Title.ToText();
-        var (type, id, amount) = (mission.RewardType, mission.RewardId, mission.RewardAmount);
+        var (type, id, amount) = ((REWARD_TYPE)reward.reward_type, reward.detail_id, reward.amount);
         m_Reward.SetIcon(type, id, amount, SuckReward, null, null);
         m_RewardSuck.SetIcon(type, id, amount, null, null, null);
         HideFlyingReward();
         m_RewardTitle.SetEmpty();
         m_RewardDetailMessage.SetText(SystemTextKey.PlayerMission_Accept_Dialog_Message, Describe(type, id, amount));
         m_Light.SetActive(true);
-        SoundDataKey.SE0119.Play();
         Open(isSingle: true, onClose);
     }
 

@@ -15,7 +15,7 @@ public partial class PlayerMissionUIRoot
             ShowChanges();
         }, null));
 
-    void AskToAcceptAll()
+    void GetAcceptAll()
     {
         var missions = MngPlayerMissionData.GetClearMissionList();
         if (missions.Length == 0) return;

@@ -52,7 +52,7 @@ public partial class PlayerMissionUIRoot : SceneBase
         m_ViewRoot.SetActive(false);
         HomeBottomMenuButton.OnClickHome = GoBack;
         m_BackButton.OnClick(GoBack);
-        m_AcceptAllBtn.OnClick(AskToAcceptAll);
+        m_AcceptAllBtn.OnClick(GetAcceptAll);
         for (var i = 0; i < m_Tabs.Length; i++)
         {
             var category = (MISSION_CATEGORY)i;

@@ -57,6 +57,7 @@ public partial class SlayerRoomUIRoot : SceneBase
     protected override void DoLoadContent(Action onCompleted)
     {
         HeaderFooterManager.Instance.SetActive(true);
+        HeaderFooterManager.Instance.SetActiveButtonSprite(SceneName.SlayerRoom);
         new SingleTask
         {
             static ended => Global.InitializeStream.Subscribe(_ => ended()),

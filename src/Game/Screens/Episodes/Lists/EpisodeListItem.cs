@@ -31,10 +31,9 @@ public class EpisodeListItem : ScrollItemBehaviour
         mNewIcon.SetActive(episode.IsNew);
         var (atlas, picture) = episode.BgSpriteName == "" ? (UsualAtlas, UsualPicture) : (episode.BgAtlasName, episode.BgSpriteName);
         mEpisodeImage.SetAtlasSprite(atlas, picture, snap: false, null);
-        mBaseImage.SetSpriteName(s_bases.ElementAtOrDefault((int)episode.SubTypeId) ?? s_bases[0]);
         mNameLabel.SetText(episode.EpisodeName);
-        if (tab == Tab.PROFILE) mNumberLabel.SetText(SystemTextKey.Episode_Title_Num, episode.SubCategoryId);
-        else mNumberLabel.SetText(SystemTextKey.Episode_Title);
+        SetNum(tab);
+        ChangeBaseImage();
         CheckLock(tab);
     }
 
@@ -44,6 +43,16 @@ public class EpisodeListItem : ScrollItemBehaviour
 
     protected override void OnWake() => mButton.OnClick(() => OnSelect?.Invoke(this));
 
+    static bool CanUnLockEpisode(uint episodeId) => EpisodeKey.Of(episodeId) is { IsHeld: true };
+
+    void SetNum(Tab tab)
+    {
+        if (tab == Tab.PROFILE) mNumberLabel.SetText(SystemTextKey.Episode_Title_Num, ListItemData.SubCategoryId);
+        else mNumberLabel.SetText(SystemTextKey.Episode_Title);
+    }
+
+    void ChangeBaseImage() => mBaseImage.SetSpriteName(s_bases.ElementAtOrDefault((int)ListItemData.SubTypeId) ?? s_bases[0]);
+
     void CheckLock(Tab tab)
     {
         var isLocked = ListItemData.IsLock;
@@ -52,6 +61,6 @@ public class EpisodeListItem : ScrollItemBehaviour
         mNameLabel.SetActive(!isSecret);
         mQuestionText.SetActive(isSecret);
         mLockIcon.SetActive(isForSale);
-        mCanUnLockText.SetActive(isForSale && EpisodeKey.Of(ListItemData.EpisodeId) is { IsHeld: true });
+        mCanUnLockText.SetActive(isForSale && CanUnLockEpisode(ListItemData.EpisodeId));
     }
 }

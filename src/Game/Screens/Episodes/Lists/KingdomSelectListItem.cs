@@ -10,6 +10,8 @@ public sealed record KingdomSelectData(uint StageId)
     /// <summary>None until fame has opened one.</summary>
     public EpisodeDataWithMst? KingdomEpisodes =>
         MngEpisodeData.GetKingdomEpisodeData(StageId) is { DetailData: [_, ..] } group ? group : null;
+
+    public bool IsNew => KingdomEpisodes is { IsNew: true };
 }
 
 /// <summary>A kingdom in the list: grey and nameless until it has a story.</summary>
@@ -30,7 +32,7 @@ public class KingdomSelectListItem : ScrollItemBehaviour
         if (image != null) m_KingdomImage.SetAtlasSprite(image.ImageAtlasName, image.ImageSpriteName, snap: false, null);
         var episodes = kingdom.KingdomEpisodes;
         m_Button.SetGrayoutInChildren(episodes == null);
-        m_NewIcon.SetActive(episodes is { IsNew: true });
+        m_NewIcon.SetActive(kingdom.IsNew);
         m_NameLabel.SetText(episodes == null ? KingdomSelectData.Unknown : kingdom.StageName);
     }
 

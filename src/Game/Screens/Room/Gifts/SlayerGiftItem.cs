@@ -21,9 +21,10 @@ public class SlayerGiftItem : ScrollItemBehaviour
         (m_list, Gift) = (list, gift);
         mCount.SetText(SystemTextKey.Common_ItemAmount, gift.Amount);
         mIcon.SetUI(gift, isNew, ItemIconUI.ItemIconDisplay | ItemIconUI.Display.NewIcon | ItemIconUI.Display.Mind, null);
-        mIcon.SetRarityEffect(gift.Rarity, active: true);
         mIcon.EnabledButton(false);
     }
+
+    public void SetActiveEffect(bool isActive) => mIcon.SetRarityEffect(Gift.Rarity, isActive);
 
     protected override void OnWake()
     {

@@ -13,6 +13,7 @@ public class SlayerGiftItemList : SceneComponent
     Action<Vector2>? mOnDrag;
     Action? mOnEndDrag;
     SlayerGiftItem? m_dragged;
+    bool m_isEffectActive;
 
     /// <param name="onDrag">Told the place in the world.</param>
     public void RegistEv(
@@ -26,11 +27,11 @@ public class SlayerGiftItemList : SceneComponent
     public void Setup(GIFT_TYPE giftType, Action? onComp)
     {
         mNowSelItemType = giftType;
-        Rebuild(onComp);
+        SortAndResetUI(onComp);
     }
 
     /// <summary>From its beginning, in the stored order.</summary>
-    public void Rebuild(Action? onComp)
+    public void SortAndResetUI(Action? onComp)
     {
         mList = m_stock.ItemList(mNowSelItemType, SaveDataManager.Instance.ListMenuSaveData.LoadSlayerGiftSortRule());
         mNoItemLabel.SetText(mList.Count == 0 ? SystemTextKey.SlayerGift_NoItemText.ToText() : "");
@@ -42,11 +43,18 @@ public class SlayerGiftItemList : SceneComponent
     {
         if (mList.Exists(static gift => gift.Amount == 0))
         {
-            Rebuild(onEnded);
+            SortAndResetUI(onEnded);
             return;
         }
         foreach (var cell in mScrollUI.List) Fill(cell);
         onEnded();
+    }
+
+    /// <summary>The lights of rare gifts are out while the screen comes and goes.</summary>
+    public void SetActiveEffect(bool isActive)
+    {
+        m_isEffectActive = isActive;
+        foreach (var cell in mScrollUI.List) Fill(cell);
     }
 
     public void ForceEndDrag()
@@ -78,7 +86,10 @@ public class SlayerGiftItemList : SceneComponent
 
     void Fill(SlayerGiftItem cell)
     {
-        if (mList.ElementAtOrDefault(cell.Index) is { } gift) cell.SetUI(this, gift, MngInventoryData.NewItemIds.Contains(gift.ItemId));
+        if (mList.ElementAtOrDefault(cell.Index) is not { } gift) return;
+
+        cell.SetUI(this, gift, MngInventoryData.NewItemIds.Contains(gift.ItemId));
+        cell.SetActiveEffect(m_isEffectActive);
     }
 
     public class ScrollUI : MultilineScrollUI<SlayerGiftItem>;

@@ -11,7 +11,7 @@ public class SlayerGiftItemTabBtn : SceneComponent
 
     public bool EnableInput { get; set; } = true;
 
-    public void Show(GIFT_TYPE type)
+    public void ForceFocus(GIFT_TYPE type)
     {
         m_GoodsTab.SetTab(type == GIFT_TYPE.GOODS);
         m_FoodTab.SetTab(type == GIFT_TYPE.FOOD);
@@ -28,7 +28,7 @@ public class SlayerGiftItemTabBtn : SceneComponent
         tab.mAskIfCanClick = () => EnableInput;
         tab.OnClickEvent(() =>
         {
-            Show(type);
+            ForceFocus(type);
             OnChange.Call(type);
         });
     }

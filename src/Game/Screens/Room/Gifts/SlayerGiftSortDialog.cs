@@ -5,9 +5,6 @@ namespace Velda;
 /// <summary>Lets the player choose the order of the gifts, and stores it.</summary>
 public class SlayerGiftSortDialog : StandardDialog
 {
-    const SORT_TYPE DEF_SORT_TYPE = SORT_TYPE.Get;
-    const SORT_ORDER DEF_SORT_ORDER = SORT_ORDER.Descending;
-
     [SceneField] UIButtonEvent m_DecideButton = null!;
     [SceneField] UIButtonEvent m_CancelButton = null!;
 
@@ -38,8 +35,8 @@ public class SlayerGiftSortDialog : StandardDialog
     protected override void OpenEvent()
     {
         var rule = Saves.LoadSlayerGiftSortRule();
-        m_type.Value = (int)(rule.SortType == SORT_TYPE.None ? DEF_SORT_TYPE : rule.SortType);
-        m_order.Value = (int)(rule.SortOrder == SORT_ORDER.None ? DEF_SORT_ORDER : rule.SortOrder);
+        m_type.Value = (int)(rule.SortType == SORT_TYPE.None ? SlayerGiftDef.DEF_SORT_TYPE : rule.SortType);
+        m_order.Value = (int)(rule.SortOrder == SORT_ORDER.None ? SlayerGiftDef.DEF_SORT_ORDER : rule.SortOrder);
     }
 
     void Bind(UIButtonEvent[] buttons, Selectable<int> choice)

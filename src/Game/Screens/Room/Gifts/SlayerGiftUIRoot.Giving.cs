@@ -5,9 +5,6 @@ namespace Velda;
 // The server alone decides what a gift does. The screen compares the slayer before and after, and shows one thing after another.
 partial class SlayerGiftUIRoot
 {
-    /// <summary>Seconds for which a finished line stays.</summary>
-    const float SLAYER_ACTION_WAIT_TIME = 1f;
-
     /// <summary>The list with its tabs; it makes room while the slayer answers.</summary>
     [SceneField] MenuTween m_Tray = null!;
     [SceneField] SpeechBalloon m_Balloon = null!;
@@ -102,7 +99,8 @@ partial class SlayerGiftUIRoot
                 if (Input.HasNewTouch) m_Balloon.ShowAllText();
                 yield return null;
             }
-            for (var waited = 0f; waited < SLAYER_ACTION_WAIT_TIME && !Input.HasNewTouch; waited += Clock.Delta) yield return null;
+            for (var waited = 0f; waited < SlayerGiftDef.SLAYER_ACTION_WAIT_TIME && !Input.HasNewTouch; waited += Clock.Delta)
+                yield return null;
         }
         ended();
     }

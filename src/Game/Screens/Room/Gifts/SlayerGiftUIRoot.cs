@@ -15,9 +15,6 @@ public partial class SlayerGiftUIRoot : RoomScreen
     [SceneField] SlayerGiftGiveItemArea m_GiveItemArea = null!;
     [SceneField] ItemIconUI m_DraggedIcon = null!;
 
-    /// <summary>The dragged gift floats above the finger.</summary>
-    [SceneField] Vector3 m_itemAdjust = new(0f, 70f, 0f);
-
     readonly SlayerGiftDataMgr m_stock = new();
     bool m_isRecvData;
 
@@ -28,7 +25,7 @@ public partial class SlayerGiftUIRoot : RoomScreen
         m_ItemList.RegistEv(m_stock, m_Detail.Begin, BeginDrag, Drag, EndDrag);
         m_TabBtn.OnChange = type => m_ItemList.Setup(type, null);
         m_SortButton.OnClick(m_SortDialog.Open);
-        m_SortDialog.OnBeginSort = () => m_ItemList.Rebuild(null);
+        m_SortDialog.OnBeginSort = () => m_ItemList.SortAndResetUI(null);
         m_GiveItemArea.OnGiveItem = OnDrop;
     }
 
@@ -47,30 +44,35 @@ public partial class SlayerGiftUIRoot : RoomScreen
         {
             m_stock.SetupItemData(CharaId);
             var first = IsTutorial ? m_stock.ExistGiftType : GIFT_TYPE.GOODS;
-            m_TabBtn.Show(first);
+            m_TabBtn.ForceFocus(first);
             m_ItemList.Setup(first, shown);
         });
         steps.Play(ended);
     }
 
-    protected override void OnShown(Action ended) => NavigationUI.PlayFirstNavi(FirstNaviKey.SlayerRoomGift, () =>
+    protected override void OnShown(Action ended)
     {
-        if (IsTutorial)
-        {
-            EnableWaysOut(false);
-            NavigationUI.BeginCursor(NaviCursorUI.Anime.TUTORIAL_SLAYERGIFT__PRESENT, isLoop: true, null);
-        }
-        ended();
-    });
+        m_ItemList.SetActiveEffect(true);
+        NavigationUI.PlayFirstNavi(FirstNaviKey.SlayerRoomGift, TeachGiving + ended);
+    }
 
     protected override void Leave(Action ended)
     {
         m_ItemList.ForceEndDrag();
+        m_ItemList.SetActiveEffect(false);
         EnableWaysOut(true);
         ended();
     }
 
     static void FetchGifts(Action ended) => Protocol.ClientProtocol.Recv_get_gift_list_r_completed_once(_ => ended()).send_get_gift_list();
+
+    void TeachGiving()
+    {
+        if (!IsTutorial) return;
+
+        EnableWaysOut(false);
+        NavigationUI.BeginCursor(NaviCursorUI.Anime.TUTORIAL_SLAYERGIFT__PRESENT, isLoop: true, null);
+    }
 
     /// <summary>The tutorial leaves nothing to do but to give.</summary>
     void EnableWaysOut(bool isEnabled)
@@ -89,7 +91,7 @@ public partial class SlayerGiftUIRoot : RoomScreen
         m_GiveItemArea.SetActive(true);
     }
 
-    void Drag(Vector2 world) => m_DraggedIcon.Transform.LocalPosition = Transform.ToLocal(new(world, 0f)) + m_itemAdjust;
+    void Drag(Vector2 world) => m_DraggedIcon.Transform.LocalPosition = Transform.ToLocal(new(world, 0f)) + SlayerGiftDef.ITEM_ADJUST_VEC;
 
     void EndDrag()
     {

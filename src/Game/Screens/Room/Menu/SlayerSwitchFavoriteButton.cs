@@ -11,6 +11,8 @@ public class SlayerSwitchFavoriteButton : SceneComponent
     uint m_charaId;
     bool m_isFavorite, m_isFavoritePrev;
 
+    public void SwitchFavorite() => Show(!m_isFavorite);
+
     public void SendSwitchFavorite(Action onComp)
     {
         if (m_isFavorite == m_isFavoritePrev)
@@ -27,7 +29,7 @@ public class SlayerSwitchFavoriteButton : SceneComponent
     protected override void OnWake() => m_onTouched.OnClick(() =>
     {
         OpenNaviDialog();
-        Show(!m_isFavorite);
+        SwitchFavorite();
     });
 
     protected override void OnEnabled()

@@ -14,4 +14,9 @@ public class SlayerProfileExplanation : SceneComponent
         mVoiceActorName.SetText(SystemTextKey.SlayerProfile_VoiceActorName, details?.VoiceActorName ?? "");
         mIntroductionText.SetText(details?.CharaDetail);
     }
+
+    /// <summary>Where it stands by itself, beside a list of the entries, it has a motion of its own.</summary>
+    public void Show(Action? ended) => GetComponent<MenuTween>()!.Show(ended);
+
+    public void Hide(Action? ended) => GetComponent<MenuTween>()!.Hide(ended);
 }

@@ -15,6 +15,7 @@ public class TouchSkinshipPuppet2DRoot : SceneComponent
     const float OwnSize = 2f;
 
     [SceneField] TouchSkinshipCharaSettingsDataSheet m_CharaSettings = null!;
+    [SceneField] PictureWidget m_BgTexture = null!;
 
     Puppet2DModel m_Model = null!;
     Camera m_Puppet2DRenderCamera = null!;
@@ -69,6 +70,9 @@ public class TouchSkinshipPuppet2DRoot : SceneComponent
         m_Model.Controller.StartLipSyncVoice(voice);
     }
 
+    /// <summary>Another picture in place of the room behind the slayer.</summary>
+    public void SetBG(string textureName) => Loader.Load<Texture>(textureName, texture => m_BgTexture.Texture = texture);
+
     public bool IsHitModel(Vector2 pixel) => InputManager.IsHit(new(pixel, 0f));
 
     public void ReleaseModel()
@@ -92,7 +96,10 @@ public class TouchSkinshipPuppet2DRoot : SceneComponent
         {
             camera.Transform.LocalPosition = Vector3.Lerp(position, to.m_CameraTargetPos, share);
             camera.Size = float.Lerp(size, to.m_RenderCameraSize, share);
-            m_Model.ApplyRenderCameraInfo(OwnSize / camera.Size, camera.Transform.LocalPosition);
+            ApplyRenderCameraInfoForPuppet2DModel();
         }
     }
+
+    void ApplyRenderCameraInfoForPuppet2DModel() =>
+        m_Model.ApplyRenderCameraInfo(OwnSize / m_Puppet2DRenderCamera.Size, m_Puppet2DRenderCamera.Transform.LocalPosition);
 }

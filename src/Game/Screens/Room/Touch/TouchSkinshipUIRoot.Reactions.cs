@@ -47,6 +47,13 @@ partial class TouchSkinshipUIRoot
         else Say(END_NORMAL + (int)m_CurrentSkinshipMode, overridesVoice: true, onEnded);
     }
 
+    /// <summary>The answer to a tap beside the slayer.</summary>
+    void SetDisibleSelif()
+    {
+        Say(DISIBLE, overridesVoice: false, null);
+        SoundDataKey.SE0400.Play();
+    }
+
     void TouchResponse(TouchSkinshipDecisionMst? row, bool isRepeat, bool overridesVoice, Action? onEnded)
     {
         if (isRepeat)

@@ -59,8 +59,7 @@ partial class TouchSkinshipUIRoot
         if (IsFever || !TakesTouches || IsLocked || m_awaitedTouch != TouchType.NONE || IsOnTerminateButton(place)) return;
 
         Count(1f);
-        Say(TOUCH_SKINSHIP_SERIF_TYPE.DISIBLE, overridesVoice: false, null);
-        SoundDataKey.SE0400.Play();
+        SetDisibleSelif();
     }
 
     void OnSwipe(Part part, Vector2 place, InputSwipeStatus status)

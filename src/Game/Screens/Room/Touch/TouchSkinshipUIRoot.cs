@@ -34,6 +34,8 @@ public partial class TouchSkinshipUIRoot : SceneBase
     /// <summary>The room says with whom the game is played.</summary>
     public static uint CharaId { get; set; } = 10000001;
 
+    bool EnableSwipeEffect { set => m_SwipeEffect.SetActive(value); }
+
     static CharaDataWithMst Chara => MngCharaData.FindAtCharaId(CharaId)!;
 
     protected override void DoAwake()
@@ -75,10 +77,10 @@ public partial class TouchSkinshipUIRoot : SceneBase
         () =>
         {
             m_TerminateButton.SetActive(!m_IsTutorial);
-            m_SwipeEffect.SetActive(true);
+            EnableSwipeEffect = true;
         },
         ended => ChangeMode(Mode.NORMAL, 0f, ended),
-        () => m_Puppet2DRoot.SetAngleMode(true),
+        () => SetAngleMode(true),
         TeachTap,
     }.Play(onCompleted);
 
@@ -145,16 +147,16 @@ public partial class TouchSkinshipUIRoot : SceneBase
         void Pause(bool isPaused)
         {
             m_IsSkinshipPause = isPaused;
-            m_SwipeEffect.SetActive(!isPaused);
+            EnableSwipeEffect = !isPaused;
         }
     }
 
     void StopPlaying()
     {
         (m_IsSkinshipStart, m_isOver) = (false, true);
-        m_Puppet2DRoot.SetAngleMode(false);
+        SetAngleMode(false);
         m_TerminateButton.SetActive(false);
-        m_SwipeEffect.SetActive(false);
+        EnableSwipeEffect = false;
         m_EffectManager.FadeOutHeartObj();
         AlphaTween.Begin(m_GaugeRoot.Node, 0.4f, 0f).Delay = 0.6f;
         SoundDataKey.SE0408.Play();
@@ -164,6 +166,12 @@ public partial class TouchSkinshipUIRoot : SceneBase
 
         if (question.IsOpening) question.Close();
         else question.mOpenedOnce += () => question.Close();
+    }
+
+    void SetAngleMode(bool isOn)
+    {
+        Log.Info(isOn ? "Puppet2D アングルモード有効" : "Puppet2D アングルモード無効");
+        m_Puppet2DRoot.SetAngleMode(isOn);
     }
 
     void Leave()
