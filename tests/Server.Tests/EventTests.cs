@@ -125,7 +125,7 @@ public sealed class EventTests : IDisposable
         Assert.Equal(plain.chara_defense, strong.chara_defense);
 
         CharaData RunnerIn(uint course) => Start(course).Get<RecvRaceCharaUpdateNotify>(FUNCTIONS.RACE_CHARA_UPDATE_NOTIFY)
-            .chara_data.Single(runner => runner.chara_id == Leader);
+            .race_chara_data.Single(runner => runner.chara_id == Leader);
     }
 
     [Fact]
@@ -145,6 +145,7 @@ public sealed class EventTests : IDisposable
     public void All_twelve_floors_open_in_turn_and_a_race_into_the_next_month_clears_none()
     {
         const uint Top = FirstFloor + 11;
+        Race(FirstFloor);
         m_client.Change(player =>
         {
             for (var floor = FirstFloor; floor < Top - 2; floor++) player.Courses[floor] = new("11", 1, 60_000);

@@ -13,7 +13,7 @@ sealed class EventGiftRaces : EventWalk
         UntilTop();
         Tap("Own/Start");
         ChooseCourse();
-        RunRace(() => Look("race", 8));
+        RunRace(() => Look("race", 11));
         HurryTo("Items");
         Look("gifts", 3);
         HurryOut();
@@ -57,9 +57,9 @@ sealed class EventTowerRaces : EventWalk
         EnterEvent(Tower);
         UntilTop();
         Tap("Front/Start");
-        RunRace(() => Look("race", 8));
-        Until(Hint, 60, () => Wait(0.1f));
-        Look("floor");
+        RunRace(() => Look("race", 11));
+        HurryTo("Items");
+        Look("floor", 3);
         HurryOut();
         UntilTop();
         Look("climbed");
@@ -68,7 +68,10 @@ sealed class EventTowerRaces : EventWalk
         Tap("Front/Start");
         RunRace(() => Pass(TimeSpan.FromDays(26)));
         HurryOut();
+        UntilStep(StageSelectProc.EventName);
         Look("a new month", 1);
+        TapText("試練の塔");
+        ReadOpening();
         UntilTop();
         Assert.Equal("1F", Text("FloorInfo/Floor"));
 

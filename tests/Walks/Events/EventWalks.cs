@@ -49,14 +49,15 @@ abstract class EventWalk : ResultWalk
         Tap("TeamMenu/Start");
         Until(() => IsAt(SceneName.Race) && IsSettled, 60, () =>
         {
-            if (CanTap("Talk/TapArea"))
-                TapAt(0, 0);
+            if (CanTap("Talk/TapArea")) TapAt(0, 0);
             Wait(0.3f);
         });
         meanwhile?.Invoke();
         Until(() => IsAt(SceneName.QuestResult), 400, () =>
         {
-            TapAt(0, 0);
+            // A rush may follow the race, and ends with a dialog.
+            if (CanTap("Window/Ok")) Tap("Window/Ok");
+            else TapAt(0, 0);
             Wait(0.3f);
         });
     }
