@@ -158,6 +158,37 @@ sealed class EventGift : EventWalk
     }
 }
 
+/// <summary>The festival's last steps bring a recipe and a card, once.</summary>
+sealed class EventLastRewards : EventWalk
+{
+    const uint Festival = 100000, Opening = 10710601, Wildflower = 304001, Card = 10203011;
+
+    protected override void Play()
+    {
+        ChangeStored((player, holdings) =>
+        {
+            player.EventTeams[Festival] = 1;
+            for (var gift = Wildflower; gift < Wildflower + 3; gift++) holdings.Give(REWARD_TYPE.GIFT, gift, 400);
+        });
+        KnowOpening(Opening);
+        EnterEvent(Festival);
+        UntilTop();
+        var cards = Cards();
+        Tap("Own/Rewards");
+        Tap("Gifts/Second/Button");
+        Look("recipe", 1);
+        Tap("Gifts/Third/Button");
+        Look("card", 1);
+        Tap("ReceiveAll");
+        See("GetDialog", "次の報酬");
+        Look("all received", 1);
+        Assert.Equal(cards + 1, Cards());
+        Assert.False(CanTap("Steps/Receive"));
+    }
+
+    int Cards() => Stored.Cards.Count(card => card.card_id == Card);
+}
+
 /// <summary>A race changes points, rank and the next reward; an event that has ended still shows its rewards and ranks.</summary>
 sealed class EventRanking : EventWalk
 {

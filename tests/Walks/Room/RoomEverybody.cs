@@ -10,7 +10,8 @@ sealed class RoomEverybody : RoomWalk
         OpenSelection();
         foreach (var slayer in Stored.Characters.Select(slayer => slayer.chara_id))
         {
-            while (!CanTap(IconOf(slayer))) Drag(PlaceOf("SlayerSelect/View"), PlaceOf("SlayerSelect/View") with { X = -110f }, 0.3f, Settle);
+            var list = PlaceOf("SlayerSelect/View");
+            Until(() => CanTap(IconOf(slayer)), 30, () => Drag(list, list with { X = -110f }, 0.3f, Settle));
             EnterRoom(slayer);
             Look($"{slayer}", 1.5f);
             Assert.NotEqual("", Text("Menu/Talk/Text"));

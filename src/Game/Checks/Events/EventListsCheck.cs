@@ -25,6 +25,7 @@ public class EventListsCheck : CheckScene
     void ShowNextList()
     {
         var types = Enum.GetValues<EventListsUI.DisplayType>();
-        m_lists.SetUI(types[((int)m_lists.DispType + 1) % types.Length], DummyDataEventLists.EventId, EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
+        var next = types[((int)m_lists.DispType + 1) % types.Length];
+        m_lists.SetUI(next, DummyDataEventLists.EventId, EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK);
     }
 }

@@ -96,7 +96,8 @@ public class EventListsElm : ScrollItemBehaviour
         m_CharaIcon.SetUI(new(CardMstTable.Instance.First()), 0, CardUI.Display.All, CardUI.MultipleCardType.MainChara, null);
     }
 
-    public void SetUIReward(EventPointRewardMst step) => ShowRewards($"{step.SumPoint}{(step.EventItemId == 0 ? "pt" : "個")}", step.PointRewardIdList);
+    public void SetUIReward(EventPointRewardMst step) =>
+        ShowRewards($"{step.SumPoint}{(step.EventItemId == 0 ? "pt" : "個")}", step.PointRewardIdList);
 
     public void SetUIReward(EventRankingRewardMst band) => ShowRewards(RankingEventRewardListItem.RanksOf(band), band.RankingRewardIdList);
 
