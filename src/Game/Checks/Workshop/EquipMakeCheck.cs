@@ -61,7 +61,7 @@ public class EquipMakeCheckMenuItem : ScrollItemBehaviour
         Actions.Set(() => onClick(recipe), null);
         m_EquipIcon.Setup(recipe.EquipMst);
         m_EquipName.SetText(recipe.EquipMst!.EquipName);
-        m_RecipeId.SetText(recipe.RecipeId);
+        m_RecipeId.SetText($"{recipe.RecipeId}");
         m_Cost.SetText(recipe.NeedPrice);
         var materials = Recipes.MaterialsOf(recipe.RecipeId);
         foreach (var (i, icon) in m_MaterialIconList.Index()) icon.SetActive(i < materials.Length);
