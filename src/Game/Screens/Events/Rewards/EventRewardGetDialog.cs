@@ -4,6 +4,7 @@ namespace Velda;
 public class EventRewardGetDialog : StandardDialog
 {
     [SceneField] SceneNode m_RewardDetailObj = null!;
+    [SceneField] SceneNode m_ScrollViewObj = null!;
     [SceneField] ScrollView m_ScrollView = null!;
     [SceneField] UIButtonEvent m_OkBtn = null!;
     [SceneField] RewardIcon m_Reward = null!;
@@ -17,7 +18,7 @@ public class EventRewardGetDialog : StandardDialog
             : achieveType == EVENT_REWARD_ACHIEVE_TYPE.TEAM ? SystemTextKey.Event_Reward_Dialog_Title_Team
             : SystemTextKey.Event_Reward_Dialog_Title_Person).ToText();
         m_RewardDetailObj.SetActive(rewards.Length == 1);
-        m_ScrollView.Node.SetActive(rewards.Length != 1);
+        m_ScrollViewObj.SetActive(rewards.Length != 1);
         if (rewards is [var reward]) ShowOne(reward.EventRewardType, reward.EventRewardDetailId, reward.EventRewardAmount);
         else ShowAll(rewards);
     }
