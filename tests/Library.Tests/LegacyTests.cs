@@ -48,9 +48,17 @@ public sealed class LegacyTests : IDisposable
             Interlocked.Increment(ref m_requests);
             var path = context.Request.RawUrl!;
             if (path.StartsWith("/missing")) context.Response.StatusCode = 404;
+            else if (path.StartsWith("/bundle")) context.Response.OutputStream.Write(EmptyBundle());
             else context.Response.OutputStream.Write(System.Text.Encoding.UTF8.GetBytes(path));
             context.Response.Close();
         }
+    }
+
+    static byte[] EmptyBundle()
+    {
+        var stream = new MemoryStream();
+        Bundle.Write(stream, []);
+        return stream.ToArray();
     }
 
     sealed class Access : CFileAccessEngine
@@ -89,6 +97,31 @@ public sealed class LegacyTests : IDisposable
         {
             answers += System.Text.Encoding.UTF8.GetString(result.www!.Data) + " ";
             return true;
+        }
+    }
+
+    [Fact]
+    public void A_bundle_is_fetched_once_for_each_version()
+    {
+        var usual = DataFolder.Path;
+        DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            Assert.Equal([1, 1, 2], [RequestsAfter(version: 1), RequestsAfter(version: 1), RequestsAfter(version: 2)]);
+        }
+        finally
+        {
+            Directory.Delete(DataFolder.Path, recursive: true);
+            DataFolder.Path = usual;
+        }
+
+        int RequestsAfter(int version)
+        {
+            var (access, opened) = (new Access(), new List<Bundle>());
+            access.accessAssetBundle(m_address + "bundle", version, got => opened.Add(got.assetBundle!), is_cache_only: true, _ => { });
+            Assert.True(access.RunUntil(WWW_STATE.READY));
+            Assert.Single(opened).Dispose();
+            return m_requests;
         }
     }
 

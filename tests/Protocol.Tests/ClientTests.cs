@@ -145,9 +145,16 @@ public sealed class ClientTests : IDisposable
         bool Dispatch(string answer) => m_client.dispatch(Encoding.UTF8.GetBytes(answer), 0, null);
         var item = Convert.ToBase64String("{}"u8);
         Assert.False(Dispatch($"{(int)FUNCTIONS.SHOP_BUY_R};{item}"));
-        Assert.True(Dispatch($"{(int)FUNCTIONS.BILLING_NOTIFY};{item}##x;y#7#{(int)FUNCTIONS.LOGIN};{item}"));
+        Assert.True(Dispatch($"{(int)FUNCTIONS.USER_CODE_NOTIFY};{item}##x;y#7#{(int)FUNCTIONS.LOGIN};{item}"));
         Assert.False(Dispatch(""));
     }
+
+    [Theory]
+    [InlineData(FUNCTIONS.CARD_LIST_NOTIFY, "{}")]
+    [InlineData(FUNCTIONS.BILLING_NOTIFY, """{"monthly_payment":5,"billing_data":null}""")]
+    [InlineData(FUNCTIONS.GET_USER_NOTIFY, """{"user_data":{"udkey":"a","gdkey":"b","status":1}}""")]
+    public void AnIncompleteAnswerIsAFailure(FUNCTIONS message, string json) => Assert.Throws<KeyNotFoundException>(() =>
+        m_client.dispatch(Encoding.UTF8.GetBytes($"{(int)message};{Convert.ToBase64String(Encoding.UTF8.GetBytes(json))}"), 0, null));
 
     [Fact]
     public void ARequestThatCannotBeBuiltTakesNoNumberAndLeavesNoHandlers()

@@ -88,6 +88,14 @@ public class RecordTests
         Assert.Empty(Read<RecvCharaListNotify>("{}").chara_data);
     }
 
+    [Fact]
+    public void AWholeRecordMayComeInAnyOrderAndWithoutItsPlainFields()
+    {
+        var player = new PlayerData();
+        RecordReader.Fill(player, """{"billing_data":{},"new":[1],"user_id":"42"}"""u8, mustBeWhole: true);
+        Assert.Equal(42ul, player.user_id);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("[]")]

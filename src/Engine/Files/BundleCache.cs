@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Velda.Engine;
 
@@ -39,6 +40,14 @@ public static class BundleCache
             else Download.Get(url, timeOut, progress, data => Keep(data, file, name, hash), onOpened, onFailed);
         }
     }
+
+    /// <summary>For bundles that are known by their address and a version number, not by a hash.</summary>
+    public static Bundle? OpenVersion(string url, int version) =>
+        FileOf(url, version) is var file && File.Exists(file) ? OpenCached(file, NameOf(url), hash: null) : null;
+
+    /// <summary>Takes the place of every other version.</summary>
+    /// <exception cref="InvalidDataException">The data is no bundle.</exception>
+    public static Bundle KeepVersion(string url, int version, byte[] data) => Keep(data, FileOf(url, version), NameOf(url), hash: null);
 
     public static void Clear()
     {
@@ -92,4 +101,8 @@ public static class BundleCache
     }
 
     static string FileOf(string name, UInt128? hash) => Path.Combine(Folder, $"{name}.{hash ?? 0:x32}");
+
+    static string FileOf(string url, int version) => FileOf($"{HashOf(Encoding.UTF8.GetBytes(url)):x32}", (UInt128)(uint)version);
+
+    static string NameOf(string url) => Path.GetFileName(new Uri(url).LocalPath);
 }

@@ -44,6 +44,9 @@ public sealed class MoviePlayer : SceneComponent
 
     public float Seconds => m_reel?.Movie.Seconds ?? 0f;
 
+    /// <summary>In the film's own pixels; one by one until it is loaded.</summary>
+    public Vector2 Size => m_reel is { Movie: var movie } ? new(movie.Width, movie.Height) : Vector2.One;
+
     [SceneField] public bool Loops { get; set; }
 
     /// <summary>Its place among the panels.</summary>

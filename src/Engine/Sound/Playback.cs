@@ -55,6 +55,9 @@ public sealed class Playback
     /// <summary>Holds the place; the status stays <see cref="SoundStatus.Playing"/>.</summary>
     public bool IsPaused { get => m_isPaused; set => m_isPaused = value; }
 
+    /// <summary>How much of it goes to each of the mixer's buses.</summary>
+    public float[]? SendLevels { get; set; }
+
     /// <summary>Seconds into the wave.</summary>
     public double Time => (double)(m_reader?.Position ?? 0) / SoundMixer.SampleRate;
 

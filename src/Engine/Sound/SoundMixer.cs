@@ -12,6 +12,11 @@ public sealed class SoundMixer
     readonly Lock m_gate = new();
     readonly List<Playback> m_playing = new(MaxPlaybacks);
     readonly List<Playback> m_ended = new(MaxPlaybacks);
+    volatile EffectBus[] m_buses = [];
+    float[] m_alone = [];
+
+    /// <summary>By their numbers; see <see cref="Playback.SendLevels"/>.</summary>
+    public EffectBus[] Buses { get => m_buses; set => m_buses = value; }
 
     /// <summary>Starts a cue; with all places taken the playback's status is <see cref="SoundStatus.Error"/>.</summary>
     public Playback Start(Cue cue, SoundCategory category, bool loops = false, double fadeIn = 0, double delay = 0, float volume = 1f)
@@ -31,6 +36,7 @@ public sealed class SoundMixer
     {
         output.Clear();
         Advance(output, output.Length / 2);
+        foreach (var bus in Buses) bus.Return(output);
         foreach (ref var sample in output) sample = Limit(sample);
     }
 
@@ -55,12 +61,26 @@ public sealed class SoundMixer
             for (var i = m_playing.Count - 1; i >= 0; i--)
             {
                 var playback = m_playing[i];
-                if (playback.Advance(mix, frames)) continue;
+                if (Advance(playback, mix, frames)) continue;
                 m_playing.RemoveAt(i);
                 playback.Close();
                 if (playback.Status == SoundStatus.Ended && playback.Ended != null) m_ended.Add(playback);
             }
         }
+    }
+
+    /// <summary>A sound that feeds buses is first made by itself.</summary>
+    bool Advance(Playback playback, Span<float> mix, int frames)
+    {
+        if (playback.SendLevels is not { } levels || mix.IsEmpty) return playback.Advance(mix, frames);
+        if (m_alone.Length < mix.Length) m_alone = new float[mix.Length];
+        var alone = m_alone.AsSpan(0, mix.Length);
+        alone.Clear();
+        var goesOn = playback.Advance(alone, frames);
+        for (var i = 0; i < mix.Length; i++) mix[i] += alone[i];
+        var buses = Buses;
+        for (var i = 0; i < Math.Min(buses.Length, levels.Length); i++) buses[i].Send(alone, levels[i]);
+        return goesOn;
     }
 
     Playback? TakeEnded()

@@ -5,6 +5,7 @@ public sealed class SoundSource : SceneComponent
 {
     Playback? m_playback;
     float m_volume = 1f;
+    (float Level, float Offset)[]? m_sends;
 
     [SceneField] public string SheetName { get; set; } = "";
     [SceneField] public string CueName { get; set; } = "";
@@ -49,9 +50,25 @@ public sealed class SoundSource : SceneComponent
     {
         m_playback?.Stop(FadeOut);
         var cue = SoundSystem.FindCue(SheetName, CueName);
-        return m_playback = cue == null
+        m_playback = cue == null
             ? Velda.Engine.Playback.Failed
             : SoundSystem.Mixer.Start(cue, SoundSystem.Category(cue.Category), Loops, FadeIn, Delay, m_volume);
+        ApplySends();
+        return m_playback;
+    }
+
+    /// <summary>How much of its sounds goes to an effect bus: the level and the offset together. What is not given stays.</summary>
+    public void SetBusSend(int busId, float? level = null, float? offset = null)
+    {
+        m_sends ??= new (float, float)[EffectBus.MostBuses];
+        m_sends[busId] = (level ?? m_sends[busId].Level, offset ?? m_sends[busId].Offset);
+        ApplySends();
+    }
+
+    void ApplySends()
+    {
+        if (m_sends != null && m_playback is { Status: SoundStatus.Playing })
+            m_playback.SendLevels = Array.ConvertAll(m_sends, static send => Math.Clamp(send.Level + send.Offset, 0f, 1f));
     }
 
     public void Stop() => m_playback?.Stop();

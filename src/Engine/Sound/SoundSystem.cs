@@ -5,6 +5,7 @@ public static class SoundSystem
 {
     static readonly Dictionary<string, SoundCategory> s_categories = [];
     static readonly Dictionary<string, CueSheet> s_sheets = [];
+    static string[][] s_busSettings = [];
     static double s_seconds;
     static long s_frames;
 
@@ -26,6 +27,16 @@ public static class SoundSystem
     public static void RemoveSheet(string name) => s_sheets.Remove(name);
 
     public static Cue? FindCue(string sheetName, string cueName) => s_sheets.GetValueOrDefault(sheetName)?.Find(cueName);
+
+    /// <summary>Reads the settings of the effect buses, a line each: its name, then its buses. Null forgets them.</summary>
+    public static void Configure(string? file) => s_busSettings =
+        file == null ? [] : [.. File.ReadLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
+
+    /// <summary>Gives the mixer the buses of a setting; of an unknown one, none.</summary>
+    public static void AttachBuses(string? settingName) => Mixer.Buses =
+        Array.Find(s_busSettings, words => words is [var name, ..] && name == settingName) is [_, .. var buses]
+            ? Array.ConvertAll(buses, EffectBus.Parse)
+            : [];
 
     /// <summary>Lets sound be heard; without a device, or before this call, everything only keeps its time.</summary>
     public static void OpenDevice() => SoundDevice.Open(Mixer);

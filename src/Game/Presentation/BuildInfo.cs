@@ -15,6 +15,18 @@ public static class BuildInfo
     /// <summary>Such as 2017/12/27 17:45:22.</summary>
     public static string BuildDate { get; } = ReadDate(s_fields[1]);
 
+    /// <summary>All of it, a line each, for reports.</summary>
+    public static new string ToString() => $"""
+        ジョブ名：{JobName}
+        ビルド番号：{BuildNumber}
+        ビルド日時：{BuildDate}
+        リビジョン番号：{SvnRevision}
+        Bundle Identifier：{AppDomain.CurrentDomain.FriendlyName}
+        Application Version：{MngLogInInfo.GetApplicationVersion}
+        Symbols：{string.Join('\n', Symbols.Split(';').Select(static symbol => $"    {symbol}"))}
+
+        """;
+
     static string ReadDate(string field)
     {
         var (date, time) = (field[..field.IndexOf('_')], field[(field.IndexOf('_') + 1)..]);

@@ -3,7 +3,7 @@ namespace Velda;
 /// <summary>What a reward is called, how rare it is, and how much of it the player has.</summary>
 public static class RewardUtils
 {
-    const string UnknownName = "unknown";
+    public const string UnknownName = "unknown";
 
     /// <summary>The owned amount of what isn't counted.</summary>
     const int NotCounted = -1;

@@ -28,6 +28,18 @@ public static class SubTutorialIdExtensions
         if (isKnown || !id.OpenTextureDialog(status, onClosed) && !id.OpenTextDialog(status, onClosed)) onClosed.Call();
     }
 
+    /// <summary>The pictures of the present state, whether or not the player has seen them.</summary>
+    public static void OpenTextureDialog(this SUB_TUTORIAL_ID id, Action? onClosed)
+    {
+        if (!id.OpenTextureDialog(id.GetStatus(), onClosed)) onClosed.Call();
+    }
+
+    /// <summary>The text of the present state, whether or not the player has read it.</summary>
+    public static void OpenTextDialog(this SUB_TUTORIAL_ID id, Action? onClosed)
+    {
+        if (!id.OpenTextDialog(id.GetStatus(), onClosed)) onClosed.Call();
+    }
+
     /// <summary>With pictures. False, without a call, when there are none.</summary>
     public static bool OpenTextureDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
     {

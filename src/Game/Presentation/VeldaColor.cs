@@ -12,9 +12,9 @@ public static class VeldaColor
     /// <summary>Ends a coloured piece of text.</summary>
     public const string End_BBCode = "[-]";
 
-    public static Color DarkBrown { get; } = Color.Parse(DarkBrown_Code);
-    public static Color LightBlue { get; } = Color.Parse(LightBlue_Code);
-    public static Color Red { get; } = Color.Parse(Red_Code);
-    public static Color White { get; } = Color.Parse(White_Code);
-    public static Color Yellow { get; } = Color.Parse(Yellow_Code);
+    public static Color DarkBrown { get; } = ColorUtils.ToRGBA(DarkBrown_Hex);
+    public static Color LightBlue { get; } = ColorUtils.ToRGBA(LightBlue_Hex);
+    public static Color Red { get; } = ColorUtils.ToRGBA(Red_Hex);
+    public static Color White { get; } = ColorUtils.ToRGBA(White_Hex);
+    public static Color Yellow { get; } = ColorUtils.ToRGBA(Yellow_Hex);
 }

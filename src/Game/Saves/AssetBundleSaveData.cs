@@ -6,7 +6,7 @@ namespace Velda;
 public class AssetBundleSaveData
 {
     public const int FILE_VERSION = 1;
-    public const string FILE_NAME = "Ab/Assetbundle.data";
+    public const string FILE_NAME = SaveData.ASSETBUNDLE_DL_LIST_FOLDER + "/Assetbundle.data";
 
     public int m_Version = FILE_VERSION;
     public List<string> m_AssetBundleName = [];

@@ -5,11 +5,13 @@ namespace Velda;
 /// </summary>
 public static class SaveData
 {
+    public const string ASSETBUNDLE_DL_LIST_FOLDER = "Ab";
     public const string JSON_LOG_FOLDER = "JsonLog", JSON_MOCK_FOLDER = "JsonMockData";
 
     const string DATA_FOLDER = "Data";
 
     public static string DEFAULT_PATH => Path.Join(DataFolder.Path, DATA_FOLDER);
+    public static string ASSETBUNDLE_DLLIST_PATH => Path.Join(DEFAULT_PATH, ASSETBUNDLE_DL_LIST_FOLDER);
 
     public static void Save<T>(T record, string path, bool isEncode, bool isEncrypt) where T : class
     {
@@ -28,6 +30,11 @@ public static class SaveData
 
     public static void Delete(string path, bool isEncode, bool isEncrypt) =>
         CSaveData.delete(FolderOf(path), Path.GetFileName(path), isEncode, isEncrypt);
+
+    /// <summary>Writes the bytes as they are: in spite of the name, with no cipher. A failure is the caller's to handle.</summary>
+    public static void EncriptWriteAllBytes(string file, byte[] bytes) => SafeFile.Write(file, bytes);
+
+    public static byte[] DecriptReadAllBytes(string file) => File.ReadAllBytes(file);
 
     /// <summary>Where a file with an encoded name lies.</summary>
     public static string FileOf(string path) =>

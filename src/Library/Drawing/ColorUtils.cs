@@ -29,8 +29,8 @@ public static class ColorUtils
     /// <summary>0xRRGGBBAA.</summary>
     public static Color ToRGBA(uint val) => new(Channel(val, 24), Channel(val, 16), Channel(val, 8), Channel(val, 0));
 
-    /// <summary>The text RRGGBBAA.</summary>
-    public static Color ToRGBA(string hex) => ToRGBA(uint.Parse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture));
+    /// <summary>The text RRGGBBAA, with or without "0x" before it.</summary>
+    public static Color ToRGBA(string hex) => ToRGBA(Convert.ToUInt32(hex, fromBase: 16));
 
     /// <summary>0xAARRGGBB.</summary>
     public static Color ToARGB(uint val) => ToRGB(val) with { A = Channel(val, 24) };

@@ -27,11 +27,19 @@ public static class UnicolorTextureCreator
     }
 }
 
-/// <summary>Tests of vectors.</summary>
+/// <summary>Tests of vectors, and their way from the screen into a scene.</summary>
 public static class Vector3Extensions
 {
     /// <summary>Whether all three numbers are equal but for rounding.</summary>
     public static bool IsUniform(this Vector3 self) => AreClose(self.X, self.Y) && AreClose(self.X, self.Z);
+
+    /// <summary>Where a pixel that the camera shows lies among the children of a root.</summary>
+    public static Vector3 ScreenToTransformPoint(this Vector2 self, Camera camera, Transform root) =>
+        root.ToLocal(camera.ScreenToWorld(self));
+
+    /// <inheritdoc cref="ScreenToTransformPoint(Vector2, Camera, Transform)"/>
+    public static Vector3 ScreenToTransformPoint(this Vector3 self, Camera camera, Transform root) =>
+        self.AsVector2().ScreenToTransformPoint(camera, root);
 
     static bool AreClose(float a, float b) =>
         MathF.Abs(b - a) < MathF.Max(0.000001f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);

@@ -17,7 +17,9 @@ public partial class CFileAccessEngine
         public void update(CFileAccessEngine that)
         {
             if (!that.mSendQueue.TryDequeue(out that.current)) return;
-            that.setState(WWW_STATE.CONNECT);
+            if (that.current is { isAssetBundle: true } param && BundleCache.OpenVersion(param.url, param.assetBundleVersion) is { } kept)
+                that.mFa = new CFileAccess { assetBundle = kept };
+            that.setState(that.mFa is null ? WWW_STATE.CONNECT : WWW_STATE.COMPLETE);
         }
 
         public void end(CFileAccessEngine that) { }

@@ -70,7 +70,7 @@ public partial class CFileAccessEngine
         access(param);
     }
 
-    /// <summary>Fetches a bundle and hands it to its keeper first, unless it is only to be fetched.</summary>
+    /// <summary>Fetches a bundle unless that version is cached, and hands it to its keeper first, unless it is only to be cached.</summary>
     public void accessAssetBundle(string url, int version, Action<CFileAccess> action, bool is_cache_only, Action<CFileAccess> set_asset)
     {
         var param = new CFileAccessParameter();
@@ -121,8 +121,9 @@ public partial class CFileAccessEngine
     public virtual int dispatch(CFileAccess? data, CFileAccessParameter? param)
     {
         if (param is null) return Reject(ERROR_REASON.PARAM_NULL);
-        if (data?.www is null) return Reject(ERROR_REASON.WWW_NULL);
-        if (param.isAssetBundle && (data.assetBundle = OpenBundle(data.www)) is null) return Reject(ERROR_REASON.ASSETBUNDLE_NULL);
+        if (data is null or { www: null, assetBundle: null }) return Reject(ERROR_REASON.WWW_NULL);
+        if (param.isAssetBundle && (data.assetBundle ??= KeepBundle(param, data.www!)) is null)
+            return Reject(ERROR_REASON.ASSETBUNDLE_NULL);
         if (param.act is not null && !param.act(data)) return (int)ERROR_REASON.NO_DATA;
         Answer(param.url, data);
         return (int)ERROR_REASON.NONE;
@@ -209,11 +210,11 @@ public partial class CFileAccessEngine
         mAccessParamList.RemoveAll(param => param.url == url);
     }
 
-    static Bundle? OpenBundle(WebRequest www)
+    static Bundle? KeepBundle(CFileAccessParameter param, WebRequest www)
     {
         try
         {
-            return Bundle.Open(new MemoryStream(www.Data), Path.GetFileName(new Uri(www.Url).LocalPath));
+            return BundleCache.KeepVersion(param.url, param.assetBundleVersion, www.Data);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException)
         {

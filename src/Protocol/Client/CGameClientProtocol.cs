@@ -12,6 +12,9 @@ namespace Fibra;
 /// </summary>
 public abstract partial class CGameClientProtocol : BaseWWWProtocol
 {
+    public const string PROTOCOL_NAME = "game", PROTOCOL_VER = "0.1";
+    public const int PROTOCOL_ID = 1;
+
     /// <summary>No request has this number: handlers that wait for one hear nothing.</summary>
     const int NoSeq = -1;
 

@@ -88,6 +88,12 @@ public sealed class GameClientProtocol : CGameClientProtocol
         return this;
     }
 
+    /// <summary>A request of that kind is not finished.</summary>
+    public bool IsExistSendList(int rpc) => mSendList.Contains(rpc);
+
+    /// <summary>Every request is finished, pings aside.</summary>
+    public bool IsEmptySendList() => mSendList.TrueForAll(static rpc => rpc == (int)FUNCTIONS.PING);
+
     public void RemoveSyncList(int rpc) => mSyncList.Remove(rpc);
 
     public override void addSyncList(int rpc, bool is_loading, bool is_result_disp)

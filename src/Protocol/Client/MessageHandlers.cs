@@ -57,6 +57,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
     }
 
     /// <summary>A message without the result that it should have is as unreadable as a broken one.</summary>
+    /// <exception cref="KeyNotFoundException">It is incomplete: the engine asks for the answer again.</exception>
     static T? Read(ReadOnlySpan<byte> json)
     {
         const RESULT_CODE missing = (RESULT_CODE)int.MinValue;
@@ -65,7 +66,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
         answer?.setResult(missing);
         try
         {
-            RecordReader.Fill(record, json);
+            RecordReader.Fill(record, json, mustBeWhole: true);
         }
         catch (InvalidDataException)
         {

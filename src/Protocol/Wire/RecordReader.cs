@@ -7,12 +7,18 @@ namespace Fibra;
 /// Reads records from JSON. A record names its fields in order; since they arrive in the same order, one round of
 /// names takes the whole object. Keys that no field takes are passed over, missing ones leave their field as it is.
 /// </summary>
+/// <remarks>Arrays, records and numbers of 64 bits are essential: a record is whole only with all of those.</remarks>
 public ref struct RecordReader
 {
+    readonly bool mustBeWhole;
     Utf8JsonReader json;
 
-    RecordReader(ReadOnlySpan<byte> text)
+    /// <summary>Of the record that is being read, a bit for each essential field: those named in this round, and those found.</summary>
+    (ulong Named, ulong Found) essentials;
+
+    RecordReader(ReadOnlySpan<byte> text, bool mustBeWhole)
     {
+        this.mustBeWhole = mustBeWhole;
         json = new Utf8JsonReader(text);
         json.Read();
     }
@@ -25,11 +31,12 @@ public ref struct RecordReader
     }
 
     /// <summary>Fills a record from the text of one JSON object; anything else raises an <see cref="InvalidDataException"/>.</summary>
-    public static void Fill(IProtocolRecord record, ReadOnlySpan<byte> text)
+    /// <exception cref="KeyNotFoundException">It must be whole, and it or a record in it is not.</exception>
+    public static void Fill(IProtocolRecord record, ReadOnlySpan<byte> text, bool mustBeWhole = false)
     {
         try
         {
-            var reader = new RecordReader(text);
+            var reader = new RecordReader(text, mustBeWhole);
             reader.Fill(record);
             if (reader.json.Read()) throw new FormatException("text after the object");
         }
@@ -42,30 +49,20 @@ public ref struct RecordReader
     public void Field(ReadOnlySpan<byte> name, ref byte value) { if (At(name)) { value = json.GetByte(); json.Read(); } }
     public void Field(ReadOnlySpan<byte> name, ref uint value) { if (At(name)) { value = json.GetUInt32(); json.Read(); } }
     public void Field(ReadOnlySpan<byte> name, ref int value) { if (At(name)) { value = json.GetInt32(); json.Read(); } }
-    public void Field(ReadOnlySpan<byte> name, ref ulong value) { if (At(name)) { value = ULong(); json.Read(); } }
     public void Field(ReadOnlySpan<byte> name, ref string value) { if (At(name)) { value = json.GetString()!; json.Read(); } }
-    public void Field(ReadOnlySpan<byte> name, ref byte[] value) { if (At(name)) value = Array((ref RecordReader r) => r.json.GetByte()); }
-    public void Field(ReadOnlySpan<byte> name, ref uint[] value)
-    {
-        if (At(name))
-            value = Array((ref RecordReader r) => r.json.GetUInt32());
-    }
-    public void Field(ReadOnlySpan<byte> name, ref ulong[] value) { if (At(name)) value = Array((ref RecordReader r) => r.ULong()); }
-    public void Field(ReadOnlySpan<byte> name, ref string[] value)
-    {
-        if (At(name))
-            value = Array((ref RecordReader r) => r.json.GetString() ?? "");
-    }
+    public void Field(ReadOnlySpan<byte> name, ref ulong value) { if (AtEssential(name)) { value = ULong(); json.Read(); } }
+    public void Field(ReadOnlySpan<byte> name, ref byte[] value) => Array(name, ref value, (ref r) => r.json.GetByte());
+    public void Field(ReadOnlySpan<byte> name, ref uint[] value) => Array(name, ref value, (ref r) => r.json.GetUInt32());
+    public void Field(ReadOnlySpan<byte> name, ref ulong[] value) => Array(name, ref value, (ref r) => r.ULong());
+    public void Field(ReadOnlySpan<byte> name, ref string[] value) => Array(name, ref value, (ref r) => r.json.GetString() ?? "");
 
     public void Field<T>(ReadOnlySpan<byte> name, ref T value) where T : IProtocolRecord, new()
     {
-        if (At(name)) { value = Record<T>(); json.Read(); }
+        if (AtEssential(name)) { value = Record<T>(); json.Read(); }
     }
 
-    public void Field<T>(ReadOnlySpan<byte> name, ref T[] value) where T : IProtocolRecord, new()
-    {
-        if (At(name)) value = Array((ref RecordReader r) => r.Record<T>());
-    }
+    public void Field<T>(ReadOnlySpan<byte> name, ref T[] value) where T : IProtocolRecord, new() =>
+        Array(name, ref value, (ref r) => r.Record<T>());
 
     delegate T Element<T>(ref RecordReader reader);
 
@@ -79,6 +76,15 @@ public ref struct RecordReader
         return false;
     }
 
+    bool AtEssential(ReadOnlySpan<byte> name)
+    {
+        var bit = essentials.Named + 1;
+        essentials.Named |= bit;
+        if (!At(name)) return false;
+        essentials.Found |= bit;
+        return true;
+    }
+
     T Record<T>() where T : IProtocolRecord, new()
     {
         var record = new T();
@@ -90,23 +96,32 @@ public ref struct RecordReader
     {
         if (json.TokenType != JsonTokenType.StartObject) throw new FormatException($"{json.TokenType} in place of an object");
         json.Read();
-        while (json.TokenType != JsonTokenType.EndObject)
-        {
-            var before = json.BytesConsumed;
-            record.Read(ref this);
-            if (json.BytesConsumed != before) continue;
-            json.Skip();
-            json.Read();
-        }
+        var outer = essentials;
+        essentials = default;
+        do ReadRound(record);
+        while (json.TokenType != JsonTokenType.EndObject);
+        if (mustBeWhole && essentials.Found != essentials.Named) throw new KeyNotFoundException($"{record.GetType().Name} is incomplete.");
+        essentials = outer;
     }
 
-    T[] Array<T>(Element<T> element)
+    void ReadRound(IProtocolRecord record)
     {
+        var before = json.BytesConsumed;
+        essentials.Named = 0;
+        record.Read(ref this);
+        if (json.BytesConsumed != before || json.TokenType == JsonTokenType.EndObject) return;
+        json.Skip();
+        json.Read();
+    }
+
+    void Array<T>(ReadOnlySpan<byte> name, ref T[] value, Element<T> element)
+    {
+        if (!AtEssential(name)) return;
         if (json.TokenType != JsonTokenType.StartArray) throw new FormatException($"{json.TokenType} in place of an array");
         var values = new List<T>();
         while (json.Read() && json.TokenType != JsonTokenType.EndArray) values.Add(element(ref this));
         json.Read();
-        return [.. values];
+        value = [.. values];
     }
 
     /// <summary>64-bit numbers travel as texts of digits, perhaps with blanks or a sign.</summary>

@@ -25,6 +25,15 @@ public class SoundMixerTests
         return output;
     }
 
+    [Fact]
+    public void WhatIsSentToABusComesBackEverFainter()
+    {
+        m_mixer.Buses = [EffectBus.Parse("0.1/0.5")];
+        m_mixer.Start(Tone(0.05), m_category).SendLevels = [0.4f];
+        var middles = Enumerable.Range(0, 15).Select(_ => MathF.Round(Step(isHeard: true)[FramesPerStep], 1)).ToArray();
+        Assert.Equal([0.5f, 0f, 0.2f, 0f, 0.1f], [middles[1], middles[4], middles[7], middles[10], middles[13]]);
+    }
+
     /// <summary>Half a second of a wave, sooner or later; before its end it can also go back.</summary>
     [Theory]
     [InlineData(2f, true, 15)]

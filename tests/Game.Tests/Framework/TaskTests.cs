@@ -74,4 +74,21 @@ public class TaskTests : GameTest
         for (var i = 0; i < 7; i++) Loop.Step(0.1f);
         Assert.Equal(["end", "end"], m_steps);
     }
+
+    [Theory]
+    [InlineData(true, "a b done a b late")]
+    [InlineData(false, "a b done a")]
+    public void ListsThatKeepTheirStepsPlayAgain(bool isTogether, string steps)
+    {
+        SerializableTaskList list = isTogether ? new SerializableMultiTask() : new SerializableSingleTask();
+        Action? endFirst = null;
+        list.Add(ended => { m_steps.Add("a"); endFirst = ended; });
+        list.Add(ended => { m_steps.Add("b"); ended(); ended(); });
+        list.Play(() => m_steps.Add("done"));
+        list.Add(_ => m_steps.Add("refused"));
+        endFirst!();
+        list.Add(_ => m_steps.Add("late"));
+        list.Play(null);
+        Assert.Equal(steps, string.Join(' ', m_steps));
+    }
 }

@@ -44,3 +44,24 @@ sealed class TitleDamagedFiles : Walk
         Until("TermsDialog");
     }
 }
+
+/// <summary>Left alone, the title shows its film, which the player can turn and skip.</summary>
+sealed class TitleIdleFilm : Walk
+{
+    protected override void Arrive() { }
+
+    protected override void Play()
+    {
+        Until(() => MovieUIRoot.IsMovie, 60);
+        Wait(6);
+        Tap("Behind/Touch");
+        Look("upright");
+        Tap("Buttons/Turn");
+        Wait(1);
+        Tap("Behind/Touch");
+        Look("on its side");
+        Assert.NotEqual(0f, Find<MoviePlayer>().Transform.LocalEulerAngles.Z);
+        Tap("Buttons/Skip");
+        Until("Waiting/Tap");
+    }
+}

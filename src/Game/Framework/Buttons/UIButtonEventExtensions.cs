@@ -98,15 +98,15 @@ public static class UIButtonEventExtensions
 /// <summary>Refuses the clicks of all buttons while it is switched on; presses, drags and long presses go on.</summary>
 public static class UIButtonEventUtils
 {
-    static bool mIsButtonEventDisable;
+    static readonly SafeFlag mIsButtonEventDisable = new();
 
     public static bool IsButtonEventDisable
     {
-        get => mIsButtonEventDisable;
+        get => mIsButtonEventDisable.Flag;
         set
         {
-            if (mIsButtonEventDisable == value) return;
-            mIsButtonEventDisable = value;
+            if (mIsButtonEventDisable.Flag == value) return;
+            mIsButtonEventDisable.Flag = value;
             if (value) UIButtonEvent.mAlwaysAskIfCanClick += IsAskCantClick;
             else UIButtonEvent.mAlwaysAskIfCanClick -= IsAskCantClick;
         }

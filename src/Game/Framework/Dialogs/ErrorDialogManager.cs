@@ -95,7 +95,7 @@ public class ErrorDialogManager : MessageDialogManager<ErrorDialogManager>
     public static string CreateErrorMessage(LogEntry entry)
     {
         var report = new StringBuilder()
-            .Append($"-デバイス名:{Environment.MachineName}\n\n")
+            .Append($"-デバイス名:{VeldaNativePlugin.DeviceModel}\n\n")
             .Append($"-OS情報:{Environment.OSVersion}\n\n")
             .Append($"-ビルド:{BuildInfo.JobName} {BuildInfo.BuildDate} r{BuildInfo.SvnRevision}\n\n")
             .Append($"-Condition\n\n{entry.Text}\n\n")

@@ -10,11 +10,11 @@ public record ResultCodeData(string Title, string Text, string IgnoreText, bool 
 public static partial class ResultCodeExtensions
 {
     /// <summary>
-    /// From the downloaded texts when they are there, else from those of the application. A code without a row is a general error.
+    /// From the downloaded texts once the player is loaded, else from those of the application. A code without a row is a general error.
     /// </summary>
     public static ResultCodeData ToResultCodeData(this RESULT_CODE code)
     {
-        if (ResultCodeMstTable.Instance is { } table)
+        if (MngLoadInfo.IsLoaded && ResultCodeMstTable.Instance is { } table)
         {
             var row = Find<ResultCodeMst>(table.TryGetValue, code);
             return new ResultCodeData(row.Title, row.Text, row.IgnoreText, row.IsTitle == 1, row.IgnoreSceneNames);

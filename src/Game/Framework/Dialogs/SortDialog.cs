@@ -20,6 +20,9 @@ public partial class SortDialog : StandardDialog
     SortRule m_SortRule = new();
     Action<SortRule>? m_RequestSort;
 
+    /// <summary>The rule as the player has set it so far.</summary>
+    public SortRule CurrentSortRule => m_SortRule;
+
     /// <param name="defaultSortRule">Where the player starts; without one, where he left the dialog last.</param>
     /// <param name="onRequestSort">Told the rule that the player has confirmed; whoever keeps it copies it.</param>
     /// <param name="hiddenSortCriterionList">What makes no sense for the list.</param>

@@ -107,7 +107,7 @@ public class TapEffectManager : SceneComponent
         mOnCreateBigin.Call();
         var effect = GetTapListEffect(type) ?? MakeEffect(type);
         if (effect == null) return;
-        effect.Transform.LocalPosition = Transform.ToLocal(camera.ScreenToWorld(position)) with { Z = 0f };
+        effect.Transform.LocalPosition = position.ScreenToTransformPoint(camera, Transform) with { Z = 0f };
         effect.SetActive(true);
     }
 

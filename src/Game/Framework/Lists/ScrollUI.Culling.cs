@@ -49,6 +49,7 @@ public partial class ScrollUI
 
     protected override void OnUpdate()
     {
+        mOnUpdate.Call();
         if (mScrollItemList.Count >= mItemParentList.Count) return;
         AddHiddenItem();
         ShowItemsInView();

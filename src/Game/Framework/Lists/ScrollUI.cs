@@ -60,6 +60,9 @@ public partial class ScrollUI : CachableSceneComponent, IActivable, ITransparent
     /// <summary>Another page than before.</summary>
     public event Action<int>? mChangedPageNum;
 
+    /// <summary>Once a frame.</summary>
+    public event Action? mOnUpdate;
+
     public IReadOnlyList<SceneNode> ScrollItemList => mScrollItemList;
 
     /// <summary>-1 while no item is in the middle.</summary>
@@ -197,7 +200,7 @@ public partial class ScrollUI : CachableSceneComponent, IActivable, ITransparent
         mOnCreatedScrollItemEventOnce = null;
         mOnCreatedScrollItemAllEvent = null;
         mOnCreatedScrollItemEvent = mOnUpdateScrollItemEvent = null;
-        mOnUpdateCompleteEvent = null;
+        mOnUpdateCompleteEvent = mOnUpdate = null;
         mOnCenter = null;
         mChangedPageNum = null;
     }

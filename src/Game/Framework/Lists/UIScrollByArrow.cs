@@ -10,6 +10,9 @@ public class UIScrollByArrow : SceneComponent
     [SceneField] ScrollView mScrollView = null!;
     [SceneField] WrapContent mWrapContent = null!;
 
+    /// <summary>The list ends with its first or last item in the middle of the view, as a choice of slayers does.</summary>
+    [SceneField] bool mCentersEnds;
+
     UIScrollArrowSettings? mSettings;
     IDisposable? m_load;
     TweenScrollViewPosition? m_step;
@@ -46,10 +49,10 @@ public class UIScrollByArrow : SceneComponent
         else m_held = null;
     }
 
-    /// <summary>To the next place at which an item begins.</summary>
+    /// <summary>To the next place at which an item begins; not while the list still runs on.</summary>
     void Step(UIButtonEvent arrow)
     {
-        if (IsMoving || mScrollView.IsDragging) return;
+        if (IsMoving || mScrollView.IsDragging || mScrollView.CurrentMomentum != Vector3.Zero) return;
         if (mSettings == null)
         {
             // The first step waits for them.
@@ -60,8 +63,7 @@ public class UIScrollByArrow : SceneComponent
             }).AddTo(this);
             return;
         }
-        mScrollView.CurrentMomentum = Vector3.Zero;
-        var (before, after) = mScrollView.GetHidden();
+        var (before, after) = GetWays();
         var passed = before / mWrapContent.ItemSize;
         var way = arrow == mRightArrow
             ? Math.Min((MathF.Floor(passed + 0.01f) + 1f) * mWrapContent.ItemSize - before, after)
@@ -71,9 +73,17 @@ public class UIScrollByArrow : SceneComponent
         m_step.Method = TweenMethod.EaseInOut;
     }
 
-    void ShowArrows()
+    /// <summary>How far it is to each end.</summary>
+    (float Before, float After) GetWays()
     {
         var (before, after) = mScrollView.GetHidden();
+        var margin = mCentersEnds ? (mScrollView.Panel.ViewSize.X - mWrapContent.ItemSize) / 2f : 0f;
+        return (before + margin, after + margin);
+    }
+
+    void ShowArrows()
+    {
+        var (before, after) = GetWays();
         mLeftArrow.SetActive(before > 1f);
         mRightArrow.SetActive(after > 1f);
     }

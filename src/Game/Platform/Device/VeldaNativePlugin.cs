@@ -1,8 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Velda;
 
 /// <summary>What the game asks of the device it runs on.</summary>
 public static class VeldaNativePlugin
 {
+    /// <summary>Not the machine's name, which may be a person's.</summary>
+    public static string DeviceModel => $"Desktop {RuntimeInformation.OSArchitecture}";
+
     /// <summary>Bytes free for the game's files.</summary>
     public static ulong GetAvailableStorageSpace()
     {
@@ -29,6 +34,8 @@ public static class VeldaNativePlugin
 
     /// <summary>Hands a text on to other programs: here by way of the clipboard.</summary>
     public static void AndroidShara(string message) => Clipboard.Text = message;
+
+    public static void ApplicationQuit() => Loop.Quit();
 
     /// <summary>Windows have no notch.</summary>
     public static bool IsIPhoneX() => false;

@@ -148,6 +148,7 @@ public class CardInfo : CachableSceneComponent
 
     void PlaceLogo(uint logoPosId)
     {
+        m_LogoTexture.Transform.LocalPosition = Vector3.Zero;
         if (LogoPositionMstTable.FindRow(logoPosId) is not { } place) return;
         m_LogoTexture.Transform.LocalPosition = new Vector3(place.BigLogoPosition[0], place.BigLogoPosition[1], 0f);
         m_LogoTexture.Transform.LocalScale = new Vector3(place.LogoScale);

@@ -10,7 +10,7 @@ public partial class DataDownLoadUIRoot
             Destroy(Node);
             return;
         }
-        m_Instance = this;
+        (m_Instance, m_AnchorOffset) = (this, m_Anchor.Offset);
         Node.SurviveSceneChange();
         var onSetUp = m_SceneLoadEndCallBack;
         new SingleTask
@@ -28,6 +28,14 @@ public partial class DataDownLoadUIRoot
             if (m_SceneLoadEndCallBack == onSetUp) m_SceneLoadEndCallBack = null;
             onSetUp.Call();
         });
+    }
+
+    /// <summary>The small bar turns with a film that lies on its side.</summary>
+    public void SimpleLoadingRotate(bool isLandscape)
+    {
+        m_Anchor.Side = isLandscape ? Pivot.BottomLeft : Pivot.BottomRight;
+        m_Anchor.Offset = isLandscape ? new Vector2(m_AnchorOffset.Y, -m_AnchorOffset.X) : m_AnchorOffset;
+        m_Anchor.Transform.LocalEulerAngles = new Vector3(0f, 0f, isLandscape ? -90f : 0f);
     }
 
     /// <summary>Takes on the look of the present mode. The bar keeps its place.</summary>

@@ -28,7 +28,11 @@ public partial class DataDownLoadUIRoot : SceneComponent
     [SceneField] DownLoadDialog m_SimpleDownLoadDialog = null!;
     [SceneField] DownLoadSlides m_DownLoadUiPanel = null!;
     [SceneField] UIButtonEvent m_StartBtn = null!;
+
+    /// <summary>Holds the small bar in its corner.</summary>
+    [SceneField] Anchor m_Anchor = null!;
     DownLoadDialog? m_CurrentDownLoadDialog;
+    Vector2 m_AnchorOffset;
 
     public static DataDownLoadUIRoot? Instance => m_Instance != null ? m_Instance : null;
 

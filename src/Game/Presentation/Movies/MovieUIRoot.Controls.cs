@@ -45,16 +45,18 @@ public partial class MovieUIRoot
         mFrontRotateRoot.SetActive(false);
     }
 
-    /// <summary>On its side the film fills the screen; upright it is a band in the middle.</summary>
+    /// <summary>The film is as large as it can be. Of one that was made upright, a narrow screen shows the middle.</summary>
     void OnRotateScreen(bool isLandscape)
     {
         var turn = new Vector3(0f, 0f, isLandscape ? -90f : 0f);
         mMovie.Transform.LocalEulerAngles = turn;
         mFrontRotateRoot.Transform.LocalEulerAngles = turn;
-        mFrontUIRootAnchor.Side = isLandscape ? Pivot.TopLeft : Pivot.BottomLeft;
+        mFrontUIRootAnchor.Side = isLandscape ? Pivot.Left : Pivot.Bottom;
         mFrontUIRootAnchor.Offset = isLandscape ? new Vector2(mAnchorOffset.Y, -mAnchorOffset.X) : mAnchorOffset;
-        var share = isLandscape ? 1f : ScreenSize.DEFAULT_WIDTH / MOVIE_BASE_WIDTH;
-        mMovie.Transform.LocalScale = new Vector3(-share * MOVIE_BASE_WIDTH, -share * MOVIE_BASE_HEIGHT, 1f);
+        var film = mMovie.Size;
+        var room = isLandscape ? new Vector2(MOVIE_BASE_WIDTH, MOVIE_BASE_HEIGHT)
+            : new Vector2(film.X < film.Y ? SCREEN_WIDTH : MOVIE_BASE_HEIGHT, SCREEN_HEIGHT);
+        mMovie.Transform.LocalScale = new Vector3(-film * MathF.Min(room.X / film.X, room.Y / film.Y), 1f);
         mChangeRotate.Call(isLandscape);
     }
 }

@@ -77,7 +77,6 @@ public partial class MovieUIRoot : SceneComponent
         mNextSceneButtonEvent.mCanPlaySE = mIsSkipEneble;
         mAnchorOffset = mFrontUIRootAnchor.Offset;
         if (mIsFullScreeen) mMovie.Transform.LocalScale = new Vector3(-SCREEN_WIDTH, -SCREEN_HEIGHT, 1f);
-        else mIsLandscape.Subscribe(OnRotateScreen).AddTo(this);
         mBg.SetActive(mIsActiveBg);
         if (!mMovie.SetFile(mMovieFilePath))
         {
@@ -89,6 +88,10 @@ public partial class MovieUIRoot : SceneComponent
         {
             mMovie.Prepare,
             ended => RoutineUtils.CallWaitForCondition(this, () => mMovie.Status is MovieStatus.Ready or MovieStatus.Error, ended),
+            () =>
+            {
+                if (!mIsFullScreeen) mIsLandscape.Subscribe(OnRotateScreen).AddTo(this);
+            },
             ended => FadeManager.FadeInForce(mSettings.FadeTime, ended),
             Rest,
         }.Play(() =>

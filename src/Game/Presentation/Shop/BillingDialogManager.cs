@@ -12,6 +12,9 @@ public class BillingDialogManager : SceneComponent
     [SceneField] BillingPointDialog m_BuyOrbDialog = null!;
     [SceneField] AgeVerificationDialog m_AgeVerificationDialog = null!;
     [SceneField] AgeVerificationConfirmDialog m_AgeVerificationConfirmDialog = null!;
+    bool m_isVisited;
+
+    public static BillingDialogManager? Instance => s_instance;
 
     static UserSaveData Saved => SaveDataManager.Instance.UserSaveData;
     static int Current => (int)MngUserData.GetQ3idStatusData.q3id_status;
@@ -24,14 +27,30 @@ public class BillingDialogManager : SceneComponent
     }
 
     /// <summary>Asks for the player's age, and opens the shop.</summary>
-    public static void Open()
+    public static void Open() => Init(static () => s_instance!.Visit());
+
+    /// <summary>Makes sure that the scene is there, and opens nothing.</summary>
+    public static void Init(Action? onLoaded = null)
     {
-        if (s_instance == null) SceneLoader.LoadOver(SceneName.BuyOrbDialog, static () => s_instance!.GetLineups());
+        if (s_instance != null) onLoaded.Call();
+        else SceneLoader.LoadOver(SceneName.BuyOrbDialog, () => onLoaded.Call());
+    }
+
+    /// <summary>Forgets a visit that was broken off, and an announcement that was.</summary>
+    public static void Destroy()
+    {
+        if (s_instance != null) Destroy(s_instance.Node);
+        (s_instance, m_IsOpendStatusUpDialog) = (null, false);
     }
 
     public static void Close(Action? onComplete = null) => LevelLoader.UnLoad(SceneName.BuyOrbDialog, onComplete);
 
-    void GetLineups() => MngShopData.SendGetShopList(answer => Dialog.ResultCodeDialog(answer.ResultCode, AskForAge, static () => Close()));
+    void Visit()
+    {
+        if (m_isVisited) return;
+        m_isVisited = true;
+        MngShopData.SendGetShopList(answer => Dialog.ResultCodeDialog(answer.ResultCode, AskForAge, static () => Close()));
+    }
 
     void AskForAge()
     {

@@ -45,6 +45,10 @@ public class BillingPointDialog : StandardDialog
         return false;
     }
 
+    /// <summary>Also of a pack that has left the list: the store may deliver it late.</summary>
+    public static ShopLineupBillingMst? GetShopLineupBillingMst(string productId) =>
+        ShopLineupBillingMstTable.Instance.FirstOrDefault(row => row.ProductId == productId && row.OsType == OS_TYPE.ANDROID);
+
     protected override void SetUp()
     {
         m_SctlBtn.OnClick(static () => Dialog.OpenBillingHelp(SystemTextKey.Shop_SCTL_Url.ToText(), null));
@@ -128,7 +132,7 @@ public class BillingPointDialog : StandardDialog
         PurchaseManager.SendBillingTrace(TRACE_STATUS.SHOP_BILLING_STORE_SUCCESS, _ =>
         {
             // The same receipt is never sent twice in a row, and one for something that we don't sell stays with the store.
-            var lineup = m_LineupData.Find(lineup => lineup.m_Mst.ProductId == product.Id)?.m_Mst;
+            var lineup = GetShopLineupBillingMst(product.Id);
             if (lineup == null || m_BeforRecipt != "" && m_BeforRecipt == product.Receipt)
             {
                 m_FillterObject.SetActive(false);

@@ -34,6 +34,21 @@ public class BillingPointItem : ScrollItemBehaviour
 
     public void ReleaseIcon() => m_Icon.ReleaseIcon();
 
+    /// <summary>What a pack holds, a line for each thing.</summary>
+    public static string RewardDetail(IEnumerable<ShopRewardData> rewards) =>
+        string.Join('\n', rewards.Select(static reward => "+" + GetRewardDetail(reward)));
+
+    /// <summary>Empty for what packs don't hold, and for what is unknown.</summary>
+    public static string GetRewardDetail(ShopRewardData reward) => (REWARD_TYPE)reward.reward_type switch
+    {
+        REWARD_TYPE.MONEY => SystemTextKey.Common_MoneyNum.ToText(reward.amount),
+        REWARD_TYPE.BILLING_POINT => reward.amount + SystemTextKey.Common_BillingPoint.ToText(),
+        var type and (REWARD_TYPE.ORB_PIECES or REWARD_TYPE.ICON or (>= REWARD_TYPE.CARD and <= REWARD_TYPE.RECIPE))
+            when RewardUtils.GetRewardName(type, reward.detail_id, isSupplement: false) is var name and not RewardUtils.UnknownName =>
+            name + SystemTextKey.Count.ToText(reward.amount),
+        _ => "",
+    };
+
     protected override void OnWake() => m_BuyButton.OnClick(() => m_OnBuyEvent?.Invoke(m_Index));
 
     protected override void OnDestroyed() => m_OnBuyEvent = null;

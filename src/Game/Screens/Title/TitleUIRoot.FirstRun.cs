@@ -27,14 +27,15 @@ public partial class TitleUIRoot
         DataDownLoad(isSimple: true, useBg: false, run, static () => MovieUIRoot.IsSkipEnable = SaveData.m_IsOpMovieEnd);
     });
 
-    /// <summary>The film is made upright, as a desktop shows the game.</summary>
     static void PlayMovie(bool canSkip, Action ended)
     {
         SceneLoader.Set30FPS();
-        MovieUIRoot.Play(MOVIE_NAME, canSkip, isFullScreen: true, isActiveBg: true, isUiActive: true, isWait: false, null, () =>
+        MovieUIRoot.Play(MOVIE_NAME, canSkip, isFullScreen: false, isActiveBg: true, isUiActive: true, isWait: false, TurnBar, () =>
         {
             SceneLoader.Set60FPS();
             ended();
         });
+
+        static void TurnBar(bool isLandscape) => DataDownLoadUIRoot.Instance?.SimpleLoadingRotate(isLandscape);
     }
 }

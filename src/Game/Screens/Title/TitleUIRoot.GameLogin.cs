@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Velda;
 
 // The game server: who plays.
@@ -7,7 +5,7 @@ public partial class TitleUIRoot
 {
     /// <summary>The kind of computer, never its name: that may be a person's.</summary>
     static DeviceInfo ThisDevice =>
-        new() { os_info = $"{Environment.OSVersion}", model_name = $"Desktop {RuntimeInformation.OSArchitecture}" };
+        new() { os_info = $"{Environment.OSVersion}", model_name = VeldaNativePlugin.DeviceModel };
 
     void LoginGameServer() => taskLoginGameServer(result =>
     {

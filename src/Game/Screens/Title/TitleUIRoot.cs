@@ -64,6 +64,7 @@ public partial class TitleUIRoot : SceneComponent
         LocalNotificationBehaviour.Destroy();
         BgMovie.Destroy();
         DetailDialog.Destroy();
+        BillingDialogManager.Destroy();
         StaminaCheck.Destroy();
         DataDownLoadUIRoot.DestroyScene();
         if (DownloadManager.Instance is { } downloads) downloads.Cancel();

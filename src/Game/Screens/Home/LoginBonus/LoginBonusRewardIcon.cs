@@ -4,6 +4,7 @@ namespace Velda;
 public class LoginBonusRewardIcon : SceneComponent
 {
     [SceneField] RewardIcon m_Icon = null!;
+    [SceneField] SpriteWidget m_IconBaseSprite = null!;
     [SceneField] Label m_Number = null!;
     [SceneField] SceneNode m_Stamp = null!;
 
@@ -15,10 +16,15 @@ public class LoginBonusRewardIcon : SceneComponent
     [SceneField] SceneNode m_Today = null!;
     [SceneField] ParticleSystem m_Burst = null!;
 
-    public void SetIcon(LoginBonusRewardMst reward, Action onLoaded)
+    public void SetIcon(LoginBonusDataWithMst bonus, LoginBonusRewardMst reward, Action onLoaded)
     {
         m_Number.SetText(SystemTextKey.LoginBonusDays, reward.LoginCount);
-        m_Icon.SetIcon(reward, null, null, onLoaded);
+        m_Icon.SetIcon(reward, null, null, () =>
+        {
+            // Each bonus has its own base for the things that it brings.
+            m_IconBaseSprite.SetSpriteName(bonus.IconBaseSpriteName);
+            onLoaded();
+        });
     }
 
     public void SetToday(bool isToday) => m_Today.SetActive(isToday);

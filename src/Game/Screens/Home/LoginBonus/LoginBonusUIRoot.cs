@@ -87,6 +87,7 @@ public class LoginBonusUIRoot : SceneBase
         tasks.Add(ended => Receive(bonus, ended));
         tasks.Add(ended => FillBoard(bonus, board, today, ended));
         tasks.Add(Wait(CardPause));
+        tasks.Add(() => m_FadeSprite.SetActive(true));
         tasks.Add(() => Play("RewardList_open"));
         tasks.Add(Wait(OpenSeconds));
         tasks.Add(() => Stamp(today));
@@ -149,7 +150,7 @@ public class LoginBonusUIRoot : SceneBase
             icon.SetToday(i == today);
             if (i >= board.Length) continue;
             var reward = board[i];
-            icons.Add(loaded => icon.SetIcon(reward, loaded));
+            icons.Add(loaded => icon.SetIcon(bonus, reward, loaded));
         }
         icons.Play(ended);
     }

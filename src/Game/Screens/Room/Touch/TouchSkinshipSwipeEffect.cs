@@ -17,7 +17,7 @@ public class TouchSkinshipSwipeEffect : SceneComponent
     {
         if (Input.Touches is not [var touch, ..]) return;
 
-        var place = Transform.ToLocal(m_Camera.ScreenToWorld(touch.Position));
+        var place = touch.Position.ScreenToTransformPoint(m_Camera, Transform);
         if (touch.Phase == TouchPhase.Began) (m_TimeCount, m_PrevEffectPosition) = (0f, place);
         if (touch.Phase != TouchPhase.Held) return;
 

@@ -41,7 +41,7 @@ partial class TouchSkinshipUIRoot
             if (TakesTouches && IsFever == (part == Part.NONE)) OnSwipe(part, PlaceOf(pixel), status);
         });
 
-    Vector2 PlaceOf(Vector3 pixel) => m_Screen.ToLocal(m_UiCamera.ScreenToWorld(pixel.AsVector2())).AsVector2();
+    Vector2 PlaceOf(Vector3 pixel) => pixel.ScreenToTransformPoint(m_UiCamera, m_Screen).AsVector2();
 
     Vector3 WorldOf(Vector2 place) => m_Screen.ToWorld(new(place, 0f));
 

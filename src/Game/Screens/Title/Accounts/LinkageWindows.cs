@@ -88,3 +88,52 @@ public class Q3IDLinkageSelectWindow : StandardDialog
         Close();
     }
 }
+
+/// <summary>Shows one game account, to take note of or to agree to.</summary>
+public class Q3IDLinkageConfirmWindow : StandardDialog
+{
+    public enum ConfirmResult
+    {
+        NONE = 0,
+        YES = 1,
+        NO = 2,
+    }
+
+    public enum WindowType
+    {
+        OK = 0,
+        YES_NO = 1,
+    }
+
+    [SceneField] UIButtonEvent m_OkButton = null!;
+    [SceneField] UIButtonEvent m_YesButton = null!;
+    [SceneField] UIButtonEvent m_NoButton = null!;
+    [SceneField] Q3IDLinkageListItem m_Item = null!;
+
+    public GDKeySelectUserData? TargetData { get; set; }
+
+    /// <summary>None when the back key closed it: an earlier yes must not count for another account.</summary>
+    public ConfirmResult Result { get; private set; }
+
+    public void Open(WindowType type)
+    {
+        (m_Item.UserData, Result) = (TargetData, ConfirmResult.NONE);
+        m_OkButton.SetActive(type == WindowType.OK);
+        m_YesButton.SetActive(type == WindowType.YES_NO);
+        m_NoButton.SetActive(type == WindowType.YES_NO);
+        Open();
+    }
+
+    protected override void SetUp()
+    {
+        m_OkButton.OnClick(() => Answer(ConfirmResult.YES));
+        m_YesButton.OnClick(() => Answer(ConfirmResult.YES));
+        m_NoButton.OnClick(() => Answer(ConfirmResult.NO));
+    }
+
+    void Answer(ConfirmResult result)
+    {
+        Result = result;
+        Close();
+    }
+}
