@@ -89,6 +89,7 @@ public sealed class ClientTests : IDisposable
     [InlineData(Fault.CutConnection)]
     [InlineData(Fault.HalfAnswer)]
     [InlineData(Fault.WrongCipher)]
+    [InlineData(Fault.Incomplete)]
     public void AFailedAnswerIsFetchedAgainAndNothingIsDoneTwice(Fault fault)
     {
         m_server.Faults.Enqueue(fault);
@@ -153,7 +154,7 @@ public sealed class ClientTests : IDisposable
     [InlineData(FUNCTIONS.CARD_LIST_NOTIFY, "{}")]
     [InlineData(FUNCTIONS.BILLING_NOTIFY, """{"monthly_payment":5,"billing_data":null}""")]
     [InlineData(FUNCTIONS.GET_USER_NOTIFY, """{"user_data":{"udkey":"a","gdkey":"b","status":1}}""")]
-    public void AnIncompleteAnswerIsAFailure(FUNCTIONS message, string json) => Assert.Throws<KeyNotFoundException>(() =>
+    public void AnIncompleteAnswerIsAFailure(FUNCTIONS message, string json) => Assert.Throws<InvalidDataException>(() =>
         m_client.dispatch(Encoding.UTF8.GetBytes($"{(int)message};{Convert.ToBase64String(Encoding.UTF8.GetBytes(json))}"), 0, null));
 
     [Fact]

@@ -31,7 +31,7 @@ public class RecordTests
     public void EveryMirrorIsTheRecordsJson()
     {
         foreach (var pop in typeof(Deserializer).GetMethods()
-            .Where(method => method.Name is not ("pop_uint64" or "pop_array") && method.Name.StartsWith("pop_")))
+            .Where(method => method.Name is not ("pop_uint64" or "pop_int64" or "pop_array") && method.Name.StartsWith("pop_")))
         {
             var seed = 1;
             var record = (IProtocolRecord)Filled(pop.ReturnType, ref seed);

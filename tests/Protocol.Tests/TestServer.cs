@@ -6,7 +6,7 @@ using Fibra;
 /// <summary>A small game server on this machine that can fail on request.</summary>
 public sealed class TestServer : IDisposable
 {
-    public enum Fault { None, CutConnection, HalfAnswer, LateAnswer, WrongCipher, NoAnswerText }
+    public enum Fault { None, CutConnection, HalfAnswer, LateAnswer, WrongCipher, NoAnswerText, Incomplete }
 
     readonly TcpListener m_listener = new(IPAddress.Loopback, 0);
     readonly Packer m_packer;
@@ -45,6 +45,7 @@ public sealed class TestServer : IDisposable
         if (fault == Fault.CutConnection) return;
         if (fault == Fault.LateAnswer) await Task.Delay(300);
         if (fault == Fault.NoAnswerText) answer = [];
+        if (fault == Fault.Incomplete) answer = Encoding.ASCII.GetBytes($"{(int)FUNCTIONS.BILLING_NOTIFY};e30=#");
         var packer = fault == Fault.WrongCipher ? new Packer(new string('x', 32)) : m_packer;
         var packed = packer.Pack(answer);
         var cookieLine = SetCookie == null ? "" : $"Set-Cookie: {SetCookie}\r\n";

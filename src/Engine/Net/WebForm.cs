@@ -16,6 +16,9 @@ public sealed class WebForm
 
     public void Add(string name, string value) => m_fields.Add((name, value));
 
+    /// <summary>Gives a field that is there another value.</summary>
+    public void Set(string name, string value) => m_fields[m_fields.FindIndex(field => field.Name == name)] = (name, value);
+
     public byte[] ToBytes()
     {
         var text = new MemoryStream();

@@ -57,7 +57,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
     }
 
     /// <summary>A message without the result that it should have is as unreadable as a broken one.</summary>
-    /// <exception cref="KeyNotFoundException">It is incomplete: the engine asks for the answer again.</exception>
+    /// <exception cref="InvalidDataException">It is incomplete: the engine asks for the answer again.</exception>
     static T? Read(ReadOnlySpan<byte> json)
     {
         const RESULT_CODE missing = (RESULT_CODE)int.MinValue;
@@ -68,7 +68,7 @@ public sealed class MessageHandlers<T>(FUNCTIONS message) : MessageHandlers wher
         {
             RecordReader.Fill(record, json, mustBeWhole: true);
         }
-        catch (InvalidDataException)
+        catch (InvalidDataException error) when (error.InnerException is not KeyNotFoundException)
         {
             return null;
         }

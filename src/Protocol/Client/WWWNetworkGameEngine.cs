@@ -90,6 +90,9 @@ public sealed partial class WWWNetworkGameEngine
     public int getSeqMax() => mSeqMax;
     public void setSeqMax(int max) => mSeqMax = max;
 
+    /// <summary>A waiting request takes the number before its own; handlers stay with the number that they were given.</summary>
+    public void changeSeq(int index) => mSendQueue.ElementAt(index).LowerSeq();
+
     /// <summary>Gives up every request. The next one takes the number of the one that was on the wire.</summary>
     public void cancel()
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velda.Engine;
 
 namespace Fibra;
@@ -12,10 +13,12 @@ public sealed class WWWNetworkParameter(FUNCTIONS function, int seq)
     public string rpc_str => function.ToUpper();
 
     /// <summary>The running number under which the handlers of this request's answer wait.</summary>
-    public int seq { get; } = seq;
+    public int seq { get; private set; } = seq;
 
     public bool IsQuiet => function.IsQuiet();
 
     public readonly WebForm form = new();
     public readonly Dictionary<string, string> header = [];
+
+    internal void LowerSeq() => form.Set("seq", (--seq).ToString(CultureInfo.InvariantCulture));
 }

@@ -31,7 +31,7 @@ public ref struct RecordReader
     }
 
     /// <summary>Fills a record from the text of one JSON object; anything else raises an <see cref="InvalidDataException"/>.</summary>
-    /// <exception cref="KeyNotFoundException">It must be whole, and it or a record in it is not.</exception>
+    /// <param name="mustBeWhole">So does a record that is not, with a <see cref="KeyNotFoundException"/> inside.</param>
     public static void Fill(IProtocolRecord record, ReadOnlySpan<byte> text, bool mustBeWhole = false)
     {
         try
@@ -40,7 +40,7 @@ public ref struct RecordReader
             reader.Fill(record);
             if (reader.json.Read()) throw new FormatException("text after the object");
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or KeyNotFoundException)
         {
             throw new InvalidDataException($"{record.GetType().Name}: {error.Message}", error);
         }

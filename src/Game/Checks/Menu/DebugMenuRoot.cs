@@ -25,9 +25,9 @@ public class DebugMenuRoot : SceneComponent
 
     public static void Load()
     {
-        var tasks = new MultiTask();
+        var tasks = new AsyncTaskList(null);
         BootChecker.LoadDebugScene(tasks);
-        tasks.Play(null);
+        tasks.Start();
     }
 
     public static void GoToGame() => SceneLoader.LoadScene(MngLoadInfo.IsLoaded ? SceneName.Home : SceneName.AppRoot);

@@ -118,6 +118,10 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     /// <summary>How far the card is on its way to the next level; 1 at its limit.</summary>
     public float LevelProgress => Level >= MaxLevel ? 1f : 1f - (float)((long)NextLevelTotalNeedExp - Exp) / NextLevelLocalNeedExp;
 
+    /// <summary>The experience at the highest level, after so many more limit breaks.</summary>
+    public uint MaxLevelExp(int addLimitCount) => GetNeedExp(
+        Math.Min(Growth.MaxLevel((uint)Math.Max(LimitBreakNum + addLimitCount, 0)), Growth.HighestLevel));
+
     uint GetNeedExp(uint level) => LevelupCardMstTable.FindRow(Math.Min(level, LevelupCardMstTable.Highest))?.NeedExp(Rarity) ?? 0;
 
     public uint GoldPrice => Data.sell_price + Level * mMaxStatusMst.SellCorrectionValue;
@@ -126,9 +130,12 @@ public sealed class CardDataWithMst : IJoinedRecord<CardData>
     /// <summary>What the card gives to another one that takes it in.</summary>
     public uint CombineExp => Growth.ExperienceAt(Level, isSameWeapon: false);
 
+    /// <summary>What it gives to a card of the same weapon.</summary>
+    public uint CombineEquipBonusExp => Growth.ExperienceAt(Level, isSameWeapon: true);
+
     /// <summary>What this card gets from a material.</summary>
     public uint GetCombineExp(CardDataWithMst material) =>
-        material.Growth.ExperienceAt(material.Level, this.ToWeaponType() == material.ToWeaponType());
+        this.ToWeaponType() == material.ToWeaponType() ? material.CombineEquipBonusExp : material.CombineExp;
 
     /// <summary>What an ordinary success makes of the card.</summary>
     public CardDataWithMst CombinedWith(IEnumerable<CardDataWithMst> materials)

@@ -28,24 +28,19 @@ public class BootChecker : SceneComponent
 
     public static void Init() => (mIsStartedLoad, mIsCompletedLoad, mCompleted) = (false, false, null);
 
-    public static void LoadDebugScene(MultiTask tasks) => AddScene(tasks, SceneName.DebugMenuUI);
+    public static void LoadDebugScene(AsyncTaskList tasks) => tasks.AddLoadAdditiveAsyncTask(SceneName.DebugMenuUI, SceneName.DebugMenuUI);
 
     protected override void OnWake()
     {
         if (!mIsStartedLoad)
         {
             mIsStartedLoad = true;
-            var tasks = new MultiTask();
-            foreach (var scene in s_residentScenes) AddScene(tasks, scene);
-            tasks.Play(OnLoaded);
+            var tasks = new AsyncTaskList(OnLoaded);
+            // The root node of a resident scene bears the scene's name.
+            foreach (var scene in s_residentScenes) tasks.AddLoadAdditiveAsyncTask(rootName: scene, scene);
+            tasks.Start();
         }
         Destroy(Node);
-    }
-
-    /// <summary>The root node of a resident scene bears the scene's name.</summary>
-    static void AddScene(MultiTask tasks, string scene)
-    {
-        if (Scene.FindNode(scene) == null) tasks.Add(ended => LevelLoader.LoadAdditiveAllowActivation(scene, ended));
     }
 
     static void OnLoaded()

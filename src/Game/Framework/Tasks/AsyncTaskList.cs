@@ -10,3 +10,12 @@ public class AsyncTaskList(Action? onCompleted) : CallbackTaskList(onCompleted)
         MultiTask.Play(_task_list, Complete);
     }
 }
+
+public static class AsyncTaskListExtensions
+{
+    /// <summary>A step that loads a scene beside the others, unless its root node is there already.</summary>
+    public static void AddLoadAdditiveAsyncTask(this AsyncTaskList self, string rootName, string sceneName)
+    {
+        if (Scene.FindNode(rootName) == null) self.AddTask(ended => LevelLoader.LoadAdditiveAllowActivation(sceneName, ended));
+    }
+}

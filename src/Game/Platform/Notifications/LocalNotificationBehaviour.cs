@@ -36,6 +36,17 @@ public class LocalNotificationBehaviour : CSingletonSceneComponent<LocalNotifica
 
     public static void ResetAllLocalNotificationData() => LocalNotification.Cancel(s_allKeys);
 
+    public static void AddLocalNotificationData(int key, int sec, string title, string ticker, string message) =>
+        LocalNotification.Send(sec, key, title, ticker, message);
+
+    public static void RemoveLocalNotificationData(int key) => LocalNotification.Cancel([key]);
+
+    /// <summary>For trying notifications by hand; it takes the place of the one on stamina.</summary>
+    public static void Debug_AddLocalNotificationData(int sec, string title, string ticker, string message) =>
+        AddLocalNotificationData((int)LOCAL_NOTIFICATION_TYPE.STAMINA, sec, title, ticker, message);
+
+    public static void Debug_RemoveLocalNotificationData() => RemoveLocalNotificationData((int)LOCAL_NOTIFICATION_TYPE.STAMINA);
+
     protected override void OnPause(bool isPaused)
     {
         if (!m_IsInit) return;
@@ -78,7 +89,7 @@ public class LocalNotificationBehaviour : CSingletonSceneComponent<LocalNotifica
 
     static void Remind(LOCAL_NOTIFICATION_TYPE key, long seconds, SystemTextKey title, SystemTextKey ticker, SystemTextKey message)
     {
-        if (seconds > 0)
-            LocalNotification.Send((int)Math.Min(seconds, int.MaxValue), (int)key, title.ToText(), ticker.ToText(), message.ToText());
+        if (seconds <= 0) return;
+        AddLocalNotificationData((int)key, (int)Math.Min(seconds, int.MaxValue), title.ToText(), ticker.ToText(), message.ToText());
     }
 }

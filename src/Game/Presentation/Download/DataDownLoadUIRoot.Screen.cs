@@ -36,6 +36,7 @@ public partial class DataDownLoadUIRoot
         m_Anchor.Side = isLandscape ? Pivot.BottomLeft : Pivot.BottomRight;
         m_Anchor.Offset = isLandscape ? new Vector2(m_AnchorOffset.Y, -m_AnchorOffset.X) : m_AnchorOffset;
         m_Anchor.Transform.LocalEulerAngles = new Vector3(0f, 0f, isLandscape ? -90f : 0f);
+        m_Anchor.Place();
     }
 
     /// <summary>Takes on the look of the present mode. The bar keeps its place.</summary>

@@ -57,11 +57,13 @@ public class RewardIcon : CachableSceneComponent
         Begin(onClick, onLongPress);
         m_IconUI.SetUI(rewardType, detailId, amount, () =>
         {
-            m_EventIconUI.SetActive(EventUtils.IsEventReward(rewardType, detailId));
+            SetEventIcon(rewardType, detailId);
             SetAmount(amount, eventBonusAmount);
             onLoaded.Call();
         });
     }
+
+    public void SetEventIcon(REWARD_TYPE rewardType, uint itemId) => m_EventIconUI.SetActive(EventUtils.IsEventReward(rewardType, itemId));
 
     /// <summary>None hides the label.</summary>
     public void SetAmount(uint amount, uint eventBonusAmount)

@@ -53,6 +53,7 @@ public partial class MovieUIRoot
         mFrontRotateRoot.Transform.LocalEulerAngles = turn;
         mFrontUIRootAnchor.Side = isLandscape ? Pivot.Left : Pivot.Bottom;
         mFrontUIRootAnchor.Offset = isLandscape ? new Vector2(mAnchorOffset.Y, -mAnchorOffset.X) : mAnchorOffset;
+        mFrontUIRootAnchor.Place();
         var film = mMovie.Size;
         var room = isLandscape ? new Vector2(MOVIE_BASE_WIDTH, MOVIE_BASE_HEIGHT)
             : new Vector2(film.X < film.Y ? SCREEN_WIDTH : MOVIE_BASE_HEIGHT, SCREEN_HEIGHT);
