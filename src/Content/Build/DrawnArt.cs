@@ -13,6 +13,8 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
     /// <summary>To be counted up when pictures are encoded or atlases laid out in another way.</summary>
     const string Format = "1";
 
+    const int IdLength = 8;
+
     sealed record Drawing(AtlasSprite Sprite, string Fingerprint);
 
     public IEnumerable<AssetSource> Find()
@@ -68,6 +70,8 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
         // Every screen fades, the first one too: veils don't make it wait for a large page.
         "fade" or "Fade" or "black" or "bg" when IsVeil(sprite) => "veil",
         "common" or "bg" or "fade" or "Fade" or "black" => "common",
+        // A screen shows one kind of portrait, of everybody.
+        "chara" when sprite.Origin.Cast != null => string.Join('_', sprite.Name.Split('_').Where(word => word.Length != IdLength)),
         var family
             and ("title" or "race" or "spirit" or "result" or "icon" or "shop" or "home" or "btn" or "ef" or "player" or "equip" or "slayer"
             or "item" or "formation" or "telop") => family,

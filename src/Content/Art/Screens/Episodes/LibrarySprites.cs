@@ -46,7 +46,8 @@ static class LibrarySprites
         [Picture.Alone("Event/EventEpisodeImage", $"{ThornRose}", 108, 108,
             Bestiary.All.First(creature => creature.Name == "thorn_rose").Paint)];
 
-    static AtlasSprite Sprite(string name, float width, float height, Painter paint) => new(Atlas, name, width, height, default, paint);
+    static AtlasSprite Sprite(string name, float width, float height, Painter paint) =>
+        new(Atlas, name, width, height, default, paint) { Page = name.Split('_')[0] };
 
     static Picture Panorama(Course course) => new(course.Name, 1536, 1024, (canvas, box) => Places.Paint(canvas, box, course, 0));
 
