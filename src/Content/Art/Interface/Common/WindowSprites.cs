@@ -12,7 +12,7 @@ static class WindowSprites
         { "common_win_base_1", 200, 200, 62, Plates.Window },
         { "common_win_frame_1", 160, 160, 62, Plates.Frame },
         { "common_win_frame_2", 64, 64, 20, Plates.ThinFrame },
-        { "common_detail_base", 80, 80, 24, Plates.GlassPanel() },
+        { "common_detail_base", 80, 80, 24, Plates.GlassPanel(opacity: .97f) },
         { "common_base_posession", 150, 34, 14, Bars.Base() },
         { "common_base_win_line_1", 480, 18, Ornaments.Divider },
         { "common_base_win_line_2", 480, 3, (100, 1), Bars.Ribbon(Palette.Gold) },
