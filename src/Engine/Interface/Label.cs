@@ -53,11 +53,13 @@ public class Label : DrawnWidget
     bool m_isLaidOut;
     bool m_isResizing;
 
-    static Label() => Screen.Resized += static () =>
+    static Label() => Screen.Resized += RepaintAll;
+
+    /// <summary>Letters are painted for the size at which the screen shows them: who zooms a camera over labels says so here.</summary>
+    public static void RepaintAll()
     {
-        // Letters are painted for the size at which the screen shows them.
         foreach (var label in Scene.FindComponents<Label>()) label.MarkStale();
-    };
+    }
 
     [SceneField] public string Text { get => m_text; set => Set(ref m_text, value ?? ""); }
     [SceneField] public float FontSize { get => m_fontSize; set => Set(ref m_fontSize, Math.Max(value, 1f)); }

@@ -31,7 +31,7 @@ public static class Input
     static readonly List<char> s_typed = [];
     static readonly List<Key> s_nextPressed = [];
     static readonly List<char> s_nextTyped = [];
-    static Vector2 s_nextWheel;
+    static Vector2 s_nextWheel, s_nextMiddleDrag;
 
     static Input() => Loop.On(FramePhase.Input, Step);
 
@@ -40,6 +40,9 @@ public static class Input
 
     /// <summary>Notches that the wheel was turned, y away from the player.</summary>
     public static Vector2 Wheel { get; private set; }
+
+    /// <summary>Pixels that the mouse went with its middle button held. That button makes no touch.</summary>
+    public static Vector2 MiddleDrag { get; private set; }
 
     /// <summary>All touches, in the order in which they began; one that has ended is in here for one frame more.</summary>
     public static IReadOnlyList<Touch> Touches => s_touches;
@@ -68,6 +71,7 @@ public static class Input
     public static void MoveTouch(Vector2 position, int id = MouseId) => s_waiting.Enqueue(new(id, position, TouchPhase.Held));
     public static void EndTouch(Vector2 position, int id = MouseId) => s_waiting.Enqueue(new(id, position, TouchPhase.Ended));
     public static void TurnWheel(Vector2 notches) => s_nextWheel += notches;
+    public static void DragWithMiddle(Vector2 way) => s_nextMiddleDrag += way;
 
     public static void PressKey(Key key)
     {
@@ -92,7 +96,7 @@ public static class Input
         s_released.Clear();
         s_nextPressed.Clear();
         s_nextTyped.Clear();
-        s_nextWheel = default;
+        s_nextWheel = s_nextMiddleDrag = default;
         Step();
     }
 
@@ -102,6 +106,7 @@ public static class Input
         Refill(s_pressed, s_nextPressed);
         Refill(s_typed, s_nextTyped);
         (Wheel, s_nextWheel) = (s_nextWheel, default);
+        (MiddleDrag, s_nextMiddleDrag) = (s_nextMiddleDrag, default);
 
         s_touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
         for (var i = 0; i < s_touches.Count; i++) s_touches[i] = s_touches[i] with { Delta = default, Phase = TouchPhase.Held };

@@ -187,6 +187,7 @@ public static class Window
             if (isDown) Input.MoveTouch(mouse);
             else Input.MoveMouse(mouse);
         }
+        if (!isDown && Raylib.IsMouseButtonDown(MouseButton.Middle)) Input.DragWithMiddle(mouse - s_mouse);
         (s_mouse, s_isMouseDown) = (mouse, isDown);
 
         var wheel = Raylib.GetMouseWheelMoveV();

@@ -50,6 +50,20 @@ public static class AssetBundleManager
         }, result.Fail);
     }
 
+    /// <summary>For developers' trials: the manager forgets the game's bundles and their address, until the result is disposed of.</summary>
+    public static IDisposable SetAside()
+    {
+        var (loaded, addresses) = (mLoadedAssetBundles.ToArray(), (mCachBaseURL, mNoneCachBaseURL, mTimeOutThreshold));
+        mLoadedAssetBundles.Clear();
+        return Disposable.Create(() =>
+        {
+            mRequestAssetBundles.Clear();
+            UnLoadAllAssetBundle(true);
+            foreach (var (name, bundle) in loaded) mLoadedAssetBundles[name] = bundle;
+            (mCachBaseURL, mNoneCachBaseURL, mTimeOutThreshold) = addresses;
+        });
+    }
+
     /// <summary>Lines of the listing that name no hash take the manifest's.</summary>
     static void Read(byte[] manifestFile, byte[] listing)
     {

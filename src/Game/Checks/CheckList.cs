@@ -18,7 +18,7 @@ public class CheckList : SceneComponent
         var all = entries.ToList();
         m_chosen = chosen ?? -1;
         m_row.Width = (int)GetComponent<Panel>()!.ViewSize.X - 4;
-        m_text.Width = m_row.Width - 24;
+        m_text.Width = m_row.Width - 36;
         m_rows.SetItem(all.Count, (node, index) =>
         {
             node.GetComponent<Widget>()!.Color = index == m_chosen ? s_marked : Color.White;

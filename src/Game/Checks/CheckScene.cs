@@ -12,8 +12,11 @@ public abstract class CheckScene : SceneBase
     protected static string BundleAddress => AssetBundleConst.GetDownloadURL(Protocol.ResourcesUrl(true));
 
     /// <summary>Whether the server has the bundle of an asset: asking for another one would open the download error.</summary>
-    public static bool IsDelivered(string assetPath) => AssetBundleManager.GetAssetBundFileInfo(
-        Loader.AssetBundleNameAddExtension(assetPath[..assetPath.LastIndexOf('/')].ToLowerInvariant())) != null;
+    public static bool IsDelivered(string assetPath)
+    {
+        var folder = assetPath[..assetPath.LastIndexOf('/')].Replace($"{AssetBundleConst.mIndividuallyFolderName}/", "");
+        return AssetBundleManager.GetAssetBundFileInfo(Loader.AssetBundleNameAddExtension(folder.ToLowerInvariant())) != null;
+    }
 
     protected override void DoLoadContent(Action onCompleted) => new SingleTask
     {
@@ -28,10 +31,17 @@ public abstract class CheckScene : SceneBase
     /// <summary>Fills the widgets, before the screen fades in.</summary>
     protected virtual void Show(Action onCompleted) => onCompleted();
 
+    /// <summary>For a check that makes up a player in the stores. The way back into the game then leads over the title.</summary>
+    protected static void ForgetPlayer()
+    {
+        if (MngLoadInfo.IsLoaded) MngLoadInfo.InitProtocolData();
+    }
+
     /// <summary>What the title screen does otherwise.</summary>
     static void LoadTables(Action onCompleted)
     {
-        if (MngLoadInfo.IsLoaded || s_hasTables && AssetBundleManager.IsInitialized)
+        s_hasTables |= MngLoadInfo.IsLoaded;
+        if (s_hasTables && AssetBundleManager.IsInitialized)
         {
             onCompleted();
             return;
@@ -59,7 +69,7 @@ public abstract class CheckScene : SceneBase
     static void AskForPlayer(Action onCompleted)
     {
         Dialog.CreateYesNoDialog("", "プレイヤーが必要です。\n--dev でホームまで進んでから開いてください。\nタイトルへ進みますか？", null,
-            DebugMenu.DebugMenuRoot.GoToGame, isFade: true)?.Open();
+            static () => SceneLoader.LoadScene(SceneName.AppRoot), isFade: true)?.Open();
         onCompleted();
     }
 }

@@ -10,4 +10,7 @@ public class DownloadCheck : CheckScene
 
     protected override void Show(Action onCompleted) =>
         DataDownLoadUIRoot.CallScene(m_look, m_now, m_max, bShow: true, bUsebg: true, null, onCompleted);
+
+    /// <summary>That screen outlasts changes of scenes.</summary>
+    protected override void DoOnDestroy() => DataDownLoadUIRoot.DestroyScene();
 }

@@ -18,6 +18,7 @@ public class SpendingCheck : CheckScene
 
     protected override void Show(Action onCompleted)
     {
+        ForgetPlayer();
         MngUserData.SetPlayerData(new PlayerData { billing_data = new BillingData(20, 10) });
         MngInventoryData.SetItemData([new ItemData { item_uniqid = 1, item_id = Ticket, amount = 3 },
             new ItemData { item_uniqid = 2, item_id = Invitation, amount = 1 }]);

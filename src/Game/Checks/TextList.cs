@@ -8,6 +8,9 @@ public class TextList : SceneComponent
     readonly Queue<string> m_paragraphs = [];
     [SceneField] ScrollView m_view = null!;
     [SceneField] Label m_text = null!;
+
+    /// <summary>Else it shows its beginning after each change.</summary>
+    [SceneField] bool m_followsEnd = true;
     int m_letters;
     bool m_hasChanged;
 
@@ -31,6 +34,6 @@ public class TextList : SceneComponent
         m_hasChanged = false;
         var text = string.Join('\n', m_paragraphs);
         m_text.Text = text[Math.Max(0, text.Length - MostLetters)..];
-        m_view.SetDragAmount(0f, m_text.PrintedSize.Y > m_view.Panel.ViewSize.Y ? 1f : 0f, updatesBars: false);
+        m_view.SetDragAmount(0f, m_followsEnd && m_text.PrintedSize.Y > m_view.Panel.ViewSize.Y ? 1f : 0f, updatesBars: false);
     }
 }

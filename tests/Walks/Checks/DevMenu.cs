@@ -1,31 +1,42 @@
 namespace Velda.Walks;
 
 /// <summary>The menu's overlays, a check scene, and the way back into the game.</summary>
-sealed class DevMenu : Walk
+sealed class DevMenu : DevWalk
 {
-    protected override bool IsDeveloper => true;
-
     protected override void Play()
     {
         Log.Warning("while the log is hidden");
         Tap("Dev");
         Look("menu");
-        foreach (var caption in (string[])["60 FPS", "Status", "Profilers", "Log"]) TapText(caption);
+        TapText("30 FPS");
+        Assert.Equal(30, Clock.TargetFrameRate);
+        TapText("Tutorial ids");
+        Tap("Tutorials/Item1");
+        Look("tutorial");
+        foreach (var caption in (string[])["Tutorial ids", "60 FPS", "Status", "Profilers", "Log"]) TapText(caption);
         Assert.Equal(60, Clock.TargetFrameRate);
         UntilSays("Warning : while the log is hidden\nstackTrace");
-        UntilSays("1/2:VIEW_FPS");
+        UntilSays("FPS(ave) : 60.00", 3);
+        TapText("Status: FPS");
+        Until(() => !Says("FPS(ave)") && Says("1/2:VIEW_FPS"));
         Tap("Status/Page");
         UntilSays("KilnMemNow");
         UntilSays("VmxHeap :");
         Tap("Dev");
         Look("overlays");
         Tap("Dev");
-        foreach (var caption in (string[])["Status", "Profilers", "Log", "Accounts"]) TapText(caption);
-        Find<AccountsCheck>();
-        Look("a check", after: 2);
+        TapText("Status: memory");
+        Until(() => !Says("KilnMemNow") && !Says("AB Count"));
+        foreach (var caption in (string[])["Status", "Profilers", "Log"]) TapText(caption);
         Tap("Dev");
-        TapText("Game");
-        UntilScreen(SceneName.Home);
+        Open("Accounts");
+        GoHome();
         Look("back");
     }
+}
+
+/// <summary>A player has no menu, and nothing is recorded.</summary>
+sealed class DevMenuAbsent : Walk
+{
+    protected override void Play() => Assert.False(Shows("DebugMenuUI") || ProtocolJsonDataDataSheet.GetSendList().Count > 0);
 }

@@ -44,7 +44,7 @@ sealed class RushChecks : RushWalk
         Open("scpTestPirotCrimsonMove");
         Look("move", 0.2f);
 
-        DebugMenuRoot.GoToGame();
+        SceneLoader.LoadScene(DebugMenuRoot.GameScene);
         UntilScreen(SceneName.Home);
         Start(Course);
         var before = Stored.Profile.crimson_point;

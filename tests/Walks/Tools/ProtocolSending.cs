@@ -3,21 +3,17 @@ using Velda.StageEditor;
 namespace Velda.Walks;
 
 /// <summary>A developer who has logged in sends requests by hand, reads their answers, and tries a dead server.</summary>
-sealed class ProtocolSending : Walk
+sealed class ProtocolSending : DevWalk
 {
-    readonly List<string> m_log = [];
-
     protected override void Play()
     {
-        Log.IsEnabled = true;
-        Log.Written += entry => m_log.Add(entry.Text);
-        ProtocolJsonDataDataSheet.IsRecording = true;
         var dialog = Protocol.ClientProtocol.mConnectErrorDialog;
-        SceneLoader.LoadScene(nameof(ProtocolSendTest));
+        Open(nameof(ProtocolSendTest));
         UntilSays("起動");
         Look("list");
         FillIn();
         KeepAnswers();
+        SeeTheProfile();
         TryADeadServer();
         Assert.Equal(dialog, LeaveForTheBareScene());
     }
@@ -39,29 +35,51 @@ sealed class ProtocolSending : Walk
         Type("x");
         Wait(0.5f);
         Look("broken JSON");
-        Assert.Single(m_log, "JsonDataの返還に失敗しました");
+        Assert.Single(Logged, "JsonDataの返還に失敗しました");
         TapText("BACK");
         Choose("UPDATE_PLAYER_COMMENT");
         Retype("", "手で送った");
         TapText("Send update_player_comment");
-        Until(() => m_log.Contains("UPDATE_PLAYER_COMMENT送信成功完了"));
+        Until(() => Logged.Contains("UPDATE_PLAYER_COMMENT送信成功完了"));
         Assert.Equal("手で送った", Stored.Profile.comment);
         TapText("BACK");
     }
 
-    static void KeepAnswers()
+    void KeepAnswers()
     {
-        Assert.Contains("手で送った", string.Concat(ProtocolJsonDataDataSheet.LogData()));
-        ProtocolJsonDataDataSheet.SetData("../outside", "");
-        ProtocolJsonDataDataSheet.SaveFileData();
         var (logs, mocks) = (Path.Join(SaveData.DEFAULT_PATH, "JsonLog"), Path.Join(SaveData.DEFAULT_PATH, "JsonMockData"));
-        Assert.Equal(["mock_send_get_version.txt", "mock_send_update_player_comment.txt"],
-            new DirectoryInfo(logs).GetFileSystemInfos().Select(f => f.Name).Order());
+        var (log, saved) = (string.Concat(ProtocolJsonDataDataSheet.LogData()), SaveDataManager.Instance.UserSaveData);
+        Assert.Contains("LOGIN_R", log);
+        Assert.DoesNotContain($"\"{saved.m_Gdkey}\"", log);
+        Tap("Dev");
+        TapText("Protocol log");
+        UntilSays("手で送った");
+        Look("the last answers");
+        Until(() => Says("LOGIN_R"), meanwhile: () => TapText("←"));
+        Look("the first answers");
+        var requests = ProtocolJsonDataDataSheet.GetSendList().Count;
+        ProtocolJsonDataDataSheet.SetData("../outside", "");
+        TapText("Save");
+        Assert.Equal(requests, Directory.GetFileSystemEntries(logs).Length);
         Directory.CreateDirectory(mocks);
         File.Copy(Path.Join(logs, "mock_send_get_version.txt"), Path.Join(mocks, "mock_send_get_version.txt"));
         Assert.StartsWith("52;{", ProtocolJsonDataDataSheet.LoadMockData("GET_VERSION")!.m_RecvData);
-        ProtocolJsonDataDataSheet.DeleteFileData();
+        TapText("Delete");
         Assert.Empty(Directory.GetFiles(logs));
+        Until(() => !Says("LOGIN_R"));
+        TapText("Protocol log");
+        Tap("Dev");
+    }
+
+    void SeeTheProfile()
+    {
+        GoHome();
+        Tap("Upper/Menu");
+        Tap("Entries/Profile");
+        UntilSays("手で送った");
+        Look("profile", 1);
+        Open(nameof(ProtocolSendTest));
+        UntilSays("起動");
     }
 
     void TryADeadServer()
@@ -71,7 +89,8 @@ sealed class ProtocolSending : Walk
         Choose("PING");
         UntilSays("No Param");
         TapText("Send ping");
-        Until(() => m_log.Exists(line => line.StartsWith("PING:")), 60);
+        Until(() => Logged.Exists(line => line.StartsWith("PING:")), 60);
+        Look("a dead server");
         TapText("Send ping");
         UntilSays("通信中? : True");
         TapText("Change Servar");
@@ -84,14 +103,12 @@ sealed class ProtocolSending : Walk
     /// <summary>Gives the hook that the scenes have left behind.</summary>
     Action<int, string> LeaveForTheBareScene()
     {
-        SceneLoader.LoadScene(nameof(ProtocolTest));
-        UntilScreen(nameof(ProtocolTest));
+        Open(nameof(ProtocolTest));
         Protocol.ClientProtocol.send_ping();
-        Until(() => m_log.Contains("ダイアログ表示"), 60);
+        Until(() => Logged.Contains("ダイアログ表示"), 60);
         Look("bare scene");
         Assert.False(DialogBehaviour.ExistsActiveDialog);
-        SceneLoader.LoadScene(nameof(RaceStageEditor));
-        UntilScreen(nameof(RaceStageEditor));
+        Open(nameof(RaceStageEditor));
         return Protocol.ClientProtocol.mConnectErrorDialog;
     }
 

@@ -58,6 +58,9 @@ sealed class StageEditing : RaceWalk
         Drag(new(50, 0), new Vector2(-50, 0));
         Input.ReleaseKey(Key.LeftAlt);
         Assert.Equal(6 * panned, View.Transform.Position.X, 0.1f);
+        Input.DragWithMiddle(new Vector2(100, 0) * Screen.Scale);
+        Step();
+        Assert.Equal(5 * panned, View.Transform.Position.X, 0.1f);
         TapAt(0, 0);
         Until(() => Text("BlockSettings/Selected") == "1");
         Tap("Next");

@@ -65,7 +65,8 @@ public static class Gui
         root.AddComponent<Panel>().SortingOrder = AboveAll;
         var camera = new SceneNode("camera", root.Transform).AddComponent<Camera>();
         camera.Mask = 1u << Layer;
-        camera.Order = int.MaxValue;
+        // Only a developers' menu has a place above.
+        camera.Order = int.MaxValue - 1;
         camera.Clears = false;
         return root;
     }

@@ -1,26 +1,21 @@
 namespace Velda.DebugCheck;
 
-/// <summary>Logs in to the id service and asks for the status. Of keys and signatures the log shows only the beginning.</summary>
+/// <summary>Logs in to the id service as the game does, asks for the status, and opens the dialog for other keys.</summary>
 public class Q3idLoginTest : DeskScene
 {
+    [SceneField] UI.DummyQ3IDLogin m_dummyLogin = null!;
+    UIButtonEvent m_login = null!;
+
     static Q3IDManager Service => Q3IDManager.Instance;
 
     protected override void SetUp()
     {
-        Buttons.Add("Login", static () => Service.Login(static (_, _) => Dump(), null));
-        Buttons.Add("Status", static () => Service.UpdateQ3Status(static _ => Dump()));
+        if (Protocol.ServerUrl == "") Protocol.Init(ServerConfig.Address + "game/");
+        m_login = Buttons.Add("Login", LogIn);
+        Buttons.Add("Status", static () => Service.UpdateQ3Status(static _ => Log.Info($"{Service.StatusCode} : {Service.StatusPoint}")));
+        Buttons.Add("Dummy login", m_dummyLogin.Open);
+        LogIn();
     }
 
-    static string Masked(string secret) => secret[..Math.Min(4, secret.Length / 4)] + "****";
-
-    static void Dump() => Log.Info($"""
-        UDKEY={Masked(Service.UdKey)}
-        UDKEY SIG={Masked(Service.UdKeySignature)}
-        UDKEY SIGTIMES={Service.UdkeySignTimeStamp}
-        GDKEY COUNT={Service.GdkeyCount} MAX={Service.GdkeyMaxNum} {string.Join(' ', Service.GdKeys.Select(Masked))}
-        IS_LINKED={Service.IsLinkedAccount}
-        Q3iDSTATUS CODE={Service.StatusCode}
-        Q3iDSTATUS NAME={Service.StatusName}
-        Q3iDSTATUS POINT={Service.StatusPoint}
-        """);
+    void LogIn() => Service.Login((_, _) => CheckButtons.SetCaption(m_login, Service.IsLoggedIn ? "Logged-in" : "Login"), null);
 }

@@ -5,28 +5,43 @@ public class VeldaIAPTest : DeskScene
 {
     const float Delay = 5f;
 
-    static readonly string[] s_products = [.. new[] { 1, 25, 60, 150, 500 }.Select(static orbs => $"com.kelp.velda.debug.orb_{orbs}")];
+    static readonly string[] m_DummyProductID = [.. new[] { 1, 25, 60, 150, 500 }.Select(static orbs => $"com.kelp.velda.debug.orb_{orbs}")];
 
-    [SceneField] CheckList m_list = null!;
+    [SceneField] CheckList m_ScrollView = null!;
+    bool m_gameHadStore;
 
-    /// <summary>The store takes one set of products at a time; the title gives it the game's again.</summary>
-    protected override void DoAwake() => Purchase.Destroy();
-
-    protected override void DoOnDestroy() => Purchase.Destroy();
-
-    protected override void SetUp() => RoutineUtils.CallWaitForSeconds(this, 0.1f, () => Purchase.Instance.InitializePurchasing(
-        StorePurchaseResult.Pending, [.. s_products.Select(static id => new Purchase.ProductIdData(id))],
-        () => m_list.Show(s_products, static id => id, Buy),
-        static error => Log.Info($"{error}")));
-
-    void Buy(string id) => PurchaseManager.Buy(id, (product, _, isRestore) =>
+    /// <summary>The store takes one set of products at a time: the game's gives way, and comes back on leaving.</summary>
+    protected override void SetUp()
     {
-        if (!isRestore && this != null) RoutineUtils.CallWaitForSeconds(this, Delay, () => Confirm(product.Id));
-    }, static (_, reason) => Log.Info($"{reason}"));
+        m_gameHadStore = Purchase.Instance.IsInitialized();
+        if (Protocol.ServerUrl == "") Protocol.Init(ServerConfig.Address + "game/");
+        Purchase.Destroy();
+        var result = Purchase.Instance.InitializePurchasing(
+            StorePurchaseResult.Pending, [.. m_DummyProductID.Select(static id => new Purchase.ProductIdData(id))], Initialize, OnError);
+        if (Purchase.IsNotSuccess(result)) Log.Info($"{result}");
+    }
 
-    static void Confirm(string id)
+    protected override void DoOnDestroy()
+    {
+        Purchase.Destroy();
+        if (m_gameHadStore)
+            RoutineUtils.CallWaitForOneFrame(static () => PurchaseManager.InitializeIAP(PurchaseManager.OfferedProducts, () => { }, () => { }));
+    }
+
+    static void OnError(Purchase.InitializationFailureType failure) => Log.Info($"{failure}");
+
+    static void OnBuyError(StoreProduct product, Purchase.PurchaseFailureType reason) => Log.Info($"{product.Id}: {reason}");
+
+    void Initialize() => m_ScrollView.Show(m_DummyProductID, static id => id, id => PurchaseManager.Buy(id, OnBuySuccess, OnBuyError));
+
+    void OnBuySuccess(StoreProduct product, bool isProcessing, bool isRestore)
+    {
+        if (!isRestore && this != null) WaitConfirmPending(product.Id);
+    }
+
+    void WaitConfirmPending(string id) => RoutineUtils.CallWaitForSeconds(this, Delay, () =>
     {
         Log.Info($"{id}: {Purchase.Instance.ConfirmPendingPurchase(id)}");
-        PurchaseManager.PendingListLog(s_products);
-    }
+        RoutineUtils.CallWaitForSeconds(this, Delay, static () => PurchaseManager.PendingListLog(m_DummyProductID));
+    });
 }

@@ -3,31 +3,30 @@ namespace Velda.DebugCheck;
 /// <summary>Lists the texts of both tables with their keys, and searches the keys.</summary>
 public class TextCheck : DeskScene
 {
-    [SceneField] CheckList m_list = null!;
-    [SceneField] TextField m_input = null!;
-    bool m_isLocal;
+    [SceneField] CheckList mScrollUI = null!;
+    [SceneField] TextField mGrepTextKeyInput = null!;
+    MstType mMstType;
+
+    public enum MstType { System, Local }
 
     protected override void SetUp()
     {
-        Buttons.Add("System", () => Choose(isLocal: false));
-        Buttons.Add("Local", () => Choose(isLocal: true));
-        Buttons.Add("Clear", () => m_input.Value = "");
-        Buttons.Add("Search", Search);
-        Search();
+        Buttons.AddChoices(Enum.GetValues<MstType>(), static type => $"{type}", type =>
+        {
+            (mMstType, mGrepTextKeyInput.Value) = (type, "");
+            SetupTextListUI();
+        });
+        Buttons.Add("Clear", () => mGrepTextKeyInput.Value = "");
+        Buttons.Add("Search", SetupTextListUI);
+        SetupTextListUI();
     }
 
-    void Choose(bool isLocal)
+    void SetupTextListUI()
     {
-        (m_isLocal, m_input.Value) = (isLocal, "");
-        Search();
-    }
-
-    void Search()
-    {
-        var texts = m_isLocal
+        var texts = mMstType == MstType.Local
             ? LocalTextMstTable.Instance!.Select(static row => (row.TextKey, row.Text))
             : SystemTextMstTable.Instance!.Select(static row => (row.TextKey, row.Text));
-        m_list.Show(texts.Where(row => row.TextKey.Contains(m_input.Value, StringComparison.OrdinalIgnoreCase)),
+        mScrollUI.Show(texts.Where(row => row.TextKey.Contains(mGrepTextKeyInput.Value, StringComparison.OrdinalIgnoreCase)),
             static row => $"{row.TextKey}\n{row.Text}");
     }
 }

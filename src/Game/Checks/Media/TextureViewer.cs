@@ -1,73 +1,96 @@
 namespace Velda.DebugCheck;
 
 /// <summary>Shows the pictures that have a bundle of their own, folder by folder. A drag turns to the next, a tap leads back.</summary>
-public class TextureViewer : DeskScene
+public partial class TextureViewer : DeskScene
 {
-    static readonly (string Name, string Path)[] s_folders =
-    [
-        ("カード", "card/texture/card/"), ("テクスチャ（バナー）", "event/eventbanner/"), ("テクスチャ（背景）", "textures/bg/"),
-        ("テクスチャ（Tips）", "textures/tips/"), ("テクスチャ（ワールドマップ）", "worldmap/texture/"), ("キャラ紹介", "tutorial/texture/"),
-        ("スレイヤー（汎用）", "slayer/common/"), ("スレイヤー（ジャッジメント：弓）", "slayer/judgment/60020004/"),
-        ("スレイヤー（ジャッジメント：石化）", "slayer/judgment/60020005/"), ("Adv背景", "adv/texture/bg/"),
-        ("Advキャラ", "adv/texture/character/"), ("Adv一枚絵", "adv/texture/onepicture/"),
-    ];
-
-    [SceneField] CheckList m_list = null!;
-    [SceneField] PictureWidget m_board = null!;
-    List<string> m_files = [];
+    [SceneField] TextureViewerBoard mBoard = null!;
+    [SceneField] CheckList m_folders = null!, m_files = null!;
+    [SceneField] Label mFileNameLabel = null!;
+    UIButtonEvent mBackButton = null!;
+    SubItemData m_category = mSubItemDataArr[0];
+    List<FileData> mFileDataList = [];
     int m_current;
-    float m_dragged;
+
+    public enum MainType { Folder, File, Texture }
 
     public bool IsLockInput { get; set; }
 
-    /// <summary>The bundles that lie in a folder itself, without the masks of pictures.</summary>
-    public static List<string> BundlesIn(string folder) =>
-        [.. AssetBundleManager.GetAllAssetBundles().Where(name => name.StartsWith(folder) && name.IndexOf('/', folder.Length) < 0)
-            .Where(static name => !name.Contains("_alpha")).Order()];
-
-    public static void Load(string bundle, SceneComponent owner, Action<Texture?> onLoaded) =>
-        Loader.LoadAssetBundleOnMemory(bundle, loaded =>
-    {
-        var picture = loaded.Entries.FirstOrDefault(static entry => entry.Kind == AssetKind.Picture);
-        if (owner != null) onLoaded(picture?.Load(typeof(Texture)) as Texture);
-    });
-
     protected override void SetUp()
     {
-        Buttons.Add("Folders", ListFolders);
-        var board = PointerListener.Of(m_board.Node);
-        board.Clicked = () => ShowBoard(IsLockInput);
-        board.DragStarted = () => m_dragged = 0f;
-        board.Dragged = step => m_dragged += step.X;
-        board.DragEnded = () => Open(m_current + (m_dragged < 0f ? 1 : -1));
-        ListFolders();
+        mBackButton = Buttons.Add("Back", () => ChangeCurrentMain(MainType.Folder));
+        mBoard.onClick += () => ChangeCurrentMain(MainType.File);
+        mBoard.onDragEnd += way => LoadTexture(m_current + (way.X < 0f ? 1 : -1));
+        ChangeCurrentMain(MainType.Folder);
     }
 
-    void ListFolders()
+    void ChangeCurrentMain(MainType mode)
     {
-        ShowBoard(false);
-        m_list.Show(s_folders, static folder => folder.Name, folder =>
-            m_list.Show(m_files = BundlesIn(folder.Path), static file => Path.GetFileNameWithoutExtension(file),
-                file => Open(m_files.IndexOf(file))));
+        if (IsLockInput) return;
+        m_folders.SetActive(mode == MainType.Folder);
+        m_files.SetActive(mode == MainType.File);
+        mBoard.SetActive(mode == MainType.Texture);
+        mBackButton.SetActive(mode != MainType.Texture);
+        mFileNameLabel.Text = mode == MainType.Texture ? mFileDataList[m_current].Name : "";
+        if (mode == MainType.Folder) m_folders.Show(mSubItemDataArr, static category => category.Name, OnClickFolderItem);
     }
 
-    void Open(int index)
+    void OnClickFolderItem(SubItemData category)
     {
-        if (IsLockInput || index < 0 || index >= m_files.Count) return;
+        m_category = category;
+        mFileDataList = [.. category.Files().DistinctBy(static file => file.Name).Where(file => IsDelivered(category.PathOf(file.Name)))];
+        m_files.Show(mFileDataList, static file => file.Name, file => LoadTexture(mFileDataList.IndexOf(file)));
+        ChangeCurrentMain(MainType.File);
+    }
+
+    void LoadTexture(int index)
+    {
+        if (IsLockInput || index < 0 || index >= mFileDataList.Count) return;
         (m_current, IsLockInput) = (index, true);
-        Log.Info(m_files[index]);
-        Load(m_files[index], this, texture =>
+        var file = mFileDataList[index];
+        TextureLoader.LoadTexture(m_category.PathOf(file.Name), picture =>
         {
-            m_board.SetTextureAndSnap(texture);
-            m_board.Transform.LocalScale = Vector3.One * Math.Min(1f, Math.Min(560f / m_board.Width, 640f / m_board.Height));
+            if (BackgroundOf(m_category.SubItem, file) is not { } path) Show(picture, null);
+            else TextureLoader.LoadTexture(path, background => Show(picture, background)).AddTo(this);
+        }).AddTo(this);
+
+        void Show(Texture? picture, Texture? background)
+        {
             IsLockInput = false;
-            ShowBoard(true);
-        });
+            mBoard.Show(picture, background);
+            ChangeCurrentMain(MainType.Texture);
+        }
+    }
+}
+
+/// <summary>A picture and what belongs behind it, at their own size if that fits. It tells of taps and drags.</summary>
+public class TextureViewerBoard : SceneComponent, IClickHandler, IDragStartHandler, IDragHandler, IDragEndHandler
+{
+    [SceneField] PictureWidget m_texture = null!, m_background = null!;
+    Vector2 mDeltaTotal;
+
+    public event Action? onClick;
+    public event Action<Vector2>? onDrag, onDragEnd;
+
+    public void Show(Texture? picture, Texture? background)
+    {
+        var room = GetComponent<Widget>()!.Size;
+        foreach (var (widget, texture) in new[] { (m_texture, picture), (m_background, background) })
+        {
+            widget.SetActive(texture != null);
+            widget.SetTextureAndSnap(texture);
+            widget.Transform.LocalScale = Vector3.One * Math.Min(1f, Math.Min(room.X / widget.Width, room.Y / widget.Height));
+        }
     }
 
-    void ShowBoard(bool isShown)
+    public void OnClick() => onClick.Call();
+
+    public void OnDragStart() => mDeltaTotal = default;
+
+    public void OnDrag(Vector2 delta)
     {
-        m_board.SetActive(isShown);
-        m_list.SetActive(!isShown);
+        mDeltaTotal += delta;
+        onDrag?.Invoke(delta);
     }
+
+    public void OnDragEnd() => onDragEnd?.Invoke(mDeltaTotal);
 }

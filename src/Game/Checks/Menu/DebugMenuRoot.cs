@@ -2,19 +2,15 @@ using Adv.Debug;
 
 namespace Velda.DebugMenu;
 
-/// <summary>The developers' menu, which lies over every screen: it opens the check scenes, and switches the overlays.</summary>
+/// <summary>The developers' menu, which lies over every screen and opens the check scenes. Its switches are in its scene.</summary>
 public class DebugMenuRoot : SceneComponent
 {
     const string ChecksFolder = "Checks/";
 
-    [SceneField] UIButtonEvent m_open = null!;
+    [SceneField] UIButtonEvent m_open = null!, m_game = null!;
     [SceneField] SceneNode m_window = null!;
-    [SceneField] CheckButtons m_buttons = null!;
     [SceneField] CheckList m_list = null!;
-    [SceneField] SceneNode m_log = null!;
-    [SceneField] TextList m_protocolLog = null!;
-    [SceneField] StatusDrawer m_drawer = null!;
-    [SceneField] SceneNode m_bars = null!;
+    [SceneField] UIScrollWrap m_tutorials = null!;
     [SceneField] AdvDebugEntry m_stories = null!;
 
     public static bool IsPresent => Scene.FindComponent<DebugMenuRoot>() != null;
@@ -23,6 +19,9 @@ public class DebugMenuRoot : SceneComponent
     public static IEnumerable<string> Checks =>
         Assets.PathsOf(AssetKind.Scene).Where(static path => path.StartsWith(ChecksFolder)).Distinct().Order(StringComparer.Ordinal);
 
+    /// <summary>Home, or the beginning while there is no player.</summary>
+    public static string GameScene => MngLoadInfo.IsLoaded ? SceneName.Home : SceneName.AppRoot;
+
     public static void Load()
     {
         var tasks = new AsyncTaskList(null);
@@ -30,9 +29,13 @@ public class DebugMenuRoot : SceneComponent
         tasks.Start();
     }
 
-    public static void GoToGame() => SceneLoader.LoadScene(MngLoadInfo.IsLoaded ? SceneName.Home : SceneName.AppRoot);
-
-    public void Open(string scene) => Leave(() => SceneLoader.LoadScene(scene));
+    public void Open(string scene)
+    {
+        m_window.SetActive(false);
+        if (SceneLoader.GetSceneName(scene) == LevelLoader.CurrentLevelName) return;
+        ClearAway();
+        SceneLoader.LoadScene(scene);
+    }
 
     protected override void OnWake() => Node.SurviveSceneChange();
 
@@ -43,50 +46,41 @@ public class DebugMenuRoot : SceneComponent
         ProtocolJsonDataDataSheet.IsRecording = true;
         Log.IsEnabled = Log.TracesWarnings = true;
         m_stories.JoinStories();
-        m_log.SetActive(false);
-        m_drawer.SetActive(false);
-        m_open.OnClick(() =>
+        m_open.OnClick(() => m_window.SetActive(!m_window.ActiveSelf));
+        m_game.OnClick(() => Open(GameScene));
+        m_list.Show(Checks, static path => path[ChecksFolder.Length..], Open);
+        var ids = Enum.GetValues<TUTORIAL_ID>();
+        m_tutorials.SetItem(ids.Length, (row, index) =>
         {
-            Toggle(m_window);
-            if (m_window.ActiveSelf) ListChecks();
+            var item = row.GetComponent<DebugTutorialScrollItemUI>()!;
+            item.SetUI(ids[index]);
+            item.OnReleased = () => Log.Info($"{(int)ids[index]} {ids[index]}");
         });
-        m_buttons.Add("Game", () => Leave(GoToGame));
-        m_buttons.Add("Scenes", ListChecks);
-        m_buttons.Add("Tutorial ids", () => m_list.Show(Enum.GetValues<TUTORIAL_ID>(), static id => $"{(int)id} {id.toComment()}"));
-        m_buttons.Add("Log", () => Toggle(m_log));
-        m_buttons.Add("Protocol log", ToggleProtocolLog);
-        m_buttons.Add("Save protocol", ProtocolJsonDataDataSheet.SaveFileData);
-        m_buttons.Add("Delete protocol", DeleteProtocolLog);
-        m_buttons.Add("30 FPS", SceneLoader.Set30FPS);
-        m_buttons.Add("60 FPS", SceneLoader.Set60FPS);
-        m_buttons.Add("Profilers", () => Toggle(m_bars));
-        m_buttons.Add("Status", () => Toggle(m_drawer.Node));
-        m_buttons.Add("Status: FPS", () => m_drawer.mShowFps = !m_drawer.mShowFps);
-        m_buttons.Add("Status: memory",
-            () => m_drawer.mShowGCInfo = m_drawer.mShowSystemInfo = m_drawer.mShowAllocInfo = !m_drawer.mShowAllocInfo);
     }
 
-    static void Toggle(SceneNode window) => window.SetActive(!window.ActiveSelf);
-
-    void ToggleProtocolLog()
+    /// <summary>The menu leaves a screen at any moment, so it clears away what would outlast that screen.</summary>
+    static void ClearAway()
     {
-        Toggle(m_protocolLog.Node);
-        m_protocolLog.Clear();
-        m_protocolLog.Add(string.Concat(ProtocolJsonDataDataSheet.LogData()));
+        CommonDialogManager.Instance.GetOpenedDialog()?.BtnActReset();
+        ErrorDialogManager.Instance.GetOpenedDialog()?.BtnActReset();
+        CommonDialogManager.Instance.CloseAll();
+        ErrorDialogManager.Instance.CloseAll();
+        WebViewDialogManager.Instance.CloseAll();
+        NavigationUI.Destroy();
+        LoadingManager.Reset();
+        UIButtonEvent.AlwaysInputEnable = true;
     }
+}
 
-    void DeleteProtocolLog()
-    {
-        m_protocolLog.Clear();
-        ProtocolJsonDataDataSheet.Clear();
-        ProtocolJsonDataDataSheet.DeleteFileData();
-    }
+/// <summary>A step of the tutorial, in the menu's list of them.</summary>
+public class DebugTutorialScrollItemUI : ScrollItemBehaviour
+{
+    [SceneField] Label mLabelUI = null!;
+    [SceneField] UIButtonEvent mButtonUI = null!;
 
-    void ListChecks() => m_list.Show(Checks, static path => path[ChecksFolder.Length..], Open);
+    public Action? OnReleased { get; set; }
 
-    void Leave(Action go)
-    {
-        m_window.SetActive(false);
-        go();
-    }
+    public void SetUI(TUTORIAL_ID id) => mLabelUI.SetText(id.toComment());
+
+    protected override void OnWake() => mButtonUI.OnClick(() => OnReleased.Call());
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velda.DebugMenu;
 
 /// <summary>A row of the profilers: a bar under a text.</summary>
@@ -12,19 +14,29 @@ public class ProfileData
     [SceneField] public Color m_quadColor = Color.Black;
     [SceneField] public Color m_textColor = Color.White;
 
+    /// <summary>1 fills the bar; more overruns it.</summary>
+    public float m_rate;
+
+    readonly StringBuilder m_sb = new();
     Label? m_label;
     PictureWidget m_foreground = null!, m_background = null!;
 
+    public ProfileData() { }
+
+    public ProfileData(string name, int priority, Color quadColor, Color textColor) =>
+        (m_name, m_priority, m_quadColor, m_textColor) = (name, priority, quadColor, textColor);
+
     public bool HasWidgets => m_label != null;
 
-    public void CreateUI(Transform anchor, int fontSize)
+    public void CreateUI(Transform anchor)
     {
-        m_background = Create<PictureWidget>(anchor, new(m_quadColor.R / 2, m_quadColor.G / 2, m_quadColor.B / 2, m_quadColor.A), depth: 0);
-        m_foreground = Create<PictureWidget>(anchor, m_quadColor, depth: 1);
-        m_background.Texture = m_foreground.Texture = Texture.White;
+        m_background = CreateUITexture(anchor, new(m_quadColor.R / 2, m_quadColor.G / 2, m_quadColor.B / 2, m_quadColor.A), depth: 0);
+        m_foreground = CreateUITexture(anchor, m_quadColor, depth: 1);
         m_label = Create<Label>(anchor, m_textColor, depth: 2);
-        (m_label.Overflow, m_label.FontSize) = (LabelOverflow.ResizeFreely, fontSize);
+        m_label.Overflow = LabelOverflow.ResizeFreely;
     }
+
+    public void SetFontSize(int size) => m_label!.FontSize = size;
 
     public void SetTransfrom(Vector3 topRight)
     {
@@ -32,11 +44,18 @@ public class ProfileData
         m_background.Transform.LocalPosition = m_foreground.Transform.LocalPosition = topRight;
     }
 
-    /// <param name="rate">1 fills the bar; more overruns it.</param>
-    public void Show(string text, double rate)
+    public void ResetText() => m_sb.Clear();
+    public void AppendText(string text) => m_sb.Append(text);
+    public void AppendTextLine(string text) => m_sb.Append(text).Append('\n');
+    public void ApplyText() => m_label!.Text = m_sb.ToString();
+
+    public void Update() => m_foreground.Transform.LocalScale = new(m_rate, 1f, 1f);
+
+    PictureWidget CreateUITexture(Transform anchor, Color color, int depth)
     {
-        m_label!.Text = text;
-        m_foreground.Transform.LocalScale = new((float)rate, 1f, 1f);
+        var bar = Create<PictureWidget>(anchor, color, depth);
+        bar.Texture = Texture.White;
+        return bar;
     }
 
     T Create<T>(Transform anchor, Color color, int depth) where T : Widget, new()
@@ -65,6 +84,8 @@ public class ProfileManager : SceneComponent
 
     protected override void OnWake() => m_instance = this;
 
+    protected override void OnLateUpdate() => m_profileDataList.ForEach(static row => row.Update());
+
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(m_instance, this)) m_instance = null;
@@ -73,7 +94,8 @@ public class ProfileManager : SceneComponent
     void Add(ProfileData data)
     {
         m_profileDataList.Add(data);
-        data.CreateUI(Transform, m_fonSize);
+        data.CreateUI(Transform);
+        data.SetFontSize(m_fonSize);
         var place = Vector3.Zero;
         foreach (var row in m_profileDataList.OrderBy(static row => row.m_priority))
         {

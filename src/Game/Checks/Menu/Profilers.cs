@@ -16,17 +16,28 @@ public abstract class Profiler : SceneComponent
 
     protected abstract void Measure();
 
+    protected void Show(double rate, params ReadOnlySpan<string> lines)
+    {
+        m_data.m_rate = (float)rate;
+        m_data.ResetText();
+        foreach (var line in lines[..^1]) m_data.AppendTextLine(line);
+        m_data.AppendText(lines[^1]);
+        m_data.ApplyText();
+    }
+
     /// <summary>A full bar is a whole frame.</summary>
     protected void ShowTime(string caption, TimeSpan time) =>
-        m_data.Show($"{caption} {time.TotalMilliseconds:00.000}ms", time.TotalSeconds * Clock.TargetFrameRate);
+        Show(time.TotalSeconds * Clock.TargetFrameRate, $"{caption} {time.TotalMilliseconds:00.000}ms");
 }
 
 public class FpsProfiler : Profiler
 {
     /// <summary>Seconds; 0 shows every frame by itself.</summary>
     [SceneField] float m_interval = 0.5f;
-    double m_oldTime;
+    double m_oldTime, m_fps;
     int m_frame;
+
+    public void UpdateData() => Show(Math.Clamp(m_fps / Clock.TargetFrameRate, 0, 1), $"FPS {m_fps:00.0}");
 
     protected override void OnEnabled() => (m_oldTime, m_frame) = (Clock.RealNow, 0);
 
@@ -36,8 +47,8 @@ public class FpsProfiler : Profiler
         var passed = Clock.RealNow - m_oldTime;
         if (passed >= m_interval)
         {
-            var fps = m_interval == 0f ? 1 / Clock.Delta : m_frame / passed;
-            m_data.Show($"FPS {fps:00.0}", Math.Clamp(fps / Clock.TargetFrameRate, 0, 1));
+            m_fps = m_interval == 0f ? 1 / Clock.Delta : m_frame / passed;
+            UpdateData();
             (m_oldTime, m_frame) = (Clock.RealNow, 0);
         }
         m_frame++;
@@ -60,8 +71,8 @@ public class GcCountProfiler : Profiler
         var gap = Clock.RealNow - m_last;
         (m_last, m_total, m_min, m_max) = (Clock.RealNow, m_total + gap, Math.Min(m_min, gap), Math.Max(m_max, gap));
         m_gcCount++;
-        m_data.Show($"GCCount {m_gcCount}\nCollectionTime {gap:00.0}\nAverageTime {m_total / m_gcCount:00.0}\n"
-            + $"MinTime {m_min:00.0}\nMaxTime {m_max:00.0}\n", 0);
+        Show(0, $"GCCount {m_gcCount}", $"CollectionTime {gap:00.0}", $"AverageTime {m_total / m_gcCount:00.0}",
+            $"MinTime {m_min:00.0}", $"MaxTime {m_max:00.0}", "");
     }
 }
 
@@ -89,7 +100,7 @@ public class VmxMemoryProfiler : MemoryProfiler
     {
         var used = GC.GetTotalMemory(forceFullCollection: false) / MB_SIZE;
         var size = Math.Max(used, GC.GetGCMemoryInfo().TotalCommittedBytes / MB_SIZE);
-        m_data.Show($"VmxUsed :{used:0.00}MB\nVmxHeap :{size:0.00}MB\n", used / size);
+        Show(used / size, $"VmxUsed :{used:0.00}MB", $"VmxHeap :{size:0.00}MB", "");
     }
 }
 
@@ -99,7 +110,7 @@ public class KilnMemoryProfiler : MemoryProfiler
     protected override void Read()
     {
         var (used, total) = (Texture.TotalBytes / MB_SIZE, Environment.WorkingSet / MB_SIZE);
-        m_data.Show($"UsedMem {used:0.00}MB\nTotalMem {total:0.00}MB", used / total);
+        Show(used / total, $"UsedMem {used:0.00}MB", $"TotalMem {total:0.00}MB");
     }
 }
 
@@ -128,21 +139,19 @@ public class VeldaCamera : Profiler
     long m_began;
     TimeSpan m_renderedTime;
 
-    protected override void OnWake() => m_data = new()
-    {
-        m_name = "描画時間",
-        m_priority = 10,
-        m_size = new(200f, 20f),
-        m_quadColor = new(0f, 1f, 1f, 1f),
-        m_textColor = Color.Black,
-    };
+    public void EnteryProfiler() =>
+        ProfileManager.EntryProfileData(m_data = new("描画時間", 10, new(0f, 1f, 1f, 1f), Color.Black) { m_size = new(200f, 20f) });
+
+    public void UpdateProfiler(TimeSpan time) => ShowTime("", time);
+
+    protected override void OnStart() => EnteryProfiler();
 
     protected override void OnDisabled() => Watch(null);
 
     protected override void Measure()
     {
         if (m_camera == null) Watch(GetComponent<Camera>() ?? Camera.ThatShows(EmptyScene.InterfaceLayer));
-        ShowTime("", m_renderedTime);
+        UpdateProfiler(m_renderedTime);
     }
 
     void Watch(Camera? camera)

@@ -19,7 +19,7 @@ public class StatusDrawer : SceneComponent
     int mListPointer;
     float mAverageFrameRate, mMinFrameRate;
     long mUsedVmxMemNow, mUsedVmxMemMax, mUsedKilnMemNow, mUsedKilnMemMax;
-    ViewType mPage;
+    ViewType mPageIndex;
 
     enum ViewType
     {
@@ -33,8 +33,10 @@ public class StatusDrawer : SceneComponent
     protected override void OnStart()
     {
         mOldTime = Clock.RealNow;
-        mButton.OnClick(() => mPage = (ViewType)(((int)mPage + 1) % (int)ViewType.SIZE_OF_ENUM));
+        mButton.OnClick(ChangeViewType);
     }
+
+    void ChangeViewType() => mPageIndex = (ViewType)(((int)mPageIndex + 1) % (int)ViewType.SIZE_OF_ENUM);
 
     protected override void OnUpdate()
     {
@@ -52,10 +54,10 @@ public class StatusDrawer : SceneComponent
     string WritePage()
     {
         text.Clear();
-        if (mPage == ViewType.VIEW_MEMORY) WriteMemory();
+        if (mPageIndex == ViewType.VIEW_MEMORY) WriteMemory();
         else if (mShowFps)
             text.Append($"FPS(dlt) : {FrameRate:0.00}\nFPS(ave) : {mAverageFrameRate:0.00}\nFPS(min) : {mMinFrameRate:0.00}\n");
-        return text.Append($"\n{(int)mPage + 1}/{(int)ViewType.SIZE_OF_ENUM}:{mPage}").ToString();
+        return text.Append($"\n{(int)mPageIndex + 1}/{(int)ViewType.SIZE_OF_ENUM}:{mPageIndex}").ToString();
     }
 
     void WriteMemory()

@@ -54,4 +54,4 @@ public class SpiritCombineCheck : ProductionCheck
 public class PirotTestSpiritAwake : SceneComponent;
 
 /// <summary>An empty screen for trying out the clips of a combination.</summary>
-public class PirotTestSpiritCombine : SceneBase;
+public class PirotTestSpiritCombine : DeskScene;

@@ -47,6 +47,8 @@ public class ProtocolSendTest : ProtocolCheck
     {
         // These controls would lie over a dialog.
         if (!m_IsLoaded || DialogBehaviour.ExistsActiveDialog) return;
+        // The first line is left to the menu's button.
+        GuiLayout.Label("\n");
         GuiLayout.Label($"Server URL : {m_ServerUrl}");
         m_ServerUrl = GuiLayout.TextField(m_ServerUrl);
         if (GuiLayout.Button("Change Servar")) Protocol.Clear(m_ServerUrl);

@@ -3,153 +3,144 @@ using Velda.Race;
 namespace Velda.SkillManagerTest;
 
 /// <summary>Fires any skill of a slayer or an enemy, without a race. The key 2 pauses, 1 resumes.</summary>
-public class SkillCheckMain : DeskScene
+public partial class SkillCheckMain : DeskScene
 {
-    const int MAX_HP = 100, MIN_HP = 1, CutInOrder = 2100;
+    const float ENEMY_INTERVL_X = 0.5f;
 
-    readonly SkillCheckFighter[] m_fighters =
-    [
-        new(1, 2, new(-1.5f, 0f), false), new(2, 1, new(-1.2f, 1f), false), new(3, 3, new(-1.8f, -1f), false),
-        new(4, 4, new(-2.1f, -2f), false), new(5, 2, new(0.2f, 0f), true), new(6, 2, new(1.7f, 0f), true),
-    ];
+    static readonly uint[] s_judgmentSkills = [60020004, 60020005];
 
-    [SceneField] CharacterArmatManager m_figures = null!;
-    [SceneField] CheckList m_list = null!;
-    ActiveSkillManager m_skills = null!;
-    SkillCast m_cast;
-    int m_rivals, m_enemies = 1;
-    bool m_isSpecial, m_isLoading, m_skipsCutIn = true;
+    [SceneField] SkillCheckCharaArmatDataMgr mArmatDataMgr = null!;
+    [SceneField] SkillCheckCharaSelector mCharaSelector = null!;
+    [SceneField] SkillCheckArmatNumSelector mArmatNumSelector = null!;
+    [SceneField] SkillCheckSkillSelector mSkillSelector = null!;
+    [SceneField] SkillCheckBgSelector mBgSelector = null!;
+    [SceneField] SkillMenuUI m_skillMenuUI = null!;
 
-    SkillCheckFighter Slayer => m_fighters[0];
-    SkillCheckFighter Enemy => m_fighters[4];
-    static IEnumerable<EnemyMst> Enemies => EnemyMstTable.Instance.Where(static row => row.ActionAiList.Any(static id => id != 0));
-    IEnumerable<CardMst> Cards => CardMstTable.Instance.Where(card => card.CharaId.Contains(Slayer.CharaId));
+    /// <summary>In the order of their ids.</summary>
+    [SceneField] CharaArmatSetting[] mCharaDatas = [];
+    ActiveSkillManager mActiveSkillMgr = null!;
+    EnemyNumBtnData m_enemies = new(1, ENEMY_DISTANCE.None);
 
-    protected override void Show(Action onCompleted) => Loader.Load<SceneNode>("UI/Race/ActiveSkill.blueprint", template =>
+    protected override void Show(Action onCompleted) => new SingleTask
     {
-        m_skills = Instantiate(template!).GetComponent<ActiveSkillManager>()!;
-        m_skills.mChangedMotion += (id, motion) => Of(id).Play(motion, m_isSpecial ? static () => { } : null);
-        m_skills.mCompleted += (id, _) => SetSpecial(Of(id), false);
-        m_skills.mHit += OnHit;
-        var steps = new SingleTask();
-        foreach (var fighter in m_fighters) steps.Add(ended => Cast(fighter, FirstFor(fighter), ended));
-        steps.Play(() =>
+        ended => Loader.Load<SceneNode>("UI/Race/ActiveSkill.blueprint", template =>
         {
-            Arrange();
-            AddButtons();
-            ListCardSkills();
-            onCompleted();
-        });
-    }).AddTo(this);
+            mActiveSkillMgr = Instantiate(template!).GetComponent<ActiveSkillManager>()!;
+            ended();
+        }).AddTo(this),
+        ended => mArmatDataMgr.Create(mCharaDatas, ended),
+        mBgSelector.CreateScrollUI,
+        CreateScrollUI,
+        RegistBtnEv,
+        Init,
+    }.Play(onCompleted);
 
     protected override void DoUpdate()
     {
-        if (Input.IsPressed(Key.One)) m_skills.Resume();
-        if (Input.IsPressed(Key.Two)) m_skills.Pause();
+        if (Input.IsPressed(Key.One)) mActiveSkillMgr.Resume();
+        if (Input.IsPressed(Key.Two)) mActiveSkillMgr.Pause();
     }
 
-    SkillCheckFighter Of(int uniqueId) => m_fighters[uniqueId - 1];
+    CharaArmatSetting CharaData(UNIQUE_ID id) => mCharaDatas[(int)id - 1];
 
-    bool CanPlay(SkillCheckFighter fighter) => fighter.IsWait && !m_isSpecial && !m_isLoading;
+    CharaArmatSetting CharaData(SKILL_TYPE type) => CharaData(type == SKILL_TYPE.Slayer ? UNIQUE_ID.Slayer : UNIQUE_ID.Enemy1);
 
-    void AddButtons()
+    static CHARA_SIZE_TYPE SizeOf(CharaArmatSetting setting) =>
+        setting.mIsEnemy ? EnemyMstTable.Require(setting.mCharaId).Size : CHARA_SIZE_TYPE.SIZE_S;
+
+    void CreateScrollUI()
     {
-        Buttons.Add("Slayer",
-            () => m_list.Show(CheckFigures.Slayers, static row => row.CharaName, row => Replace(Slayer, row.CharaId)));
-        Buttons.Add("Enemy", () => m_list.Show(Enemies, static row => row.CharaName, row => Replace(Enemy, row.EnemyId)));
-        Buttons.Add(() => $"Rivals: {m_rivals}", () => Arrange(rivals: 1));
-        Buttons.Add(() => $"Enemies: {m_enemies}", () => Arrange(enemies: 1));
-        Buttons.Add(() => m_skipsCutIn ? "カード演出を\nスキップする" : "カード演出を\nスキップしない", () => m_skipsCutIn = !m_skipsCutIn);
-        Buttons.Add("All skills", () => List(Slayer, ActiveSkillMstTable.Instance.Select(static row => row.ActiveSkillId)));
-        Buttons.Add("Enemy skills", () => List(Enemy, EnemyAiMstTable.Instance
-            .Where(ai => EnemyMstTable.Require(Enemy.CharaId).ActionAiList.Any(id => id == ai.AiId))
-            .Select(static ai => (uint)ai.ExecutionSkillId)));
-        Buttons.Add("Card skills", ListCardSkills);
+        m_skillMenuUI.Init();
+        mCharaSelector.SetListAndCreate(CheckFigures.Slayers, EnemyMstTable.Instance.Where(static row => row.ActionAiList.Any(static id => id != 0)),
+            CharaData(SKILL_TYPE.Slayer).mCharaId, CharaData(SKILL_TYPE.Enemy).mCharaId);
+        ListSkills(SKILL_TYPE.Slayer);
     }
 
-    void ListCardSkills() => List(Slayer, Cards.SelectMany(card => new CardDataWithMst(card).GetActiveSkilIdsToChara(Slayer.CharaId)));
-
-    void List(SkillCheckFighter user, IEnumerable<uint> ids) => m_list.Show(
-        ids.Distinct().Select(ActiveSkillMstTable.FindRow).OfType<ActiveSkillMst>(),
-        static skill => $"{skill.ActiveSkillName.ReplaceLineEndings("")}\n({skill.ActiveSkillId})", skill => Load(user, skill));
-
-    static uint FirstFor(SkillCheckFighter fighter) =>
-        fighter.IsEnemy ? Enemies.First().EnemyId : CheckFigures.Slayers.ElementAt(fighter.UniqueId - 1).CharaId;
-
-    void Cast(SkillCheckFighter fighter, uint charaId, Action onCompleted) => fighter.Create(charaId, m_figures, () =>
+    void RegistBtnEv()
     {
-        fighter.Armat.RegistEventTrigger("OnNextProduction", _ => m_skills.PlaySkill(m_cast), () => !m_isSpecial);
-        onCompleted();
-    });
+        (string Caption, SkillCheckPanel Panel)[] pickers =
+            [("Characters", mCharaSelector), ("Numbers", mArmatNumSelector), ("Background", mBgSelector), ("Skill range", m_skillMenuUI)];
+        foreach (var (caption, chosen) in pickers) Buttons.Add(caption, () => pickers.ForEach(one => one.Panel.SetActive(one.Panel == chosen)));
+        mCharaSelector.OnReleased = OnSelectScrollCharaItem;
+        mSkillSelector.OnReleased = OnSelectScrollSkillItem;
+        mArmatNumSelector.OnReleasedRivelNum = OnSelectRivalNumBtn;
+        mArmatNumSelector.OnReleasedEnemyNum = OnSelectEnemyNumBtn;
+        m_skillMenuUI.OnApply = () => ListSkills(SKILL_TYPE.Slayer);
+    }
 
-    void Replace(SkillCheckFighter fighter, uint charaId)
+    void Init()
     {
-        if (!CanPlay(fighter)) return;
-        m_isLoading = true;
-        Cast(fighter, charaId, () =>
+        ListenToSkills();
+        foreach (var setting in mCharaDatas) RegisterAnimationEvent(setting);
+        SetPresent(CharaData(UNIQUE_ID.Slayer), true);
+        OnSelectRivalNumBtn(0);
+        OnSelectEnemyNumBtn(m_enemies);
+    }
+
+    void ListSkills(SKILL_TYPE shown)
+    {
+        mSkillSelector.SlayerSkillList = [.. GetActiveSkillIds(CharaData(SKILL_TYPE.Slayer).mCharaId).Select(ActiveSkillMstTable.FindRow)];
+        mSkillSelector.EnemySkillList = [.. GetEnemySkillIds(CharaData(SKILL_TYPE.Enemy).mCharaId).Select(ActiveSkillMstTable.FindRow)];
+        mSkillSelector.Create(shown);
+    }
+
+    IEnumerable<uint> GetActiveSkillIds(uint charaId) => m_skillMenuUI.UseCard
+        ? CardMstTable.Instance.Where(card => card.CharaId.Contains(charaId))
+            .SelectMany(card => new CardDataWithMst(card).GetActiveSkilIdsToChara(charaId)).Where(static id => id != 0).Distinct()
+        : ActiveSkillMstTable.Instance.Select(static row => row.ActiveSkillId)
+            .Where(id => id >= m_skillMenuUI.MinValue && id <= m_skillMenuUI.MaxValue);
+
+    static IEnumerable<uint> GetEnemySkillIds(uint enemyId)
+    {
+        var own = EnemyMstTable.Require(enemyId).ActionAiList.Select(static id => (uint)(EnemyAiMstTable.FindRow(id)?.ExecutionSkillId ?? 0));
+        var isJudge = JudgmentEnemyMstTable.Instance.FirstOrDefault(static row => row.EnemyId != 0)?.EnemyId == enemyId;
+        return own.Where(static id => id != 0).Concat(isJudge ? s_judgmentSkills : []);
+    }
+
+    /// <summary>Who is absent is neither seen nor hit, but can still fire.</summary>
+    void SetPresent(CharaArmatSetting setting, bool isPresent)
+    {
+        var id = setting.mUniqueId;
+        mArmatDataMgr.SetActive(id, isPresent);
+        mActiveSkillMgr.RemoveTarget((int)id);
+        if (isPresent)
+            mActiveSkillMgr.RegisterTarget((int)id, setting.mLaneId, mArmatDataMgr.GetTransform(id), SizeOf(setting), setting.mIsEnemy);
+    }
+
+    void OnSelectRivalNumBtn(int count)
+    {
+        for (var id = UNIQUE_ID.Rival1; id <= UNIQUE_ID.Rival3; id++) SetPresent(CharaData(id), id - UNIQUE_ID.Rival1 < count);
+    }
+
+    void OnSelectEnemyNumBtn(EnemyNumBtnData enemies)
+    {
+        m_enemies = enemies;
+        if (m_isLoading) return;
+        SetPresent(CharaData(UNIQUE_ID.Enemy1), enemies.mEnemyNum > 0);
+        SetPresent(CharaData(UNIQUE_ID.Enemy2), enemies.mEnemyNum > 1);
+        MoveSecondEnemyPos();
+    }
+
+    void MoveSecondEnemyPos()
+    {
+        var (first, second) = (CharaData(UNIQUE_ID.Enemy1), CharaData(UNIQUE_ID.Enemy2));
+        var x = first.mStartPos.X + (int)SizeOf(first) * 0.5f + 1f + (int)m_enemies.mSecondEnemyDistance * ENEMY_INTERVL_X;
+        mArmatDataMgr.GetTransform(second.mUniqueId).LocalPosition = new(x, second.mStartPos.Y, 0f);
+    }
+
+    void OnSelectScrollCharaItem(uint charaId, SKILL_TYPE type)
+    {
+        var setting = CharaData(type);
+        if (!CanPlay(setting.mUniqueId)) return;
+        (setting.mCharaId, m_isLoading) = (charaId, true);
+        mActiveSkillMgr.RemoveTarget((int)setting.mUniqueId);
+        mArmatDataMgr.Create(setting, () =>
         {
             m_isLoading = false;
-            Arrange();
+            RegisterAnimationEvent(setting);
+            SetPresent(setting, true);
+            OnSelectEnemyNumBtn(m_enemies);
+            ListSkills(type);
         });
-    }
-
-    /// <summary>Adds so many, round to none again. The first enemy stays to fire skills, even when it is no target.</summary>
-    void Arrange(int rivals = 0, int enemies = 0)
-    {
-        if (m_isSpecial) return;
-        (m_rivals, m_enemies) = ((m_rivals + rivals) % 4, (m_enemies + enemies) % 3);
-        foreach (var fighter in m_fighters)
-        {
-            var isThere = fighter.IsEnemy ? fighter.UniqueId - Enemy.UniqueId < m_enemies : fighter.UniqueId <= m_rivals + 1;
-            fighter.Armat.SetRenderer(isThere);
-            m_skills.RemoveTarget(fighter.UniqueId);
-            if (isThere) m_skills.RegisterTarget(fighter.UniqueId, fighter.LaneId, fighter.Armat.Transform, fighter.Size, fighter.IsEnemy);
-        }
-    }
-
-    void Load(SkillCheckFighter user, ActiveSkillMst skill)
-    {
-        if (!CanPlay(user)) return;
-        m_isLoading = true;
-        // Only the first skill of a card has a cut-in.
-        var card = new CardDataWithMst(Cards.First());
-        card.Data.active_skill = m_skipsCutIn ? [] : [skill.ActiveSkillId];
-        new SingleTask { ended => m_skills.PreLoad([card], ended), ended => m_skills.PreLoad([skill.ActiveSkillId], ended) }
-            .Play(() => Fire(user, skill, card));
-    }
-
-    void Fire(SkillCheckFighter user, ActiveSkillMst skill, CardDataWithMst card)
-    {
-        m_isLoading = false;
-        var place = user.Armat.Transform;
-        m_cast =
-            new(user.CharaId, user.UniqueId, user.LaneId, skill.ActiveSkillId, "Front", user.Armat.SortOrder, place.Position.AsVector2());
-        if (!skill.IsSpecialSkill)
-        {
-            m_skills.ReadySkill(m_cast, 1f);
-            return;
-        }
-        // Some skills branch by the health that is left.
-        var health = new BattleParameter(new BasicParameter { MaxHp = MAX_HP, LimitHp = MAX_HP });
-        health.SetCurHp(RandomUtils.Range(MIN_HP, MAX_HP));
-        SetSpecial(user, true);
-        m_skills.PlayCutInSkill(health, card, user.UniqueId, user.LaneId, skill.ActiveSkillId, user.Armat.SortOrder, place);
-    }
-
-    void SetSpecial(SkillCheckFighter user, bool isSpecial)
-    {
-        m_isSpecial = isSpecial;
-        foreach (var fighter in m_fighters)
-        {
-            fighter.Armat.SetSortOrder((int)fighter.LaneId * 10 + (isSpecial ? CutInOrder : 0), isSpecial ? "Front" : "Character");
-            fighter.Armat.StopSwitch(isSpecial && fighter != user);
-        }
-        if (!isSpecial) user.Wait();
-    }
-
-    void OnHit(int uniqueId, int targetUniqueId, SkillEffectData effect, bool isLast)
-    {
-        if (effect.EffectType is EFFECT_TYPE.HEAL or EFFECT_TYPE.BUFF) return;
-        Of(targetUniqueId).Play(effect.EffectType == EFFECT_TYPE.DEBUFF ? "damage03" : isLast ? "death" : "damage01");
     }
 }

@@ -5,11 +5,11 @@ public class AdvDebugEntry : SceneComponent
 {
     [SceneField] SceneNode mPuppet2DDebugRoot = null!;
 
-    public void JoinStories() => AdvManager.Began += CreateDebugUIRoot;
+    public void JoinStories() => AdvManager.Began += CreateScriptSettingUI;
 
-    protected override void OnDestroyed() => AdvManager.Began -= CreateDebugUIRoot;
+    protected override void OnDestroyed() => AdvManager.Began -= CreateScriptSettingUI;
 
-    void CreateDebugUIRoot(AdvManager story)
+    void CreateScriptSettingUI(AdvManager story)
     {
         var controls = Instantiate(mPuppet2DDebugRoot, story.Transform);
         controls.SetActive(true);

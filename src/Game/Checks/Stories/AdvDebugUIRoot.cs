@@ -81,9 +81,13 @@ public class AdvDebugUIRoot : SceneComponent
     void Run(string name)
     {
         if (Characters.GetPuppet2DModel(name)?.Controller is not { } model) return;
-        model.StartMotion(FileName(m_motion, Puppet2DConst.Motion_Idle), 0, MotionPriority, OwnFade, OwnFade);
-        model.SetExpression(FileName(m_expression, Puppet2DConst.Expression_Base), OwnFade, OwnFade);
+        model.StartMotion(GetFileMotionName(), 0, MotionPriority, OwnFade, OwnFade);
+        model.SetExpression(GetFileExpressionName(), OwnFade, OwnFade);
     }
+
+    string GetFileMotionName() => FileName(m_motion, Puppet2DConst.Motion_Idle);
+
+    string GetFileExpressionName() => FileName(m_expression, Puppet2DConst.Expression_Base);
 
     static string FileName(DebugChoice choice, string usual) => choice.Text switch { "基本" => usual, "なし" => "", var name => name };
 }

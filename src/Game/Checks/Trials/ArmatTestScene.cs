@@ -1,36 +1,41 @@
-using Velda.SkillManagerTest;
+namespace Velda.Test.Moxel;
 
-namespace Velda.DebugCheck;
-
-/// <summary>How many figures does a scene hold? Every tap on the ground adds the next slayer there.</summary>
+/// <summary>How many figures does a scene hold? Every tap adds the next slayer there, and one on "Clear" takes them all away.</summary>
 public class ArmatTestScene : DeskScene
 {
-    readonly List<SceneNode> m_children = [];
-    [SceneField] CharacterArmatManager m_figures = null!;
-    [SceneField] SceneNode m_ground = null!;
-    int m_index;
+    readonly List<SceneNode> children = [];
+    [SceneField] Transform touchPointer = null!;
+    [SceneField] CharacterArmatManager armatRoot = null!;
+    [SceneField] Label mLabel = null!;
+    CharaMst[] armatOrigine = [];
+    int index;
 
     protected override void SetUp()
     {
-        PointerListener.Of(m_ground).Clicked = () =>
-            Spawn(Camera.ThatShows(m_figures.Node.Layer)!.ScreenToWorld(Pointer.Current!.Position));
-        Buttons.Add("Clear", () =>
-        {
-            m_children.ForEach(static child => Destroy(child));
-            m_children.Clear();
-        });
-        Buttons.Add("Add", () => Spawn(default));
+        armatOrigine = [.. CheckFigures.Slayers];
+        // Neither the wheel's pinch nor a tap on the menu is meant for the ground.
+        TouchUtil.TouchStream.Where(static touch => touch.Phase == TouchPhase.Began && touch.Id >= Input.MouseId)
+            .Where(static touch => Pointer.Find(touch.Position) == null).Subscribe(touch => Spawn(touch.Position)).AddTo(this);
+        DebugMenu.DebugMenuRoot.Load();
     }
 
-    void Spawn(Vector3 place)
+    void Spawn(Vector2 pixel)
     {
-        var slayers = CheckFigures.Slayers.ToList();
-        var fighter = new SkillCheckFighter(0, 0, place.AsVector2(), isEnemy: false);
-        fighter.Create(slayers[m_index++ % slayers.Count].CharaId, m_figures, () =>
+        var place = Camera.ThatShows(armatRoot.Node.Layer)!.ScreenToWorld(pixel).AsVector2();
+        touchPointer.Position = new(place, 0f);
+        armatRoot.Stand(armatOrigine[index++ % armatOrigine.Length].CharaId, isEnemy: false, sortOrder: (int)(-place.Y * 10), figure =>
         {
-            m_children.Add(fighter.Armat.Node);
-            Log.Info($"{m_children.Count}");
+            figure.Transform.Position = new(place, 0f);
+            children.Add(figure.Node);
+            if (Triggers.AtPoint(place).Exists(static area => area.Name == "Clear")) Clear();
+            mLabel.Text = $"{children.Count}";
         });
+    }
+
+    void Clear()
+    {
+        children.ForEach(static child => Destroy(child));
+        children.Clear();
     }
 }
 

@@ -1,4 +1,4 @@
-namespace Velda.DebugCheck;
+namespace Velda.Brindle;
 
 /// <summary>The buttons of the sub menu, which only write to the log.</summary>
 public class MenuTestScene : DeskScene
@@ -19,12 +19,12 @@ public class WgtTestScene : DeskScene
 /// <summary>The list and the notices of a shop, which only write to the log.</summary>
 public class ShopMenuTestScene : DeskScene
 {
-    [SceneField] CheckList m_list = null!;
+    [SceneField] CheckList m_scrollUI = null!;
     [SceneField] int m_itemNum = 10;
 
     protected override void SetUp()
     {
-        m_list.Show(Enumerable.Range(0, m_itemNum), static index => $"{index}", static index => Log.Info($"{index}:ショップメニューテストアイテム"));
+        m_scrollUI.Show(Enumerable.Range(0, m_itemNum), static index => $"{index}", static index => Log.Info($"{index}:ショップメニューテストアイテム"));
         Log.Info("スクロール作成完了");
         foreach (var name in (string[])["戻る", "特定商取引法", "利用規約", "資金決済法"]) Buttons.Add(name, () => Log.Info($"{name}ボタンクリック"));
     }

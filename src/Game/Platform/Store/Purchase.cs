@@ -93,7 +93,7 @@ public class Purchase : SceneComponent, IStoreListener
 
     public static void Destroy()
     {
-        if (s_instance != null) SceneObject.Destroy(s_instance.Node);
+        if (s_instance != null) DestroyNow(s_instance.Node);
         (s_instance, IsPurchaseInProgress) = (null, false);
     }
 

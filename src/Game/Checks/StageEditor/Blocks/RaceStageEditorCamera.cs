@@ -11,14 +11,21 @@ public class RaceStageEditorCamera : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (DialogBehaviour.ExistsActiveDialog) return;
+        if (!DialogBehaviour.ExistsActiveDialog) MouseControl();
+    }
+
+    void MouseControl()
+    {
         var factor = Input.IsDown(Key.LeftAlt) || Input.IsDown(Key.RightAlt) ? AltFactor : 1f;
+        var way = Input.MiddleDrag;
         for (var i = 0; i < Input.Touches.Count; i++)
         {
             // The wheel makes touches too, those of a pinch.
-            if (Input.Touches[i] is { Id: Input.MouseId } mouse)
-                Transform.Position -= new Vector3(mouse.Delta * factor * 2f * mCamera.Size / Screen.Height, 0f);
+            if (Input.Touches[i] is { Id: Input.MouseId } mouse) way += mouse.Delta;
         }
+        if (way != Vector2.Zero) Transform.Position -= new Vector3(way * factor * 2f * mCamera.Size / Screen.Height, 0f);
+        if (Input.Wheel.Y == 0f) return;
         mCamera.Size = Math.Clamp(mCamera.Size * MathF.Pow(SizePerNotch, factor * Input.Wheel.Y), SmallestSize, LargestSize);
+        Label.RepaintAll();
     }
 }

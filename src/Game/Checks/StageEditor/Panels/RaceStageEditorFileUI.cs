@@ -4,7 +4,7 @@ namespace Velda.StageEditor;
 public class RaceStageEditorFileUI : RaceStageEditorMenu
 {
     [SceneField] UIButtonEvent mOnCreateNewFile = null!, mOnLoadFile = null!, mOnUpdateFile = null!, mOnSaveFile = null!;
-    [SceneField] IdSelectDialog mRaceStageDataSelectDialog = null!;
+    [SceneField] RaceStageDataSelectDialog mRaceStageDataSelectDialog = null!;
 
     public static void AskToOverwrite(Action onYes) => Ask("上書き確認", "ファイルを上書きします\r\nよろしいですか？", onYes);
 
@@ -19,7 +19,7 @@ public class RaceStageEditorFileUI : RaceStageEditorMenu
     void AskForId(string title, Action<string> onId)
     {
         Node.SetActive(false);
-        mRaceStageDataSelectDialog.Open(title, RaceStageEditorDataUtil.StageIds, onCancel: Show, onOk: id =>
+        mRaceStageDataSelectDialog.Open(title, onCancel: Show, onOk: id =>
         {
             Close();
             Show();

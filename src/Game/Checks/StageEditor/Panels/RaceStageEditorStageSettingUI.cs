@@ -12,7 +12,7 @@ public class RaceStageEditorStageSettingUI : RaceStageEditorSettingUI
     [SceneField] UIButtonEvent mOnLoadBgSetting = null!, mOnLoadBossSetting = null!, mOnLoadCourceMst = null!;
     [SceneField] BackGroundSelectDialog mSelectBgDialog = null!;
     [SceneField] BossSettingDialog mBossSettingDialog = null!;
-    [SceneField] IdSelectDialog mMstSelectDialog = null!;
+    [SceneField] CourseMstSelectDialog mMstSelectDialog = null!;
 
     public void InitUI()
     {
@@ -22,7 +22,7 @@ public class RaceStageEditorStageSettingUI : RaceStageEditorSettingUI
         Bind(mOnLoadBgSetting, mSelectBgDialog, () => mSelectBgDialog.Open(mUI_BackGroundId.Text, UpdateBackGround));
         Bind(mOnLoadBossSetting, mBossSettingDialog, () =>
             mBossSettingDialog.Open(Stage.BossSettings, boss => Change(() => Stage.BossSettings = boss)));
-        Bind(mOnLoadCourceMst, mMstSelectDialog, ChooseCourse);
+        Bind(mOnLoadCourceMst, mMstSelectDialog, () => mMstSelectDialog.Open(UpdateMstData));
     }
 
     protected override void UpdateUI()
@@ -40,10 +40,5 @@ public class RaceStageEditorStageSettingUI : RaceStageEditorSettingUI
         mBlockMgr.ChangeBackGround(name);
     }
 
-    void ChooseCourse()
-    {
-        var courses = CourseMstTable.Instance;
-        mMstSelectDialog.Open("コースマスタ選択", [.. courses.Select(static course => $"{course.CourseId}:{course.CourseName}")], onCancel: null,
-            onOk: id => mBlockMgr.SetCourceMst(courses.FirstOrDefault(course => $"{course.CourseId}" == id), null));
-    }
+    void UpdateMstData(CourseMst? course) => mBlockMgr.SetCourceMst(course, null);
 }

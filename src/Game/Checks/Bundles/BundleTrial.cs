@@ -1,0 +1,53 @@
+namespace Velda.DebugCheck;
+
+/// <summary>
+/// Starts the bundle manager anew: from the resource server at first, or at a button from a folder, in which no bundles ship. The game's own
+/// bundles are set aside meanwhile.
+/// </summary>
+public abstract class BundleTrial : DeskScene
+{
+    readonly SerialDisposable m_attempt = new();
+    IDisposable? m_gameBundles;
+
+    /// <summary>Where a device would have the bundles.</summary>
+    protected virtual string LocalFolder => AssetBundleConst.GetAssetBundleLocalPath();
+
+    protected abstract void Run(string address);
+
+    protected override void SetUp()
+    {
+        Buttons.Add("Server", () => Run(BundleAddress));
+        Buttons.Add("Local folder", () => Run(LocalFolder));
+        Run(BundleAddress);
+    }
+
+    protected override void DoOnDestroy()
+    {
+        m_attempt.Dispose();
+        m_gameBundles?.Dispose();
+    }
+
+    protected void Initialize(string address, bool reDownload, double timeOut, int attempts, Action onCompleted, Action<Exception> onFailed)
+    {
+        m_gameBundles ??= AssetBundleManager.SetAside();
+        m_attempt.Disposable = AssetBundleManager.Initialize(address, address, reDownload, timeOut).Subscribe(_ => onCompleted(), error =>
+        {
+            if (attempts > 1) Initialize(address, reDownload, timeOut, attempts - 1, onCompleted, onFailed);
+            else onFailed(error);
+        });
+    }
+
+    protected static void LogCompletion()
+    {
+        Log.Info("OnNext is called just before the Complete is called");
+        Log.Info("AssetBundleManager.Initialize Complete!!");
+    }
+
+    protected static void LogFailure(Exception error) => Log.Info($"AssetBundleManager.Initialize is failed. exception mesasge : {error.Message}");
+}
+
+/// <summary>Only tells how it went, after up to three attempts.</summary>
+public class AssetBundleLoadTest : BundleTrial
+{
+    protected override void Run(string address) => Initialize(address, reDownload: false, timeOut: 60, attempts: 3, LogCompletion, LogFailure);
+}
