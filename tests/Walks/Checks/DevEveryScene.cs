@@ -20,6 +20,10 @@ sealed class DevEveryScene : DevWalk
 
     protected override void Play()
     {
+        // Some buttons lead home, which would send the server the copy that is due.
+        var isSent = false;
+        CloudSaveDataManager.SendUpdateCloudData(() => isSent = true);
+        Until(() => isSent);
         var (saves, stored, rank) = (Saves(), StoredWithoutTimes(), MngUserData.GetPlayerData.user_rank);
         ExpectError("A check of the error dialog");
         foreach (var path in DebugMenuRoot.Checks.OrderBy(path => Array.IndexOf(s_forgetful, path)))
