@@ -50,7 +50,9 @@ public static class AssetBundleManager
         }, result.Fail);
     }
 
-    /// <summary>For developers' trials: the manager forgets the game's bundles and their address, until the result is disposed of.</summary>
+    /// <summary>
+    /// For developers' trials: the manager forgets the game's bundles and their address, until the result is disposed of.
+    /// </summary>
     public static IDisposable SetAside()
     {
         var (loaded, addresses) = (mLoadedAssetBundles.ToArray(), (mCachBaseURL, mNoneCachBaseURL, mTimeOutThreshold));

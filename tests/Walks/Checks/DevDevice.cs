@@ -3,7 +3,9 @@ using System.Net.Sockets;
 
 namespace Velda.Walks;
 
-/// <summary>The trials of saves, JSON, notifications, pages, the id service and the store; afterwards the game sells orbs as before.</summary>
+/// <summary>
+/// The trials of saves, JSON, notifications, pages, the id service and the store; afterwards the game sells orbs as before.
+/// </summary>
 sealed class DevDevice : DevWalk
 {
     protected override void Play()
@@ -114,7 +116,8 @@ sealed class DevChat : DevWalk
         Answer(chat, "SendLog", HttpStatusCode.Forbidden);
         UntilLogged("failed with the status 403");
         // Only a window has a picture to capture.
-        if (Window.IsOpen) Assert.Matches($"(?s){Secret}.*image/png.*PNG", System.Text.Encoding.Latin1.GetString(Answer(chat, "SendCapture", HttpStatusCode.OK)));
+        if (Window.IsOpen)
+            Assert.Matches($"(?s){Secret}.*image/png.*PNG", System.Text.Encoding.Latin1.GetString(Answer(chat, "SendCapture", HttpStatusCode.OK)));
         Assert.DoesNotContain(Logged, line => line.Contains(Secret));
     }
 

@@ -5,8 +5,8 @@ using Velda.DebugMenu;
 namespace Velda.Walks;
 
 /// <summary>
-/// Every scene of the menu opens over a running game and has its buttons pressed, and is left in the middle of whatever they began. The game goes
-/// on afterwards, and the player is as before, on the device and on the server.
+/// Every scene of the menu opens over a running game and has its buttons pressed, and is left in the middle of whatever they began. The
+/// game goes on afterwards, and the player is as before, on the device and on the server.
 /// </summary>
 sealed class DevEveryScene : DevWalk
 {

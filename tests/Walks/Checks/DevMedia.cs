@@ -51,7 +51,8 @@ sealed class DevViewers : DevWalk
         Look("folders");
         foreach (var folder in Enum.GetValues<TextureViewer.SubType>())
         {
-            Tap(Find("Folders/Rows").GetComponentsInChildren<UIButtonEvent>().OrderByDescending(row => row.Transform.Position.Y).ElementAt((int)folder));
+            Tap(Find("Folders/Rows").GetComponentsInChildren<UIButtonEvent>()
+                .OrderByDescending(row => row.Transform.Position.Y).ElementAt((int)folder));
             Tap("Files/Item0");
             var picture = Find("Board/Texture").GetComponent<PictureWidget>()!;
             var first = Text("FileName");
@@ -80,7 +81,9 @@ sealed class DevViewers : DevWalk
     }
 }
 
-/// <summary>"LOAD" leaves all sounds in place, every cue sounds, every film plays, and the bundle trials leave the game as it was.</summary>
+/// <summary>
+/// "LOAD" leaves all sounds in place, every cue sounds, every film plays, and the bundle trials leave the game as it was.
+/// </summary>
 sealed class DevMedia : DevWalk
 {
     protected override void Play()
@@ -120,7 +123,8 @@ sealed class DevMedia : DevWalk
         Tap("Cues/Item0");
         Until(() => MwSoundManager.IsPlaySound(cue));
         Look("sounds");
-        foreach (var name in LocalSoundDataMstTable.Instance!.Select(row => row.CueName).Concat(SoundDataMstTable.Instance!.Select(row => row.CueName)))
+        foreach (var name in LocalSoundDataMstTable.Instance!.Select(row => row.CueName)
+            .Concat(SoundDataMstTable.Instance!.Select(row => row.CueName)))
         {
             MwSoundManager.StopAll();
             Assert.True(MwSoundManager.PlaySound(name), name);

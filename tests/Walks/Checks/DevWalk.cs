@@ -46,7 +46,8 @@ abstract class DevWalk : Walk
         Tap(RowOf()!);
 
         SceneNode? RowOf() => Touchable().Select(thing => thing.Node).FirstOrDefault(node =>
-            node.GetComponentInParent<ScrollView>() == view && node != view.Node && node.GetComponentInChildren<Label>()!.Text.Contains(text));
+            node.GetComponentInParent<ScrollView>() == view && node != view.Node
+            && node.GetComponentInChildren<Label>()!.Text.Contains(text));
     }
 
     protected void Retype(SceneNode field, string text)

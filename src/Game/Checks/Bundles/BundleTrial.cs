@@ -1,8 +1,8 @@
 namespace Velda.DebugCheck;
 
 /// <summary>
-/// Starts the bundle manager anew: from the resource server at first, or at a button from a folder, in which no bundles ship. The game's own
-/// bundles are set aside meanwhile.
+/// Starts the bundle manager anew: from the resource server at first, or at a button from a folder, in which no bundles ship. The game's
+/// own bundles are set aside meanwhile.
 /// </summary>
 public abstract class BundleTrial : DeskScene
 {
@@ -43,11 +43,13 @@ public abstract class BundleTrial : DeskScene
         Log.Info("AssetBundleManager.Initialize Complete!!");
     }
 
-    protected static void LogFailure(Exception error) => Log.Info($"AssetBundleManager.Initialize is failed. exception mesasge : {error.Message}");
+    protected static void LogFailure(Exception error) =>
+        Log.Info($"AssetBundleManager.Initialize is failed. exception mesasge : {error.Message}");
 }
 
 /// <summary>Only tells how it went, after up to three attempts.</summary>
 public class AssetBundleLoadTest : BundleTrial
 {
-    protected override void Run(string address) => Initialize(address, reDownload: false, timeOut: 60, attempts: 3, LogCompletion, LogFailure);
+    protected override void Run(string address) =>
+        Initialize(address, reDownload: false, timeOut: 60, attempts: 3, LogCompletion, LogFailure);
 }

@@ -54,7 +54,8 @@ public static class SlackUtils
         using var body = new MemoryStream();
         form.CopyTo(body, null, default);
         return IncomingWebhooks.Post(
-            $"{Setting("HOST")}/api/files.upload", body.ToArray(), $"{form.Headers.ContentType}", onCompleted, error => Fail(error, onCompleted));
+            $"{Setting("HOST")}/api/files.upload", body.ToArray(), $"{form.Headers.ContentType}",
+            onCompleted, error => Fail(error, onCompleted));
     }
 
     static string Setting(string name) => Environment.GetEnvironmentVariable($"VELDA_CHAT_{name}") ?? "";

@@ -1,8 +1,8 @@
 namespace Velda.DebugCheck;
 
 /// <summary>
-/// Drives the id service directly, as another device: the one of the settings, or else a new one. The log shows only the beginnings of keys and
-/// signatures. On leaving, the device is itself again.
+/// Drives the id service directly, as another device: the one of the settings, or else a new one. The log shows only the beginnings of
+/// keys and signatures. On leaving, the device is itself again.
 /// </summary>
 public class Q3iDSample : DeskScene
 {

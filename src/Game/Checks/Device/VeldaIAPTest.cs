@@ -5,7 +5,8 @@ public class VeldaIAPTest : DeskScene
 {
     const float Delay = 5f;
 
-    static readonly string[] m_DummyProductID = [.. new[] { 1, 25, 60, 150, 500 }.Select(static orbs => $"com.kelp.velda.debug.orb_{orbs}")];
+    static readonly string[] m_DummyProductID =
+        [.. new[] { 1, 25, 60, 150, 500 }.Select(static orbs => $"com.kelp.velda.debug.orb_{orbs}")];
 
     [SceneField] CheckList m_ScrollView = null!;
     bool m_gameHadStore;
@@ -25,7 +26,8 @@ public class VeldaIAPTest : DeskScene
     {
         Purchase.Destroy();
         if (m_gameHadStore)
-            RoutineUtils.CallWaitForOneFrame(static () => PurchaseManager.InitializeIAP(PurchaseManager.OfferedProducts, () => { }, () => { }));
+            RoutineUtils.CallWaitForOneFrame(static () =>
+                PurchaseManager.InitializeIAP(PurchaseManager.OfferedProducts, () => { }, () => { }));
     }
 
     static void OnError(Purchase.InitializationFailureType failure) => Log.Info($"{failure}");

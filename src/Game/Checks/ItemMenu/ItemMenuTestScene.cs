@@ -32,7 +32,8 @@ public class ItemMenuTestScene : DeskScene
         SetScrollUI(ListOf(tab));
     }
 
-    public static void SortItemData(Tab tab, bool isAscending) => ItemMenuTestSort.Sort(ListOf(tab), ItemParamType.ITEM_RARITY, isAscending);
+    public static void SortItemData(Tab tab, bool isAscending) =>
+        ItemMenuTestSort.Sort(ListOf(tab), ItemParamType.ITEM_RARITY, isAscending);
 
     public void ClickSort() => m_sortDialog.Open(() => SetScrollItem(m_selectedTab));
 

@@ -16,7 +16,8 @@ public class MwDLTest : DeskScene
         m_FilePathInfo = [.. MngSoundData.GetSoundInfo().Where(file => sheets.Contains(file.fileNameWithoutExtension))];
         Buttons.Add("Version Del", KeyValueSettings.DeleteAll);
         Buttons.Add("LOAD", () =>
-            MwDownLoader.Instance!.InstallFiles(m_FilePathInfo, static () => Log.Info("comp"), static (error, _) => Log.Info($"error : {error}")));
+            MwDownLoader.Instance!.InstallFiles(
+                m_FilePathInfo, static () => Log.Info("comp"), static (error, _) => Log.Info($"error : {error}")));
         Buttons.Add("Stop", static () => MwSoundManager.StopAll());
         var builtIn = LocalSoundDataMstTable.Instance!.Select(static row => (Sheet: $"内包 {row.CueSheetName}", row.CueName, row.SoundType));
         var fetched = SoundDataMstTable.Instance!.Select(static row => (Sheet: $"外部DL {row.CueSheetName}", row.CueName, row.SoundType));

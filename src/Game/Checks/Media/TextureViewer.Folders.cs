@@ -40,7 +40,8 @@ public partial class TextureViewer
         new(SubType.CharaIntro, "キャラ紹介", PATH_DL_UI_TEXTURE,
             static () => TutorialLoadTextureMstTable.Instance!.Select(static row => row.TextureName)),
         new(SubType.SlayerCommon, "スレイヤー（汎用）", "Slayer/Common/Individually/{0}/{0}",
-            static () => CharaMstTable.Instance.SelectMany(static row => new[] { $"{row.CharaId}_1", $"{row.CharaId}_2", $"{row.CharaId}_3_0" })),
+            static () => CharaMstTable.Instance.SelectMany(
+                static row => new[] { $"{row.CharaId}_1", $"{row.CharaId}_2", $"{row.CharaId}_3_0" })),
         new(SubType.SlayerJudgementArrow, "スレイヤー（ジャッジメント：弓）", "Slayer/Judgment/60020004/{0}/{0}", static () => SlayerIds),
         new(SubType.SlayerJudgementPetro, "スレイヤー（ジャッジメント：石化）", "Slayer/Judgment/60020005/{0}/{0}", static () => SlayerIds),
         new(SubType.AdvBG, "Adv背景", PATH_ADV_BACKGROUND, static () => AdvBgInfoMstTable.Instance.Select(static row => row.TextureName)),

@@ -51,7 +51,8 @@ public partial class SkillCheckMain : DeskScene
     void CreateScrollUI()
     {
         m_skillMenuUI.Init();
-        mCharaSelector.SetListAndCreate(CheckFigures.Slayers, EnemyMstTable.Instance.Where(static row => row.ActionAiList.Any(static id => id != 0)),
+        mCharaSelector.SetListAndCreate(
+            CheckFigures.Slayers, EnemyMstTable.Instance.Where(static row => row.ActionAiList.Any(static id => id != 0)),
             CharaData(SKILL_TYPE.Slayer).mCharaId, CharaData(SKILL_TYPE.Enemy).mCharaId);
         ListSkills(SKILL_TYPE.Slayer);
     }
@@ -60,7 +61,8 @@ public partial class SkillCheckMain : DeskScene
     {
         (string Caption, SkillCheckPanel Panel)[] pickers =
             [("Characters", mCharaSelector), ("Numbers", mArmatNumSelector), ("Background", mBgSelector), ("Skill range", m_skillMenuUI)];
-        foreach (var (caption, chosen) in pickers) Buttons.Add(caption, () => pickers.ForEach(one => one.Panel.SetActive(one.Panel == chosen)));
+        foreach (var (caption, chosen) in pickers)
+            Buttons.Add(caption, () => pickers.ForEach(one => one.Panel.SetActive(one.Panel == chosen)));
         mCharaSelector.OnReleased = OnSelectScrollCharaItem;
         mSkillSelector.OnReleased = OnSelectScrollSkillItem;
         mArmatNumSelector.OnReleasedRivelNum = OnSelectRivalNumBtn;
@@ -92,7 +94,8 @@ public partial class SkillCheckMain : DeskScene
 
     static IEnumerable<uint> GetEnemySkillIds(uint enemyId)
     {
-        var own = EnemyMstTable.Require(enemyId).ActionAiList.Select(static id => (uint)(EnemyAiMstTable.FindRow(id)?.ExecutionSkillId ?? 0));
+        var own = EnemyMstTable.Require(enemyId).ActionAiList
+            .Select(static id => (uint)(EnemyAiMstTable.FindRow(id)?.ExecutionSkillId ?? 0));
         var isJudge = JudgmentEnemyMstTable.Instance.FirstOrDefault(static row => row.EnemyId != 0)?.EnemyId == enemyId;
         return own.Where(static id => id != 0).Concat(isJudge ? s_judgmentSkills : []);
     }

@@ -26,13 +26,17 @@ public class SkillCheckCharaSelector : SkillCheckPanel
     public void SetListAndCreate(IEnumerable<CharaMst> slayers, IEnumerable<EnemyMst> enemies, uint slayerId, uint enemyId)
     {
         List<(uint Id, string Name)>[] lists =
-            [[.. slayers.Select(static row => (row.CharaId, row.CharaName))], [.. enemies.Select(static row => (row.EnemyId, row.CharaName))]];
+        [
+            [.. slayers.Select(static row => (row.CharaId, row.CharaName))],
+            [.. enemies.Select(static row => (row.EnemyId, row.CharaName))],
+        ];
         uint[] selected = [slayerId, enemyId];
         mButtons.AddChoices(Enum.GetValues<SKILL_TYPE>(), static type => $"{type}", Create);
         Create(SKILL_TYPE.Slayer);
 
         void Create(SKILL_TYPE type) => mScrollUI.Show(lists[(int)type], static row => row.Name,
-            row => OnReleased?.Invoke(selected[(int)type] = row.Id, type), lists[(int)type].FindIndex(row => row.Id == selected[(int)type]));
+            row => OnReleased?.Invoke(selected[(int)type] = row.Id, type),
+            lists[(int)type].FindIndex(row => row.Id == selected[(int)type]));
     }
 }
 
@@ -59,7 +63,8 @@ public class SkillCheckArmatNumSelector : SkillCheckPanel
         CheckButtons.Light(mEnemyNumBtnEv.AddChoices(enemyNumBtnData, CaptionOf, data => OnReleasedEnemyNum?.Invoke(data)), 1);
     }
 
-    static string CaptionOf(EnemyNumBtnData data) => $"Enemies {data.mEnemyNum}{(data.mEnemyNum > 1 ? $"\n{data.mSecondEnemyDistance}" : "")}";
+    static string CaptionOf(EnemyNumBtnData data) =>
+        $"Enemies {data.mEnemyNum}{(data.mEnemyNum > 1 ? $"\n{data.mSecondEnemyDistance}" : "")}";
 }
 
 /// <summary>Picks the background.</summary>
@@ -95,7 +100,8 @@ public class SkillCheckSkillSelector : SkillCheckPanel
             });
     }
 
-    protected override void OnWake() => mTabBtns = mButtons.AddChoices(Enum.GetValues<SKILL_TYPE>(), static type => $"{type}\nskills", Create);
+    protected override void OnWake() =>
+        mTabBtns = mButtons.AddChoices(Enum.GetValues<SKILL_TYPE>(), static type => $"{type}\nskills", Create);
 }
 
 /// <summary>Says whether the slayer's skills are those of the cards, or those in a range of ids.</summary>

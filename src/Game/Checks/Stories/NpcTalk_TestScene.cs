@@ -59,7 +59,8 @@ public class NpcTalk_TestScrollItem : SceneComponent
         plate.NamePlate.SetActive(true);
         plate.NameLabel.Text = name;
         // A line in which nobody speaks has something else in this place.
-        if (sex.ToLowerInvariant() is "male" or "female" or "other") plate.NamePlate.SpriteName = $"adv_sexuality_base_{sex.ToLowerInvariant()}";
+        if (sex.ToLowerInvariant() is "male" or "female" or "other")
+            plate.NamePlate.SpriteName = $"adv_sexuality_base_{sex.ToLowerInvariant()}";
         plate.Image.SetActive(slayerId != 0);
         if (slayerId != 0) plate.Image.SpriteName = $"CharaImage_{slayerId}";
         Height = slayerId != 0 ? m_ImageHeight : m_NoImageHeight;

@@ -12,7 +12,8 @@ public class EventScreenTestScene : DeskScene
     protected override bool NeedsPlayer => true;
 
     public static void NoEventDialog() => Dialog.CreateConfirmDialog(LocalTextKey.Confirm.ToText(),
-        SystemTextKey.Event_Person_Ranking_Warning.ToText(), static () => SceneLoader.LoadScene(SceneName.StageSelect), isFade: true)?.Open();
+        SystemTextKey.Event_Person_Ranking_Warning.ToText(),
+        static () => SceneLoader.LoadScene(SceneName.StageSelect), isFade: true)?.Open();
 
     public void Open() => Buttons.SetActive(true);
 

@@ -22,7 +22,8 @@ public class NaviTestScene : DeskScene
             ended => NavigationUI.PlayMessage(Words, ended),
         }.Play(static () => NavigationUI.End()));
         Buttons.Add("Picture", static () => NavigationUI.SetDispTexture(NaviTextureKey.TutorialRace0001, null));
-        Buttons.Add("話す", static () => NavigationUI.BeginMessage([NaviTextKey.Home0001, NaviTextKey.Quest0001], static () => NavigationUI.End()));
+        Buttons.Add("話す", static () =>
+            NavigationUI.BeginMessage([NaviTextKey.Home0001, NaviTextKey.Quest0001], static () => NavigationUI.End()));
         Buttons.Add("案内する", () => NavigationUI.Begin(targets[0], static () => NavigationUI.SkipEnd(), NaviTextKey.Home0002));
         Buttons.Add("しぐさ", ShowNextGesture);
         Buttons.Add("なぞる", () => NavigationUI.BeginCursor(Transform.Position, targets[0].Transform.Position));
