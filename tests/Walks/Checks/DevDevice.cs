@@ -117,7 +117,8 @@ sealed class DevChat : DevWalk
         UntilLogged("failed with the status 403");
         // Only a window has a picture to capture.
         if (Window.IsOpen)
-            Assert.Matches($"(?s){Secret}.*image/png.*PNG", System.Text.Encoding.Latin1.GetString(Answer(chat, "SendCapture", HttpStatusCode.OK)));
+            Assert.Matches($"(?s){Secret}.*image/png.*PNG",
+                System.Text.Encoding.Latin1.GetString(Answer(chat, "SendCapture", HttpStatusCode.OK)));
         Assert.DoesNotContain(Logged, line => line.Contains(Secret));
     }
 

@@ -61,8 +61,19 @@ public class SavedataTest : DeskScene
     static void Save()
     {
         Dictionary<int, string> words = new() { [20] = "dddddd" };
-        var data =
-            new TestData { a = 1, b = "aaaaaa", c = 0.5f, d = [5], e = [10], G = 0, H = 1, ii = new(words), tt = new(words), ttt = new(words) };
+        var data = new TestData
+        {
+            a = 1,
+            b = "aaaaaa",
+            c = 0.5f,
+            d = [5],
+            e = [10],
+            G = 0,
+            H = 1,
+            ii = new(words),
+            tt = new(words),
+            ttt = new(words),
+        };
         SaveData.Save(data, FileName, isEncode: true, isEncrypt: true);
         Log.Info($"{JsonManager.ToJson(data)}");
     }
