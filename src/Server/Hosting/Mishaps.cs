@@ -8,6 +8,9 @@ sealed class Mishaps
     readonly ConcurrentDictionary<FUNCTIONS, RESULT_CODE> m_refusals = new();
     readonly ConcurrentDictionary<FUNCTIONS, bool> m_losses = new();
 
+    /// <summary>A request has come, and nothing has been done about it yet. Told on the server's thread.</summary>
+    public event Action<FUNCTIONS>? Asked;
+
     public void Refuse(FUNCTIONS request, RESULT_CODE result) => m_refusals[request] = result;
 
     public void LoseAnswer(FUNCTIONS request) => m_losses[request] = true;
@@ -15,7 +18,9 @@ sealed class Mishaps
     /// <summary>The answer that takes the place of the true one, if there is to be one.</summary>
     public byte[]? RefusalOf(byte[]? form)
     {
-        if (form == null || m_refusals.IsEmpty || !m_refusals.TryRemove(RequestOf(form), out var result)) return null;
+        if (form == null) return null;
+        Asked?.Invoke(RequestOf(form));
+        if (m_refusals.IsEmpty || !m_refusals.TryRemove(RequestOf(form), out var result)) return null;
         var answer = new AnswerWriter();
         answer.Refuse(RequestOf(form), result);
         return answer.Text.ToArray();

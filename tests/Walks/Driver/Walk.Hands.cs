@@ -12,11 +12,16 @@ abstract partial class Walk
 
     protected void Tap(Component part) => Tap(part.Node);
 
+    /// <summary>Taps the first of some nodes that comes within reach.</summary>
+    /// <param name="meanwhile">What the player does while none is.</param>
+    protected void Tap(Func<IEnumerable<SceneNode>> candidates, string what, float within, Action? meanwhile = null) =>
+        Click(Reach(candidates, what, within, meanwhile));
+
     /// <summary>Taps the button that has this caption.</summary>
-    protected void TapText(string caption, float within = 30) => Click(Reach(
-        () => Labels.Where(label => label.Text == caption).Select(label => label.Node.GetComponentInParent<BoxArea>()?.Node)
-            .OfType<SceneNode>(),
-        $"a button \"{caption}\"", within));
+    protected void TapText(string caption, float within = 30) => Tap(() => Captioned(caption), $"a button \"{caption}\"", within);
+
+    protected static IEnumerable<SceneNode> Captioned(string caption) =>
+        Labels.Where(label => label.Text == caption).Select(label => label.Node.GetComponentInParent<BoxArea>()?.Node).OfType<SceneNode>();
 
     /// <summary>Whether a tap would reach such a node now.</summary>
     protected static bool CanTap(string path) => FindAll(path).Any(CanTap);
@@ -107,12 +112,17 @@ abstract partial class Walk
     }
 
     /// <summary>What still moves would be elsewhere when the finger is lifted.</summary>
-    Vector2 Reach(Func<IEnumerable<SceneNode>> candidates, string what, float seconds)
+    Vector2 Reach(Func<IEnumerable<SceneNode>> candidates, string what, float seconds, Action? meanwhile = null)
     {
         Vector2? place = null;
         Until(() => place is var last && (place = candidates().Select(PlaceToTouch).FirstOrDefault(found => found != null)) != null
-            && last != null && Vector2.Distance(last.Value, place.Value) < 3, seconds, what: $"{what} to be touchable");
+            && last != null && Vector2.Distance(last.Value, place.Value) < 3, seconds, Bide, $"{what} to be touchable");
         return place!.Value;
+
+        void Bide()
+        {
+            if (place == null) meanwhile?.Invoke();
+        }
     }
 
     /// <summary>A pixel at which a touch reaches the node, an area below it, or the button that it belongs to.</summary>

@@ -17,12 +17,16 @@ abstract partial class Walk
     protected static bool IsSettled =>
         SceneBase.IsLoadedAll && !UIButtonEvent.AlwaysBlocksClick && Scene.FindComponent<EmptyScene>() == null;
 
+    /// <summary>The server has answered all that it was asked, and the game has yet to hear it.</summary>
+    protected virtual void BetweenFrames() { }
+
     protected void Step() => Step(Frame);
 
     /// <summary>Requests and files take no time on this clock: a busy machine plays the same game.</summary>
     void Step(float seconds)
     {
         MainThread.AwaitWorkAside(TimeSpan.FromSeconds(60));
+        BetweenFrames();
         if (m_looks) Window.StepUnseen(seconds);
         else Loop.Step(seconds);
         if (m_errors.Count > 0) Assert.Fail($"The game logged: {m_errors[0]}");

@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Text;
 using Velda.App;
 
 namespace Velda.Walks;
@@ -21,6 +23,9 @@ abstract partial class Walk
 
     /// <summary>Nothing has been downloaded yet.</summary>
     public virtual bool HasEmptyDevice => false;
+
+    /// <summary>It uses <see cref="Kill"/>: a process that was killed is no failure.</summary>
+    public virtual bool IsKilled => false;
 
     protected virtual Who Player => Who.Graduate;
 
@@ -45,9 +50,21 @@ abstract partial class Walk
     /// <summary>The player as the server has stored him at this moment.</summary>
     protected Player Stored => Velda.Server.Player.FromText(Account.State);
 
+    /// <summary>The same as a text; none while this device has no player.</summary>
+    protected string? StoredText => UserSaveData.Load() is { m_Gdkey: { } key } ? m_database.FindAccount(key)?.State : null;
+
+    protected List<Relation> StoredRelations => m_database.RelationsOf(Account.Id);
+
+    protected DateTimeOffset ServerTime => m_clock.GetUtcNow().ToOffset(WalkClock.Beginning.Offset);
+
     Account Account => m_database.FindAccount(UserSaveData.Load()!.m_Gdkey)!;
 
-    uint Now => (uint)m_clock.GetUtcNow().ToUnixTimeSeconds();
+    uint Now => (uint)ServerTime.ToUnixTimeSeconds();
+
+    /// <summary>A player as an earlier walk has left him, to go on with in place of <see cref="Player"/>.</summary>
+    protected virtual Player? KeptPlayer => null;
+
+    double SecondsBefore => KeptPlayer is { } kept ? kept.Profile.stamina_last_recover_time - WalkClock.Beginning.ToUnixTimeSeconds() : 0;
 
     /// <summary>Changes the player before his first log-in.</summary>
     protected virtual void Prepare(Player player, Holdings holdings) { }
@@ -64,7 +81,7 @@ abstract partial class Walk
     public void Run(string device, int visit, bool looks)
     {
         (m_device, Visit, m_looks) = (device, visit, looks);
-        m_clock = new WalkClock(double.Parse(Recall("time") ?? "0", CultureInfo.InvariantCulture));
+        m_clock = new WalkClock(Recall("time") is { } time ? double.Parse(time, CultureInfo.InvariantCulture) : SecondsBefore);
         Start();
         try
         {
@@ -90,7 +107,8 @@ abstract partial class Walk
         Dice.Shared = new Random(Seed + Visit);
         m_peers = application.StartPeers(m_clock);
         m_database = new Database(GameServer.DatabaseFile(m_device));
-        if (Visit == 0 && Player != Who.Nobody && FirstScene == null) MoveIn();
+        if (Visit == 0 && KeptPlayer is { } kept) Players.MoveIn(m_database, kept);
+        else if (Visit == 0 && Player != Who.Nobody && FirstScene == null) MoveIn();
         if (m_looks) Window.Open("walk", isHidden: true);
         application.Begin(m_peers);
     }
@@ -130,12 +148,26 @@ abstract partial class Walk
     [DoesNotReturn]
     protected void Restart(TimeSpan after = default)
     {
-        Remember("time", (m_clock.Passed + after.TotalSeconds + 1).ToString(CultureInfo.InvariantCulture));
+        RememberTime(after);
         throw new RestartWish();
     }
 
+    /// <summary>The same by force, some real time from now: whatever the threads of game and server are doing then stays half done.</summary>
+    protected void Kill(TimeSpan delay)
+    {
+        RememberTime(TimeSpan.FromMinutes(1));
+        new Thread(() =>
+        {
+            Thread.Sleep(delay);
+            Process.GetCurrentProcess().Kill();
+        }).Start();
+    }
+
+    void RememberTime(TimeSpan after) => Remember("time", (m_clock.Passed + after.TotalSeconds + 1).ToString(CultureInfo.InvariantCulture));
+
     /// <summary>Keeps a text for the visits after a restart.</summary>
-    protected void Remember(string name, string text) => File.WriteAllText(Path.Combine(m_device, $"{name}.note"), text);
+    protected void Remember(string name, string text) =>
+        SafeFile.Write(Path.Combine(m_device, $"{name}.note"), Encoding.UTF8.GetBytes(text));
 
     protected string? Recall(string name) =>
         Path.Combine(m_device, $"{name}.note") is var file && File.Exists(file) ? File.ReadAllText(file) : null;

@@ -11,6 +11,8 @@ static class WalkRunner
     /// <summary>How a process says that the player wants to start the game again.</summary>
     const int WantsRestart = 75;
 
+    const int WasKilled = 128 + 9;
+
     public static readonly Type[] All =
         [.. typeof(Walk).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Walk)) && !type.IsAbstract).OrderBy(type => type.Name)];
 
@@ -66,7 +68,7 @@ static class WalkRunner
         using var device = Device.Take(Create(walk).HasEmptyDevice);
         if (looks) Album.Empty(walk.Name);
         var status = WantsRestart;
-        for (var visit = 0; status == WantsRestart; visit++)
+        for (var visit = 0; status == WantsRestart || (status == WasKilled && Create(walk).IsKilled); visit++)
             status = RunProcess([Inside, walk.Name, device.Folder, $"{visit}", looks ? Look : ""], say);
         if (looks) Album.Bind(walk.Name, say);
         return status == 0;

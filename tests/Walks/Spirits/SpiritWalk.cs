@@ -5,7 +5,7 @@ abstract class SpiritWalk : DeckWalk
 {
     protected const uint Common = 10101011, Rare = 10102011, Wisp = 19902011;
 
-    protected static CardGrid Grid => Scene.FindComponents<CardGrid>().Single(grid => grid.Node.ActiveInHierarchy);
+    public static CardGrid Grid => Scene.FindComponents<CardGrid>().Single(grid => grid.Node.ActiveInHierarchy);
 
     protected CardData StoredCard(CardDataWithMst card) => Stored.Cards.Single(stored => stored.card_uniqid == card.CardUniqueId);
 

@@ -23,12 +23,29 @@ abstract class NewcomerWalk : RoomWalk
 
     protected virtual bool SkipsStories => false;
 
+    /// <summary>Nobody has anything to say, and he may go where he likes.</summary>
+    protected static bool IsFree => IsSettled && !NavigationUI.IsPlaying && !AdvManager.IsPlaying && !DialogBehaviour.ExistsActiveDialog
+        && !IsAt(SceneName.LoginBonus) && CanTap("Footer/Home");
+
     protected void FollowUntil(Func<bool> isThere, string what, float seconds = 400) => Until(isThere, seconds, () =>
+    {
+        Follow();
+        for (var frames = 0; frames < 8 && !isThere(); frames++) Fidget();
+    }, what);
+
+    /// <summary>Until he has been free for a while.</summary>
+    protected void Rest(float seconds = 400)
+    {
+        var since = Clock.RealNow;
+        FollowUntil(() => Clock.RealNow - (since = IsFree ? since : Clock.RealNow) > 3, "a quiet screen", seconds);
+    }
+
+    /// <summary>Does the one thing that is asked of him now.</summary>
+    protected void Follow()
     {
         if (NavigationUI.IsPlaying) FollowGuide();
         else if (!Answer()) Act();
-        for (var frames = 0; frames < 8 && !isThere(); frames++) Fidget();
-    }, what);
+    }
 
     /// <summary>A frame between two deeds.</summary>
     protected virtual void Fidget() => Step();
@@ -75,7 +92,7 @@ abstract class NewcomerWalk : RoomWalk
         if (LooksAtLines && m_seen.Add(sight)) Look($"{TutorialStep} {name}", after: name == "line" ? 0f : 0.4f);
     }
 
-    bool Answer()
+    protected virtual bool Answer()
     {
         if (Shows("NameDialog/Ok")) GiveNames();
         if (Array.Find(s_answers, CanTap) is { } answer)
@@ -104,7 +121,7 @@ abstract class NewcomerWalk : RoomWalk
     }
 
     /// <summary>What a screen asks for while the guide is silent.</summary>
-    void Act()
+    protected virtual void Act()
     {
         if (AdvManager.IsPlaying && SkipsStories) Back();
         else if (AdvManager.IsPlaying) TapAt(0, 100);
@@ -168,8 +185,7 @@ abstract class NewcomerWalk : RoomWalk
     {
         if (!IsSettled) return;
         Settle();
-        var grid = Scene.FindComponents<CardGrid>().Single(grid => grid.Node.ActiveInHierarchy);
-        foreach (var cell in grid.Cells.Where(cell => cell.IsSelectable).ToList()) Tap(cell.Card);
+        foreach (var cell in SpiritWalk.Grid.Cells.Where(cell => cell.IsSelectable).ToList()) Tap(cell.Card);
         LookOnce("materials", "chosen");
         Tap("Materials/Decide");
         Wait(2);

@@ -1,0 +1,60 @@
+namespace Velda.Walks;
+
+// Lessons, presents and company.
+partial class Journey
+{
+    const int FewestGifts = 6;
+    const uint ShortestExpedition = 10;
+
+    /// <summary>The guide takes over as soon as he is there.</summary>
+    Errand? Lesson() =>
+        !SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() ? new("learns about spirits", () => Open("Footer/Formation"))
+        : SUB_TUTORIAL_ID.WORK_SHOP.IsDoing() ? new("learns about the workshop", () => Open("Footer/Studio"))
+        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("is thanked", () => Open())
+        : null;
+
+    Errand? Presents() => m_me.Presents.Count == 0 ? null : new("takes presents", () => Open("Upper/Present", "Presents/All", "Yes"));
+
+    Errand? Missions() => new MissionRules(Tables, m_me, ServerTime).Cleared().Count() < 3
+        ? null
+        : new("takes the missions' rewards", () => Open("Upper/Mission", "Window/All", "Yes"));
+
+    Errand? Gifts() => MngInventoryData.GiftDataList.Sum(gift => gift.Amount) < FewestGifts ? null : new("gives gifts", () =>
+    {
+        var gift = MngInventoryData.GiftDataList.MaxBy(gift => gift.Amount)!;
+        Open("Footer/Slayer");
+        Choose<SlayerSelectCharaIcon>(icon => icon.CharaId == Team[0].CharaId);
+        Choose("SlayerSelect/Foot/Decide", "Menu/Present/Button", gift.ItemId / 1000 == 302 ? "Tray/Food" : "Tray/Goods");
+        Rest();
+        Offer(gift.ItemId);
+        if (gift.Amount == 1) return;
+        for (var more = gift.Amount - 1; more > 0; more--) Choose("NumberDialog/More");
+        Choose("NumberDialog/Yes");
+    });
+
+    Errand? Friend() => HasFriend ? null : new("makes a friend", () =>
+        Open("Upper/Menu", "Entries/Friend", "Tabs/Requests", "List/Row", "Approve"));
+
+    protected bool HasFriend => StoredRelations.Exists(relation => relation.Status == FRIEND_STATUS.FRIEND);
+
+    /// <summary>Somebody who isn't in the team is always on the way.</summary>
+    Errand? Expedition()
+    {
+        if (!SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock()) return null;
+        var slot = m_me.Expeditions[0];
+        if (slot.chara_id != 0)
+        {
+            var isBack = ServerTime.ToUnixTimeSeconds() > slot.expedition_start_time + Tables.Expeditions[slot.expedition_id].ExpeditionTime;
+            return isBack ? new("welcomes an expedition", () => Open("Upper/Expedition", "Collect")) : null;
+        }
+        var slayer = MngCharaData.List.Except(Team).MaxBy(slayer => slayer.SlayerRank)!;
+        return new($"sends {slayer.CharaName} on an expedition", () =>
+        {
+            Open("Upper/Expedition", "Empty/Select");
+            Choose<ExpeditionSlayerUI>(row => row.CharaId == slayer.CharaId);
+            Choose(() => FindAll("Partner/Card").Concat(FindAll("Partner/Nobody")), "a partner");
+            Choose<ExpeditionListItem>(row => row.ExpeditionId != ShortestExpedition);
+            Choose("Depart");
+        });
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Velda.Walks;
+
+// Which course he runs next, and the way there.
+partial class Journey
+{
+    protected const uint LastCourse = 1090201;
+
+    /// <summary>How often he has set out on each course.</summary>
+    protected Dictionary<uint, int> Runs { get; } = [];
+
+    /// <summary>The normal courses, in the order of the story.</summary>
+    IEnumerable<CourseMst> Story => Tables.Courses
+        .Where(row => row.Rank == 1 && CourseMap.WorldOf(row.CourseId) != CourseMap.EventWorld && CourseMap.TutorialStepOf(Tables, row) == null)
+        .OrderBy(row => row.CourseId);
+
+    /// <summary>The first course of each event that is being held.</summary>
+    protected IEnumerable<(EventDataWithMst Event, CourseMst Course)> EventCourses =>
+        from held in MngEventData.EventRaceDatas
+        where held.IsOpen
+        select (held, Tables.Courses.Where(row => Tables.Races[CourseMap.RaceOf(row.CourseId)].EventId == held.EventId).MinBy(row => row.CourseId));
+
+    Errand? Event() => (
+        from entry in EventCourses
+        where SUB_TUTORIAL_ID.EVENT.IsUnlock() && !m_me.Courses.ContainsKey(entry.Course.CourseId)
+        select RaceOn(entry.Course, () => GoToEvent(entry.Event, entry.Course))).FirstOrDefault();
+
+    /// <summary>Only a grand slayer may face the last boss: the leader keeps up with his challenges.</summary>
+    Errand Race()
+    {
+        var next = Story.First(row => !m_me.Courses.ContainsKey(row.CourseId));
+        var course = CourseForChallenges(next) ?? next;
+        return RaceOn(course, () => GoTo(course));
+    }
+
+    /// <summary>None while the next course serves them as well.</summary>
+    CourseMst? CourseForChallenges(CourseMst next)
+    {
+        if (!SUB_TUTORIAL_ID.CHARA_CHALLENGE.IsUnlock()) return null;
+        var open = m_me.Details.Single(details => details.chara_id == Team[0].CharaId).chara_challenge_group_data.chara_challenge_data
+            .Where(challenge => challenge.is_clear_flag == 0).Select(challenge => Tables.Challenges[challenge.challenge_id]).ToList();
+        var cleared = Story.Where(row => m_me.Courses.ContainsKey(row.CourseId)).Reverse().ToList();
+        var ahead = Story.Where(row => !m_me.Courses.ContainsKey(row.CourseId) && row.SoloFlag == 0).Take(3).ToList();
+        return open.Where(challenge => !ahead.Exists(row => Serves(row, challenge)))
+            .Select(challenge => cleared.Where(row => Serves(row, challenge)).MinBy(row => Runs.GetValueOrDefault(row.CourseId)))
+            .FirstOrDefault(course => course != null);
+    }
+
+    bool Serves(CourseMst course, CharaChallengeMst challenge) => challenge.ChallengeType switch
+    {
+        CHALLENGE_TYPE.COURSE_TOP => course.CourseId == challenge.Condition1,
+        CHALLENGE_TYPE.ATTACK_ENEMY =>
+            course.CourseEnemyIdList.Concat(course.BossEnemyIdList).Any(id => Tables.CourseEnemies[id].EnemyId == challenge.Condition1),
+        _ => true,
+    };
+
+    Errand RaceOn(CourseMst course, Action goThere) => new($"runs {course.CourseId} {course.CourseName}", () =>
+    {
+        WaitUntilFit(course);
+        goThere();
+        Choose(course.SoloFlag == 0 ? "TeamMenu/Start" : "Window/Yes");
+        FollowUntil(() => IsAt(SceneName.Race) || IsAt(SceneName.Title) || IsFree, "the start");
+        if (!IsAt(SceneName.Race) && course.SoloFlag == 0) throw new Astray("The race doesn't start");
+        Runs[course.CourseId] = Runs.GetValueOrDefault(course.CourseId) + 1;
+        FollowUntil(() => IsAt(SceneName.QuestResult) || IsFree, "the goal", 900);
+        Tell(course);
+    });
+
+    void Tell(CourseMst course)
+    {
+        var (player, level) = (Stored, course.CourseEnemyLevel.Concat(course.BossEnemyLevel).Max());
+        var result = player.LastRace?.Result.course_update_data;
+        var attacks = Team.Select(slayer => $"{slayer.GetTotalAttack() / new RaceRules.Par(level).Attack:P0}");
+        Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s; attack {string.Join(' ', attacks)} of "
+            + $"level {level}; rank {Team[0].SlayerRank}, title {Team[0].TitleId}, {Gold} gold, {player.Profile.crimson_point} crimson");
+    }
+
+    /// <summary>Stamina comes back and wounds heal with time.</summary>
+    void WaitUntilFit(CourseMst course)
+    {
+        var lacking = m_me.Profile.stamina < CourseMap.CostOf(Tables, course) ? m_me.Profile.stamina_max : 0;
+        var seconds = Team.Where(slayer => slayer.ConditionId != 0).Select(slayer => slayer.GetConditionRecoveryTime())
+            .Append(lacking * Tables.Number(ConfigKey.STAMINA_RECOVER_TERM)).Max();
+        if (seconds <= 0) return;
+        Pass(TimeSpan.FromSeconds(seconds + 1));
+        Open();
+    }
+
+    void GoTo(CourseMst course)
+    {
+        var (stage, race) = (CourseMap.StageOf(course.CourseId), CourseMap.RaceOf(course.CourseId));
+        if (!IsListed(course.CourseId))
+        {
+            Open("Ways/Race");
+            var marker = $"Stages/{Tables.MapStages[stage].Name}/Button";
+            Choose(() => FindAll(marker), marker, _ => DragIntoView(marker));
+            Choose<StageSelectMenuItem>(entry => entry.QuestStatus.IsOpen() && entry.EntryId == race, entry => entry.Button);
+        }
+        ChooseCourse(course);
+    }
+
+    static bool IsListed(uint course) => Scene.FindComponents<StageSelectCourseMenuItem>()
+        .Any(entry => entry.IsRunning && entry.Alpha > 0 && entry.Data?.CourseId == course);
+
+    void ChooseCourse(CourseMst course) => Choose<StageSelectCourseMenuItem>(entry => entry.Data?.CourseId == course.CourseId, entry => entry.Button);
+
+    void DragIntoView(string marker)
+    {
+        if (FindAll(marker).FirstOrDefault() is not { } node) return;
+        var way = Vector2.Clamp(PlaceOf(node), new(-300), new(300));
+        Drag(way / 2, -way / 2, 0.6f, () => Wait(0.3f));
+    }
+
+    void GoToEvent(EventDataWithMst held, CourseMst course)
+    {
+        Open("Ways/Race", "Buttons/Events");
+        ChooseText(held.EventName);
+        if (held.EventType == EVENT_TYPE.GIFT_EVENT && !m_me.EventTeams.ContainsKey(held.EventId))
+        {
+            Choose("Invitation/Join");
+            ChooseText("黒薔薇組");
+            Choose("Confirm/Yes");
+        }
+        if (held.EventType == EVENT_TYPE.TOWER_EVENT)
+        {
+            Choose("Front/Start");
+            return;
+        }
+        if (EventUtils.ExistsTopUI(held.EventType)) Choose("Own/Start");
+        ChooseCourse(course);
+    }
+}

@@ -1,0 +1,145 @@
+namespace Velda.Walks;
+
+/// <summary>
+/// A player who only taps, on his way from a new account to the epilogue. He has no script, only errands: whenever he is free he does the
+/// first that is due. So he finds his way again after a refusal or a restart.
+/// </summary>
+abstract partial class Journey : NewcomerWalk
+{
+    /// <summary>How often in a row an errand may change nothing before he counts as stuck.</summary>
+    const int Patience = 4;
+
+    sealed record Errand(string Name, Action Do);
+
+    /// <summary>A screen stands still without what he is looking for.</summary>
+    sealed class Astray(string message) : Exception(message);
+
+    /// <summary>The player as it stood when the errand began.</summary>
+    Player m_me = null!;
+
+    protected override bool LooksAtLines => false;
+
+    protected override bool SkipsStories => true;
+
+    /// <summary>Where all goes well, he never has to begin an errand anew.</summary>
+    protected virtual bool MeetsMishaps => false;
+
+    /// <summary>Takes him as far as he is to go.</summary>
+    protected void Travel(Func<Player, bool> isThere)
+    {
+        FollowUntil(() => TutorialStep == TUTORIAL_ID.END, "the tutorial's end", 1500);
+        Rest();
+        for (var fruitless = 0; !isThere(m_me = Stored);)
+        {
+            var (errand, before) = (NextErrand(), Belongings.OnServer(m_me));
+            Console.WriteLine($"{ServerTime:dd HH:mm} {errand.Name}");
+            Try(errand);
+            Rest(1200);
+            var after = Belongings.OnServer(Stored);
+            Belongings.AssertSame(after, Belongings.OnClient());
+            fruitless = after.SetEquals(before) ? fruitless + 1 : 0;
+            Assert.True(fruitless < Patience, $"He gets nowhere with: {errand.Name}");
+            AfterErrand();
+        }
+    }
+
+    /// <summary>All the way, with a halt after each stage that he has yet to win.</summary>
+    protected void TravelByStages(Action<uint> halt)
+    {
+        foreach (var stage in Story.Where(row => row.SoloFlag == 0).GroupBy(row => CourseMap.StageOf(row.CourseId), row => row.CourseId))
+        {
+            if (KeptPlayer?.Courses.ContainsKey(stage.Last()) == true) continue;
+            Travel(player => player.Courses.ContainsKey(stage.Last()));
+            halt(stage.Key);
+        }
+        Travel(player => player.Courses.ContainsKey(LastCourse));
+    }
+
+    protected virtual void AfterErrand() { }
+
+    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Awakening() ?? Combining()
+        ?? BetterPiece() ?? Crafting() ?? Enhancing() ?? Gifts() ?? Friend() ?? Expedition() ?? Event() ?? Race();
+
+    void Try(Errand errand)
+    {
+        try
+        {
+            errand.Do();
+        }
+        catch (Astray) when (MeetsMishaps)
+        {
+            Console.WriteLine("   begins anew");
+        }
+    }
+
+    /// <summary>Taps one button after the other.</summary>
+    void Choose(params string[] paths)
+    {
+        foreach (var path in paths) Choose(() => FindAll(path), path);
+    }
+
+    void ChooseText(string caption) => Choose(() => Captioned(caption), caption, ScrollOn);
+
+    /// <summary>Taps an entry of a list.</summary>
+    void Choose<T>(Func<T, bool> fits, Func<T, SceneComponent>? button = null) where T : SceneComponent => Choose(
+        () => Scene.FindComponents<T>().Where(entry => entry.IsRunning && fits(entry)).Select(entry => (button?.Invoke(entry) ?? entry).Node),
+        typeof(T).Name, ScrollOn);
+
+    /// <summary>On the way there he does what he is asked to.</summary>
+    /// <param name="search">Brings other things into view; it is told for how many seconds he has been looking.</param>
+    void Choose(Func<IEnumerable<SceneNode>> buttons, string what, Action<double>? search = null)
+    {
+        var since = Clock.RealNow;
+        Tap(() => IsSettled ? buttons() : [], what, 300, () =>
+        {
+            if (!IsFree)
+            {
+                if (DialogBehaviour.ActiveStack.All(dialog => dialog.CanInput())) Follow();
+                since = Clock.RealNow;
+            }
+            else if (Clock.RealNow - since > 20) throw new Astray($"He finds no {what}");
+            else if (Clock.RealNow - since > 2) search?.Invoke(Clock.RealNow - since);
+            Wait(0.2f);
+        });
+        Wait(0.3f);
+    }
+
+    /// <summary>To the end of a list, and back to its top.</summary>
+    void ScrollOn(double seconds) => Wheel(new(0, -150), seconds < 10 ? -2 : 2);
+
+    /// <summary>By way of home, so that every screen opens at its top.</summary>
+    void Open(params string[] paths)
+    {
+        if (!IsAt(SceneName.Home) || !CanTap("Ways/Race"))
+        {
+            Choose("Footer/Home");
+            Rest();
+        }
+        Choose(paths);
+    }
+
+    protected override bool Answer() => TryTap("Continue/Frame/Window/No") || base.Answer();
+
+    protected override void Act()
+    {
+        var isTaught = !MngTutorialData.IsEnd || !SUB_TUTORIAL_ID.EVO_CARD.IsUnlock();
+        if (isTaught || AdvManager.IsPlaying || Shows("CrimsonRush/Screen/Display")) base.Act();
+        else if (IsAt(SceneName.Race) && Scene.FindComponent<Race.AutoButtonUI>() is { } auto) LetRun(auto);
+        else if (TryTap("Front/Skip")) Wait(0.5f);
+        else if (!Array.Exists(s_menus, IsAt) || CanTap("Controls/Skip") || Touchable().Count() < 3) base.Act();
+    }
+
+    /// <summary>Screens full of buttons, on which he doesn't tap blindly.</summary>
+    static readonly string[] s_menus =
+    [
+        SceneName.StageSelect, SceneName.CharaDeck, SceneName.Gacha, SceneName.Workshop, SceneName.Expedition, SceneName.SlayerRoom,
+        SceneName.Menu,
+    ];
+
+    /// <summary>Some lessons have to be played by hand.</summary>
+    void LetRun(Race.AutoButtonUI auto)
+    {
+        if (!auto.IsAutoOn && !TryTap("Display/Auto")) base.Act();
+        else if (Velda.Race.ProductionManager.IsGameEndCondition) base.Act();
+    }
+}
