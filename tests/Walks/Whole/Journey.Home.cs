@@ -10,7 +10,7 @@ partial class Journey
     Errand? Lesson() =>
         !SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() ? new("learns about spirits", () => Open("Footer/Formation"))
         : SUB_TUTORIAL_ID.WORK_SHOP.IsDoing() ? new("learns about the workshop", () => Open("Footer/Studio"))
-        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("is thanked", () => Open())
+        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("is thanked", GoHome)
         : null;
 
     Errand? Presents() => m_me.Presents.Count == 0 ? null : new("takes presents", () => Open("Upper/Present", "Presents/All", "Yes"));
@@ -22,9 +22,8 @@ partial class Journey
     Errand? Gifts() => MngInventoryData.GiftDataList.Sum(gift => gift.Amount) < FewestGifts ? null : new("gives gifts", () =>
     {
         var gift = MngInventoryData.GiftDataList.MaxBy(gift => gift.Amount)!;
-        Open("Footer/Slayer");
-        Choose<SlayerSelectCharaIcon>(icon => icon.CharaId == Team[0].CharaId);
-        Choose("SlayerSelect/Foot/Decide", "Menu/Present/Button", gift.ItemId / 1000 == 302 ? "Tray/Food" : "Tray/Goods");
+        VisitLeader();
+        Choose("Menu/Present/Button", gift.ItemId / 1000 == 302 ? "Tray/Food" : "Tray/Goods");
         Rest();
         Offer(gift.ItemId);
         if (gift.Amount == 1) return;
@@ -32,10 +31,33 @@ partial class Journey
         Choose("NumberDialog/Yes");
     });
 
-    Errand? Friend() => HasFriend ? null : new("makes a friend", () =>
-        Open("Upper/Menu", "Entries/Friend", "Tabs/Requests", "List/Row", "Approve"));
+    /// <summary>Once, while it is free.</summary>
+    Errand? TouchGame() => m_me.Profile.last_skinship_time != 0 ? null : new("plays the touch game", () =>
+    {
+        VisitLeader();
+        Choose("Menu/Touch/Button");
+    });
 
-    protected bool HasFriend => StoredRelations.Exists(relation => relation.Status == FRIEND_STATUS.FRIEND);
+    void VisitLeader()
+    {
+        Open("Footer/Slayer");
+        Choose<SlayerSelectCharaIcon>(icon => icon.CharaId == Team[0].CharaId);
+        Choose("SlayerSelect/Foot/Decide");
+    }
+
+    /// <summary>The library pays for each episode that is read there.</summary>
+    Errand? Reading() => (
+        from episode in Tables.Episodes
+        where episode.EpisodeType == EPISODE_TYPE.MAIN && EpisodeRules.IsOpen(m_me, episode) && !EpisodeRules.IsRead(m_me, episode)
+        select new Errand($"reads {episode.EpisodeName}", () =>
+        {
+            Open("Footer/Episode", "Pane/Main");
+            ChooseText(episode.EpisodeName);
+        })).FirstOrDefault();
+
+    Errand? Friend() => StoredRelations.Exists(relation => relation.Status == FRIEND_STATUS.FRIEND)
+        ? null
+        : new("makes a friend", () => Open("Upper/Menu", "Entries/Friend", "Tabs/Requests", "List/Row", "Approve"));
 
     /// <summary>Somebody who isn't in the team is always on the way.</summary>
     Errand? Expedition()

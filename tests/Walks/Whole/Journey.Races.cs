@@ -26,6 +26,15 @@ partial class Journey
         where SUB_TUTORIAL_ID.EVENT.IsUnlock() && !m_me.Courses.ContainsKey(entry.Course.CourseId)
         select RaceOn(entry.Course, () => GoToEvent(entry.Event, entry.Course))).FirstOrDefault();
 
+    Errand? EventRewards() => (
+        from entry in EventCourses
+        where entry.Event.EventType == EVENT_TYPE.RANKING_EVENT && MngEventData.CanReceiveReward(entry.Event.EventId)
+        select new Errand($"takes the rewards of {entry.Event.EventName}", () =>
+        {
+            OpenEvent(entry.Event);
+            Choose("Own/Rewards", "ReceiveAll");
+        })).FirstOrDefault();
+
     /// <summary>Only a grand slayer may face the last boss: the leader keeps up with his challenges.</summary>
     Errand Race()
     {
@@ -71,6 +80,12 @@ partial class Journey
     {
         var (player, level) = (Stored, course.CourseEnemyLevel.Concat(course.BossEnemyLevel).Max());
         var result = player.LastRace?.Result.course_update_data;
+        if (player.LastRace?.Result.race_reward_data.Any(kind => kind.race_reward_type == (int)RACE_REWARD_TYPE.JUDGMENT) == true)
+        {
+            var isVictim = player.Characters.Sum(slayer => slayer.love_victim_num) > m_me.Characters.Sum(slayer => slayer.love_victim_num);
+            Deeds.Add(isVictim ? "Ritual" : "Judgment");
+            Console.WriteLine($"   judgment won, victim: {isVictim}");
+        }
         var attacks = Team.Select(slayer => $"{slayer.GetTotalAttack() / new RaceRules.Par(level).Attack:P0}");
         Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s; attack {string.Join(' ', attacks)} of "
             + $"level {level}; rank {Team[0].SlayerRank}, title {Team[0].TitleId}, {Gold} gold, {player.Profile.crimson_point} crimson");
@@ -84,7 +99,7 @@ partial class Journey
             .Append(lacking * Tables.Number(ConfigKey.STAMINA_RECOVER_TERM)).Max();
         if (seconds <= 0) return;
         Pass(TimeSpan.FromSeconds(seconds + 1));
-        Open();
+        GoHome();
     }
 
     void GoTo(CourseMst course)
@@ -112,10 +127,15 @@ partial class Journey
         Drag(way / 2, -way / 2, 0.6f, () => Wait(0.3f));
     }
 
-    void GoToEvent(EventDataWithMst held, CourseMst course)
+    void OpenEvent(EventDataWithMst held)
     {
         Open("Ways/Race", "Buttons/Events");
         ChooseText(held.EventName);
+    }
+
+    void GoToEvent(EventDataWithMst held, CourseMst course)
+    {
+        OpenEvent(held);
         if (held.EventType == EVENT_TYPE.GIFT_EVENT && !m_me.EventTeams.ContainsKey(held.EventId))
         {
             Choose("Invitation/Join");

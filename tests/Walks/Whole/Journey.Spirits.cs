@@ -52,6 +52,28 @@ partial class Journey
             Choose("Recipe/Go");
         });
 
+    /// <summary>What the leader's card lacks for its awakening, he gets at the exchange as soon as he can afford all of it.</summary>
+    Errand? Shopping()
+    {
+        var card = Team[0].ToCardData()!;
+        var wanted = (
+            from need in Tables.CardEvolutions
+            where !card.IsEvolved && need.CardId == card.GetAfterEvoCardId()
+            let count = need.MaterialNum - (long)(MngInventoryData.FindEvolveMaterialData(need.MaterialId)?.Amount ?? 0)
+            where count > 0
+            select (Offer: ShopLineupMstTable.Instance.First(row => row.LineupName == Tables.Materials[need.MaterialId].MaterialName),
+                Count: count)).ToList();
+        if (wanted is not [var (offer, amount), ..] || wanted.Sum(want => want.Offer.Price * want.Count) > m_me.Profile.orb_pieces) return null;
+        return new($"buys {amount} of {offer.LineupName}", () =>
+        {
+            Open("Footer/Studio");
+            ChooseText("精霊石の交換所");
+            ChooseText(offer.LineupName);
+            for (var more = amount - 1; more > 0; more--) Choose("Window/More");
+            Choose("Yes");
+        });
+    }
+
     /// <summary>The leader's card grows twice as fast as the others.</summary>
     Errand? Combining()
     {

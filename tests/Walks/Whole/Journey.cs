@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velda.Walks;
 
 /// <summary>
@@ -9,7 +11,7 @@ abstract partial class Journey : NewcomerWalk
     /// <summary>How often in a row an errand may change nothing before he counts as stuck.</summary>
     const int Patience = 4;
 
-    sealed record Errand(string Name, Action Do);
+    sealed record Errand(string Name, Action Do, [CallerMemberName] string Kind = "");
 
     /// <summary>A screen stands still without what he is looking for.</summary>
     sealed class Astray(string message) : Exception(message);
@@ -24,6 +26,9 @@ abstract partial class Journey : NewcomerWalk
     /// <summary>Where all goes well, he never has to begin an errand anew.</summary>
     protected virtual bool MeetsMishaps => false;
 
+    /// <summary>The kinds of errand that have come to something, and what he has won on the way.</summary>
+    protected HashSet<string> Deeds { get; } = [];
+
     /// <summary>Takes him as far as he is to go.</summary>
     protected void Travel(Func<Player, bool> isThere)
     {
@@ -31,13 +36,13 @@ abstract partial class Journey : NewcomerWalk
         Rest();
         for (var fruitless = 0; !isThere(m_me = Stored);)
         {
-            var (errand, before) = (NextErrand(), Belongings.OnServer(m_me));
+            var (errand, before) = (NextErrand(), Progress());
             Console.WriteLine($"{ServerTime:dd HH:mm} {errand.Name}");
             Try(errand);
             Rest(1200);
-            var after = Belongings.OnServer(Stored);
-            Belongings.AssertSame(after, Belongings.OnClient());
-            fruitless = after.SetEquals(before) ? fruitless + 1 : 0;
+            Belongings.AssertSame(Belongings.OnServer(Stored), Belongings.OnClient());
+            fruitless = Progress() == before ? fruitless + 1 : 0;
+            if (fruitless == 0) Deeds.Add(errand.Kind);
             Assert.True(fruitless < Patience, $"He gets nowhere with: {errand.Name}");
             AfterErrand();
         }
@@ -57,8 +62,11 @@ abstract partial class Journey : NewcomerWalk
 
     protected virtual void AfterErrand() { }
 
-    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Awakening() ?? Combining()
-        ?? BetterPiece() ?? Crafting() ?? Enhancing() ?? Gifts() ?? Friend() ?? Expedition() ?? Event() ?? Race();
+    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Awakening() ?? Shopping() ?? Combining()
+        ?? BetterPiece() ?? Crafting() ?? Enhancing() ?? Gifts() ?? TouchGame() ?? Reading() ?? Friend() ?? Expedition()
+        ?? EventRewards() ?? Event() ?? Race();
+
+    string Progress() => string.Concat([.. Belongings.OnServer(Stored), .. StoredRelations.Select(relation => $"{relation.Status}")]);
 
     void Try(Errand errand)
     {
@@ -110,15 +118,22 @@ abstract partial class Journey : NewcomerWalk
     /// <summary>By way of home, so that every screen opens at its top.</summary>
     void Open(params string[] paths)
     {
-        if (!IsAt(SceneName.Home) || !CanTap("Ways/Race"))
-        {
-            Choose("Footer/Home");
-            Rest();
-        }
+        if (!IsAt(SceneName.Home) || !CanTap("Ways/Race")) GoHome();
         Choose(paths);
     }
 
-    protected override bool Answer() => TryTap("Continue/Frame/Window/No") || base.Answer();
+    protected void GoHome()
+    {
+        Choose("Footer/Home");
+        Rest();
+    }
+
+    /// <summary>He pays for no second chance: what he wins, he wins at one go.</summary>
+    protected override bool Answer()
+    {
+        if (Shows("RushResult/Frame") && CrimsonRush.CrimsonRushRoot.Instance.Score.KillBossRemainTime > 0) Deeds.Add("Rush");
+        return TryTap("Continue/Frame/Window/No") || TryTap("ContinueDialog/Window/No") || base.Answer();
+    }
 
     protected override void Act()
     {
@@ -133,7 +148,7 @@ abstract partial class Journey : NewcomerWalk
     static readonly string[] s_menus =
     [
         SceneName.StageSelect, SceneName.CharaDeck, SceneName.Gacha, SceneName.Workshop, SceneName.Expedition, SceneName.SlayerRoom,
-        SceneName.Menu,
+        SceneName.Menu, SceneName.Episode,
     ];
 
     /// <summary>Some lessons have to be played by hand.</summary>

@@ -20,7 +20,17 @@ sealed class JourneyWhole : Journey
 {
     const int MostRuns = 6;
 
+    static readonly string[] s_deeds =
+    [
+        "Summons", "Combining", "Awakening", "Crafting", "Enhancing", "Expedition", "Gifts", "TouchGame", "Friend", "EventRewards", "Rush",
+        "Judgment", "Ritual", "Epilogue",
+    ];
+
+    readonly HashSet<string> m_stories = [];
+
     public override bool IsLong => true;
+
+    protected override bool SkipsStories => false;
 
     protected override Player? KeptPlayer => Environment.GetEnvironmentVariable("JOURNEY_FROM") is { } stage
         ? field ??= Velda.Server.Player.FromText(File.ReadAllText(FileOf(stage)))
@@ -30,8 +40,29 @@ sealed class JourneyWhole : Journey
 
     protected override void Play()
     {
+        AdvManager.Began += _ => m_stories.UnionWith(AdvManager.ScriptNameList);
         TravelByStages(stage => Keep(stage));
+        // One event is held on the first days of a month only.
+        Pass(new DateTimeOffset(ServerTime.Year, ServerTime.Month, 1, 12, 0, 0, ServerTime.Offset).AddMonths(1) - ServerTime);
+        GoHome();
+        Travel(player => EventCourses.All(entry => player.Courses.ContainsKey(entry.Course.CourseId)));
         Console.WriteLine($"{Runs.Values.Sum()} races, {Runs.Values.Max()} at most on one course");
+        if (KeptPlayer == null) CheckDeeds();
+    }
+
+    void CheckDeeds()
+    {
+        Assert.Empty(s_deeds.Except(Deeds));
+        Assert.Empty(Tables.Episodes.Where(row => row.EpisodeType == EPISODE_TYPE.MAIN).Select(row => row.ScriptName).Except(m_stories));
+        Assert.Empty(Tables.Races.Select(row => row.EventId).Except(Runs.Keys.Select(id => Tables.Races[CourseMap.RaceOf(id)].EventId)));
+        Assert.Equal(Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK), Stored.Profile.sub_tutorial_id);
+        Assert.Equal(0u, Stored.StatusPoints + Stored.Profile.billing_data.paid_billing_point);
+    }
+
+    protected override void Act()
+    {
+        if (Scene.FindComponent<EpilogueRootUI>() != null) Deeds.Add("Epilogue");
+        base.Act();
     }
 
     protected override void AfterErrand()

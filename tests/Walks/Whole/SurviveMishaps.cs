@@ -52,7 +52,7 @@ sealed class SurviveMishaps : Journey
     {
         if (m_repeated is var (request, served) && OnTheWire != request)
         {
-            if (StoredText != served) Note($"{(FUNCTIONS)request.rpc} was served twice");
+            if (served != null && StoredText != served) Note($"{(FUNCTIONS)request.rpc} was served twice");
             m_repeated = null;
         }
         while (m_news.TryDequeue(out var news)) Watch(news.Kind, news.Time);

@@ -69,13 +69,16 @@ public static partial class MngQuestData
         ? mStageDataList.FirstOrDefault(stage => stage.ParentWorldId == events.WorldId)?.StageId ?? 0
         : 0;
 
-    public static void SendGetStageList(uint worldId, Action? onComplete) => Protocol.ClientProtocol
-        .Recv_get_stage_list_r_completed_once(answer =>
+    // Without stages or races there is no way on, least of all in the tutorial.
+    public static void SendGetStageList(uint worldId, Action? onComplete) => Dialog.SendUntilAccepted(
+        onAnswer => Protocol.ClientProtocol
+            .Recv_get_stage_list_r_completed_once(answer => onAnswer(answer.ResultCode))
+            .send_get_stage_list(worldId),
+        () =>
         {
-            if (answer.IsSuccess()) s_fetchedWorlds.Add(worldId);
-            answer.ShowThen(onComplete);
-        })
-        .send_get_stage_list(worldId);
+            s_fetchedWorlds.Add(worldId);
+            onComplete.Call();
+        });
 
     /// <summary>Asks the server only while the world's stages weren't fetched.</summary>
     public static void SynchronizeStageList(uint worldId, bool forcesSync, Action? onComplete)
@@ -88,7 +91,13 @@ public static partial class MngQuestData
     public static void SendGetRaceList(uint worldId, uint stageId, QUEST_RANK questRank, Action? onComplete)
     {
         mLastSelectStageId = stageId;
-        Protocol.ClientProtocol
+        Dialog.SendUntilAccepted(Send, () =>
+        {
+            s_fetchedStages.Add((worldId, stageId, questRank));
+            onComplete.Call();
+        });
+
+        void Send(Action<RESULT_CODE> onAnswer) => Protocol.ClientProtocol
             .Recv_race_info_notify_completed_once(notify =>
             {
                 mCourseDataList.RemoveAll(course =>
@@ -96,11 +105,7 @@ public static partial class MngQuestData
                 mRaceDataList.RemoveAll(race => race.ParentStageId == stageId && race.QuestRank == questRank);
                 SetRaceData(notify.race_data);
             })
-            .Recv_get_race_list_r_completed_once(answer =>
-            {
-                if (answer.IsSuccess()) s_fetchedStages.Add((worldId, stageId, questRank));
-                answer.ShowThen(onComplete);
-            })
+            .Recv_get_race_list_r_completed_once(answer => onAnswer(answer.ResultCode))
             .send_get_race_list(worldId, stageId, (uint)questRank + 1);
     }
 
