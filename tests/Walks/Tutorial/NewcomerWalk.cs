@@ -176,6 +176,7 @@ abstract class NewcomerWalk : RoomWalk
 
     void Give()
     {
+        if (!IsSettled || !CanTap("Tray/List/View")) return;
         LookOnce("gift", "drag");
         Offer(RoomRules.TutorialRewards[0].detail_id);
         Wait(1);

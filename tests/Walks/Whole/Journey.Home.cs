@@ -4,7 +4,7 @@ namespace Velda.Walks;
 partial class Journey
 {
     const int FewestGifts = 6;
-    const uint ShortestExpedition = 10;
+    const uint Food = 302, ShortestExpedition = 10;
 
     /// <summary>The guide takes over as soon as he is there.</summary>
     Errand? Lesson() =>
@@ -23,7 +23,8 @@ partial class Journey
     {
         var gift = MngInventoryData.GiftDataList.MaxBy(gift => gift.Amount)!;
         VisitLeader();
-        Choose("Menu/Present/Button", gift.ItemId / 1000 == 302 ? "Tray/Food" : "Tray/Goods");
+        Choose("Menu/Present/Button");
+        ChooseTab(gift.ItemId / 1000 == Food ? "Tray/Food" : "Tray/Goods");
         Rest();
         Offer(gift.ItemId);
         if (gift.Amount == 1) return;

@@ -6,6 +6,7 @@ namespace Velda.Walks;
 partial class Journey
 {
     protected const uint LastCourse = 1090201;
+    const uint FirstRewardPoints = 300;
 
     /// <summary>How often he has set out on each course.</summary>
     protected Dictionary<uint, int> Runs { get; } = [];
@@ -28,7 +29,8 @@ partial class Journey
 
     Errand? EventRewards() => (
         from entry in EventCourses
-        where entry.Event.EventType == EVENT_TYPE.RANKING_EVENT && MngEventData.CanReceiveReward(entry.Event.EventId)
+        where entry.Event.EventType == EVENT_TYPE.RANKING_EVENT
+            && m_me.EventRuns.GetValueOrDefault(entry.Event.EventId) is { Points: >= FirstRewardPoints, Received.Count: 0 }
         select new Errand($"takes the rewards of {entry.Event.EventName}", () =>
         {
             OpenEvent(entry.Event);
@@ -49,6 +51,8 @@ partial class Journey
         if (!SUB_TUTORIAL_ID.CHARA_CHALLENGE.IsUnlock()) return null;
         var open = m_me.Details.Single(details => details.chara_id == Team[0].CharaId).chara_challenge_group_data.chara_challenge_data
             .Where(challenge => challenge.is_clear_flag == 0).Select(challenge => Tables.Challenges[challenge.challenge_id]).ToList();
+        if (open.Exists(challenge => challenge.ChallengeType == CHALLENGE_TYPE.COURSE_TOP && !m_me.Courses.ContainsKey(challenge.Condition1)))
+            return null;
         var cleared = Story.Where(row => m_me.Courses.ContainsKey(row.CourseId)).Reverse().ToList();
         var ahead = Story.Where(row => !m_me.Courses.ContainsKey(row.CourseId) && row.SoloFlag == 0).Take(3).ToList();
         return open.Where(challenge => !ahead.Exists(row => Serves(row, challenge)))

@@ -59,12 +59,7 @@ partial class Journey
 
     void OpenWorkshop(params string[] entries) => Open(["Footer/Studio", "Facilities/Workshop/Entry", .. entries]);
 
-    /// <summary>One that is open already doesn't answer.</summary>
-    void ChooseTab(Enum kind)
-    {
-        Rest();
-        TryTap($"Tabs/{NameOf(kind)}");
-    }
+    void ChooseTab(Enum kind) => ChooseTab($"Tabs/{NameOf(kind)}");
 
     void ChoosePiece(EquipDataWithMst piece) =>
         Choose<WorkshopMenuEquipmentItem>(cell => cell.Alpha > 0 && cell.Data?.EquipUniqueId == piece.EquipUniqueId);

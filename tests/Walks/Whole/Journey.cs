@@ -32,8 +32,7 @@ abstract partial class Journey : NewcomerWalk
     /// <summary>Takes him as far as he is to go.</summary>
     protected void Travel(Func<Player, bool> isThere)
     {
-        FollowUntil(() => TutorialStep == TUTORIAL_ID.END, "the tutorial's end", 1500);
-        Rest();
+        FollowTutorial();
         for (var fruitless = 0; !isThere(m_me = Stored);)
         {
             var (errand, before) = (NextErrand(), Progress());
@@ -46,6 +45,22 @@ abstract partial class Journey : NewcomerWalk
             Assert.True(fruitless < Patience, $"He gets nowhere with: {errand.Name}");
             AfterErrand();
         }
+    }
+
+    /// <summary>Where a mishap has silenced the guide, he goes home to find her again.</summary>
+    void FollowTutorial()
+    {
+        for (var silences = 0; ; silences++)
+        {
+            var since = Clock.RealNow;
+            FollowUntil(() => TutorialStep == TUTORIAL_ID.END || Clock.RealNow - (since = IsFree ? since : Clock.RealNow) > 30,
+                "the tutorial's end", 1500);
+            if (TutorialStep == TUTORIAL_ID.END) break;
+            Console.WriteLine($"   nobody guides him at {TutorialStep}");
+            Assert.True(MeetsMishaps && silences < 10, "He is lost in the tutorial");
+            Tap("Footer/Home");
+        }
+        Rest();
     }
 
     /// <summary>All the way, with a halt after each stage that he has yet to win.</summary>
@@ -84,6 +99,13 @@ abstract partial class Journey : NewcomerWalk
     void Choose(params string[] paths)
     {
         foreach (var path in paths) Choose(() => FindAll(path), path);
+    }
+
+    /// <summary>One that is open already doesn't answer.</summary>
+    void ChooseTab(string path)
+    {
+        Rest();
+        TryTap(path);
     }
 
     void ChooseText(string caption) => Choose(() => Captioned(caption), caption, ScrollOn);

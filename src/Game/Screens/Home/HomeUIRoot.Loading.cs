@@ -68,12 +68,13 @@ public partial class HomeUIRoot
         tasks.Add(NewMissionDialogTask);
     }
 
-    /// <summary>In the tutorial the way leads on through the race.</summary>
+    /// <summary>In the tutorial the way leads on through the map. Who has strayed home from any other step is taken back there.</summary>
     void GuideToRace()
     {
         NaviTextKey[] welcome = [NaviTextKey.Home0001, NaviTextKey.Home0002];
         if (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1) NavigationUI.Begin(mRaceEntryButton, End, welcome, 1f, 1f, null);
-        else NavigationUI.BeginFocus(mRaceEntryButton, End);
+        else if (MngTutorialData.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP) NavigationUI.BeginFocus(mRaceEntryButton, End);
+        else MngTutorialData.LoadTutorialScene(null);
 
         static void End() => NavigationUI.SkipEnd();
     }
@@ -82,7 +83,12 @@ public partial class HomeUIRoot
     void AddThanks(SingleTask tasks)
     {
         tasks.Add(static ended => MngSubTutorialData.SendUpdateSubTutorialId(SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD, ended));
-        tasks.Add(AcquireRewardUI.SetSubTutorialUI);
+        tasks.Add(static ended =>
+        {
+            // After a refusal nothing has been given: the thanks come at the next visit.
+            if (SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing()) ended();
+            else AcquireRewardUI.SetSubTutorialUI(ended);
+        });
         tasks.Add(Ask(SendGetPresents));
     }
 
