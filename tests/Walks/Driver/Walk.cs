@@ -93,6 +93,7 @@ abstract partial class Walk
         catch (Exception fault) when (fault is not RestartWish)
         {
             Console.WriteLine(Surroundings());
+            if (m_lastWhims.Count > 0) Console.WriteLine($"last: {string.Join(", ", m_lastWhims)}");
             if (m_looks) Photograph().SavePng(Album.NextFile(GetType().Name, "FAILED"));
             throw;
         }

@@ -196,7 +196,7 @@ sealed class JudgmentLesson : JudgmentWalk
     }
 }
 
-/// <summary>A refused feather leads to the orbs, and a win that the server doesn't grant claims no victim.</summary>
+/// <summary>A refused feather leads to the orbs, and a refused win is sent again.</summary>
 sealed class JudgmentRefused : JudgmentWalk
 {
     protected override void Prepare(Player player, Holdings holdings)
@@ -219,8 +219,9 @@ sealed class JudgmentRefused : JudgmentWalk
         RefuseNext(FUNCTIONS.SET_JUDGMENT_RESULT);
         Wound(Foe, 0);
         UntilState(BATTLE_WIN, Strike);
-        UntilScreen(SceneName.QuestResult, 30, () => TryTap("Window/Center"));
         Assert.All(Stored.Characters, character => Assert.Equal(0u, character.love_victim_num));
+        TapText(LocalTextKey.Retry.ToText());
+        Until(() => Stored.Characters.Sum(character => character.love_victim_num) == 1);
     }
 }
 

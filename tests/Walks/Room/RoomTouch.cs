@@ -43,9 +43,8 @@ sealed class RoomTouch : RoomWalk
         // Touches beside the slayer are used up too.
         RefuseNext(FUNCTIONS.UPDATE_TOUCH_SKINSHIP);
         for (var i = 0; i < 12; i++) TapAt(-270f, 300f);
-        Wait(2f);
-        CloseDialog();
-        UntilRoom();
+        TapText(LocalTextKey.Retry.ToText());
+        Until(() => Stored.Room == 0);
     }
 
     void Start(string? answer)

@@ -8,16 +8,16 @@ partial class Journey
 
     /// <summary>The guide takes over as soon as he is there.</summary>
     Errand? Lesson() =>
-        !SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() ? new("learns about spirits", () => Open("Footer/Formation"))
-        : SUB_TUTORIAL_ID.WORK_SHOP.IsDoing() ? new("learns about the workshop", () => Open("Footer/Studio"))
-        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("is thanked", GoHome)
+        !SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() ? new("learns about spirits", () => FromHome("Footer/Formation"))
+        : SUB_TUTORIAL_ID.WORK_SHOP.IsDoing() ? new("learns about the workshop", () => FromHome("Footer/Studio"))
+        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("comes home to be thanked", () => FromHome("Upper/Menu", "Footer/Home"))
         : null;
 
-    Errand? Presents() => m_me.Presents.Count == 0 ? null : new("takes presents", () => Open("Upper/Present", "Presents/All", "Yes"));
+    Errand? Presents() => m_me.Presents.Count == 0 ? null : new("takes presents", () => FromHome("Upper/Present", "Presents/All", "Yes"));
 
     Errand? Missions() => new MissionRules(Tables, m_me, ServerTime).Cleared().Count() < 3
         ? null
-        : new("takes the missions' rewards", () => Open("Upper/Mission", "Window/All", "Yes"));
+        : new("takes the missions' rewards", () => FromHome("Upper/Mission", "Window/All", "Yes"));
 
     Errand? Gifts() => MngInventoryData.GiftDataList.Sum(gift => gift.Amount) < FewestGifts ? null : new("gives gifts", () =>
     {
@@ -41,7 +41,7 @@ partial class Journey
 
     void VisitLeader()
     {
-        Open("Footer/Slayer");
+        FromHome("Footer/Slayer");
         Choose<SlayerSelectCharaIcon>(icon => icon.CharaId == Team[0].CharaId);
         Choose("SlayerSelect/Foot/Decide");
     }
@@ -52,13 +52,13 @@ partial class Journey
         where episode.EpisodeType == EPISODE_TYPE.MAIN && EpisodeRules.IsOpen(m_me, episode) && !EpisodeRules.IsRead(m_me, episode)
         select new Errand($"reads {episode.EpisodeName}", () =>
         {
-            Open("Footer/Episode", "Pane/Main");
+            FromHome("Footer/Episode", "Pane/Main");
             ChooseText(episode.EpisodeName);
         })).FirstOrDefault();
 
     Errand? Friend() => StoredRelations.Exists(relation => relation.Status == FRIEND_STATUS.FRIEND)
         ? null
-        : new("makes a friend", () => Open("Upper/Menu", "Entries/Friend", "Tabs/Requests", "List/Row", "Approve"));
+        : new("makes a friend", () => FromHome("Upper/Menu", "Entries/Friend", "Tabs/Requests", "List/Row", "Approve"));
 
     /// <summary>Somebody who isn't in the team is always on the way.</summary>
     Errand? Expedition()
@@ -68,12 +68,12 @@ partial class Journey
         if (slot.chara_id != 0)
         {
             var isBack = ServerTime.ToUnixTimeSeconds() > slot.expedition_start_time + Tables.Expeditions[slot.expedition_id].ExpeditionTime;
-            return isBack ? new("welcomes an expedition", () => Open("Upper/Expedition", "Collect")) : null;
+            return isBack ? new("welcomes an expedition", () => FromHome("Upper/Expedition", "Collect")) : null;
         }
         var slayer = MngCharaData.List.Except(Team).MaxBy(slayer => slayer.SlayerRank)!;
         return new($"sends {slayer.CharaName} on an expedition", () =>
         {
-            Open("Upper/Expedition", "Empty/Select");
+            FromHome("Upper/Expedition", "Empty/Select");
             Choose<ExpeditionSlayerUI>(row => row.CharaId == slayer.CharaId);
             Choose(() => FindAll("Partner/Card").Concat(FindAll("Partner/Nobody")), "a partner");
             Choose<ExpeditionListItem>(row => row.ExpeditionId != ShortestExpedition);

@@ -111,7 +111,7 @@ partial class Journey
         var (stage, race) = (CourseMap.StageOf(course.CourseId), CourseMap.RaceOf(course.CourseId));
         if (!IsListed(course.CourseId))
         {
-            Open("Ways/Race");
+            FromHome("Ways/Race");
             var marker = $"Stages/{Tables.MapStages[stage].Name}/Button";
             Choose(() => FindAll(marker), marker, _ => DragIntoView(marker));
             Choose<StageSelectMenuItem>(entry => entry.QuestStatus.IsOpen() && entry.EntryId == race, entry => entry.Button);
@@ -133,7 +133,7 @@ partial class Journey
 
     void OpenEvent(EventDataWithMst held)
     {
-        Open("Ways/Race", "Buttons/Events");
+        FromHome("Ways/Race", "Buttons/Events");
         ChooseText(held.EventName);
     }
 

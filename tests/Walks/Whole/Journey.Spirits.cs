@@ -19,7 +19,7 @@ partial class Journey
             : null;
         return button == null ? null : new($"draws at {button}", () =>
         {
-            Open("Footer/Summons");
+            FromHome("Footer/Summons");
             Choose(() => FindAll(button), button, ScrollOn);
             Choose("Yes");
         });
@@ -66,7 +66,7 @@ partial class Journey
         if (wanted is not [var (offer, amount), ..] || wanted.Sum(want => want.Offer.Price * want.Count) > m_me.Profile.orb_pieces) return null;
         return new($"buys {amount} of {offer.LineupName}", () =>
         {
-            Open("Footer/Studio");
+            FromHome("Footer/Studio");
             ChooseText("精霊石の交換所");
             ChooseText(offer.LineupName);
             for (var more = amount - 1; more > 0; more--) Choose("Window/More");
@@ -92,7 +92,7 @@ partial class Journey
 
     static IEnumerable<CardDataWithMst> WornCards => Team.Select(slayer => slayer.ToCardData()!);
 
-    void OpenSpirits(string entry) => Open("Footer/Formation", "Top/Spirits", entry);
+    void OpenSpirits(string entry) => FromHome("Footer/Formation", "Top/Spirits", entry);
 
     void ChooseCard(CardDataWithMst card) => Choose<SpiritScrollItemUI>(
         cell => cell.Data?.CardUniqueId == card.CardUniqueId && cell.Node.GetComponentInParent<CardGrid>()?.Cells.Contains(cell) == true,

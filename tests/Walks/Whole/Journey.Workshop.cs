@@ -46,6 +46,7 @@ partial class Journey
                 ChooseTab(piece.EquipType);
                 ChoosePiece(piece);
                 Choose("Buttons/Decide", "Slots");
+                ChooseTab(piece.EquipType);
                 materials.ForEach(ChoosePiece);
                 Choose("Buttons/Decide");
                 Rest();
@@ -57,7 +58,7 @@ partial class Journey
         SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock() && piece.CombineMaterialFlag == 0 && (!piece.IsWeapon || piece.WeaponType == slayer.WeaponType)
         && MngEquipData.FindAllByCharaId(slayer.CharaId).All(worn => worn.EquipType != piece.EquipType || worn.Rarity < piece.Rarity);
 
-    void OpenWorkshop(params string[] entries) => Open(["Footer/Studio", "Facilities/Workshop/Entry", .. entries]);
+    void OpenWorkshop(params string[] entries) => FromHome(["Footer/Studio", "Facilities/Workshop/Entry", .. entries]);
 
     void ChooseTab(Enum kind) => ChooseTab($"Tabs/{NameOf(kind)}");
 

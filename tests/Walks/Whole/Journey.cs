@@ -9,7 +9,7 @@ namespace Velda.Walks;
 abstract partial class Journey : NewcomerWalk
 {
     /// <summary>How often in a row an errand may change nothing before he counts as stuck.</summary>
-    const int Patience = 4;
+    int Patience => MeetsMishaps ? 10 : 2;
 
     sealed record Errand(string Name, Action Do, [CallerMemberName] string Kind = "");
 
@@ -138,7 +138,7 @@ abstract partial class Journey : NewcomerWalk
     void ScrollOn(double seconds) => Wheel(new(0, -150), seconds < 10 ? -2 : 2);
 
     /// <summary>By way of home, so that every screen opens at its top.</summary>
-    void Open(params string[] paths)
+    void FromHome(params string[] paths)
     {
         if (!IsAt(SceneName.Home) || !CanTap("Ways/Race")) GoHome();
         Choose(paths);
@@ -154,8 +154,10 @@ abstract partial class Journey : NewcomerWalk
     protected override bool Answer()
     {
         if (Shows("RushResult/Frame") && CrimsonRush.CrimsonRushRoot.Instance.Score.KillBossRemainTime > 0) Deeds.Add("Rush");
-        return TryTap("Continue/Frame/Window/No") || TryTap("ContinueDialog/Window/No") || base.Answer();
+        return Array.Exists(s_secondChances, TryTap) || base.Answer();
     }
+
+    static readonly string[] s_secondChances = ["Continue/Frame/Window/No", "OrbDialog/Frame/Window/No"];
 
     protected override void Act()
     {

@@ -10,6 +10,9 @@ sealed class SurviveMishaps : Journey
 {
     const float SecondsToTell = 10;
 
+    /// <summary>What he has played for would be lost with these: they have to be sent again.</summary>
+    static readonly FUNCTIONS[] s_results = [FUNCTIONS.SET_RACE_RESULT, FUNCTIONS.SET_JUDGMENT_RESULT, FUNCTIONS.UPDATE_TOUCH_SKINSHIP];
+
     /// <summary>By kind, how often it has been asked in this stage.</summary>
     readonly ConcurrentDictionary<FUNCTIONS, int> m_asked = [];
     readonly ConcurrentQueue<(FUNCTIONS Kind, int Time)> m_news = [];
@@ -35,6 +38,11 @@ sealed class SurviveMishaps : Journey
         Assert.True(m_faults.Count == 0, string.Join('\n', m_faults));
     }
 
+    protected override void AfterErrand()
+    {
+        foreach (var kind in s_results.Where(kind => m_asked.GetValueOrDefault(kind) == 1)) Note($"A refused {kind} was given up");
+    }
+
     void Spoil(FUNCTIONS kind)
     {
         var time = m_asked.AddOrUpdate(kind, 1, (_, before) => before + 1);
@@ -45,7 +53,7 @@ sealed class SurviveMishaps : Journey
 
     void Hear(DialogBehaviour dialog)
     {
-        if (dialog is CommonDialog) m_untold.Clear();
+        if (dialog is CommonDialog && (Says(Dialog.GetMessage(RESULT_CODE.ERROR_GENERIC, false)) || Says("ませんでした"))) m_untold.Clear();
     }
 
     protected override void BetweenFrames()

@@ -30,11 +30,11 @@ public class JudgmentForLoveVictimViewer : JudgmentScene
     protected override void setStateCreatedUI() => SetState(JudgmentSceneState.BATTLE_WIN);
 
     /// <summary>The server hears nothing, so the ritual shows the slayer unchanged.</summary>
-    protected override void SendResult(Action<bool> onAnswered)
+    protected override void SendResult(Action onAnswered)
     {
         MngJudgmentData.BeforeCharaData = MngJudgmentData.AfterCharaData = mCharaData;
         MngJudgmentData.CharaCostumeData = null;
-        onAnswered(true);
+        onAnswered();
     }
 
     protected override void loveVictimProduction()

@@ -50,19 +50,21 @@ public static class MngJudgmentData
 
     public static void ResetWorldMapWinBGM() => IsWorldMapWinBGM = false;
 
-    /// <param name="onCompleted">Told whether the server has accepted it.</param>
-    public static void SendSetJudgmentResult(uint charaId, bool isWin, Action<bool>? onCompleted)
+    /// <summary>A refusal doesn't cost the player his win: he may send it again.</summary>
+    public static void SendSetJudgmentResult(uint charaId, bool isWin, Action? onCompleted)
     {
         IsWorldMapWinBGM = isWin;
         BeforeCharaData = Copy(charaId);
         var costumes = GetCostumes(charaId);
-        Protocol.ClientProtocol
-            .Recv_set_judgment_result_r_completed_once(answer =>
-            {
-                AfterCharaData = Copy(charaId);
-                CharaCostumeData = GetCostumes(charaId).Except(costumes).FirstOrDefault();
-                answer.ShowThen(() => onCompleted.Call(answer.ResultCode == RESULT_CODE.SUCCESS));
-            })
+        Dialog.SendUntilAccepted(Send, () =>
+        {
+            AfterCharaData = Copy(charaId);
+            CharaCostumeData = GetCostumes(charaId).Except(costumes).FirstOrDefault();
+            onCompleted.Call();
+        });
+
+        void Send(Action<RESULT_CODE> onAnswer) => Protocol.ClientProtocol
+            .Recv_set_judgment_result_r_completed_once(answer => onAnswer(answer.ResultCode))
             .send_set_judgment_result(new RaceJudgmentResult(charaId, (byte)(isWin ? 1 : 0), [.. MngProofData.GetSpiritBurstProofData()]));
     }
 

@@ -32,17 +32,15 @@ partial class JudgmentScene
         mMenuButton.mCanScaleAnimation = false;
         mCharaInfoUI.DisableAllSkillButton();
         mCharaInfoUI.DisableDamageEffect();
-        SendResult(isAccepted =>
+        SendResult(() =>
         {
-            // Nobody is sacrificed for what the server hasn't granted.
-            m_isVictim &= isAccepted;
             if (m_isVictim) StopBGM();
             if (m_isVictim) loveVictimProduction();
             else new SingleTask { mCharaManager.PlayBattleWinTalk, WhiteOut }.Play(() => SetState(JudgmentSceneState.BATTLE_END));
         });
     }
 
-    protected virtual void SendResult(Action<bool> onAnswered)
+    protected virtual void SendResult(Action onAnswered)
     {
         MngProofData.SetSpiritBurstGaugeData(mCharaInfoUI.SpiritBurstEnergy);
         MngJudgmentData.SendSetJudgmentResult(mCharaData.CharaId, mIsWin, onAnswered);
@@ -135,7 +133,7 @@ partial class JudgmentScene
         FadeManager.CompleteFadeOut();
         mAnimPlayer.AllDestroy();
         if (mIsWin) SetState(JudgmentSceneState.SCENE_END);
-        else SendResult(_ => SetState(JudgmentSceneState.SCENE_END));
+        else SendResult(() => SetState(JudgmentSceneState.SCENE_END));
     }
 
     void Leave()

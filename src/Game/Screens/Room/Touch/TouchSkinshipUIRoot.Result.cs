@@ -14,7 +14,7 @@ partial class TouchSkinshipUIRoot
 
     uint m_BeforeExp;
 
-    /// <summary>Nothing is shown to who has retired, or when the server has refused.</summary>
+    /// <summary>Nothing is shown to who has retired. The game has been paid for: a refused result may be sent again.</summary>
     void SendTouchSkinshipResult(Action onCompleted)
     {
         var (mode, experience) = m_IsForceTerminate
@@ -22,13 +22,16 @@ partial class TouchSkinshipUIRoot
             : (m_CurrentSkinshipMode, TouchRules.Experience(m_CurrentSkinshipMode, m_Gauge.Value));
         var touches = mode == TOUCH_SKINSHIP_MODE.FEVER ? (uint)MathF.Ceiling(m_TotalTouchCount) : 0;
         RewardData[] rewards = [];
-        Protocol.ClientProtocol
+        var hasOverflow = false;
+        Dialog.SendUntilAccepted(Send, m_IsForceTerminate ? onCompleted : () => TouchSkinshipEnd(rewards, hasOverflow, onCompleted));
+
+        void Send(Action<RESULT_CODE> onAnswer) => Protocol.ClientProtocol
             .Recv_touch_skinship_reward_list_notify_completed_once(notify => rewards = notify.reward_data)
-            .Recv_update_touch_skinship_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode,
-                m_IsForceTerminate
-                    ? onCompleted
-                    : () => TouchSkinshipEnd(rewards, answer.goto_present_box.HasGoneToPresentBox(), onCompleted),
-                onCompleted))
+            .Recv_update_touch_skinship_r_completed_once(answer =>
+            {
+                hasOverflow = answer.goto_present_box.HasGoneToPresentBox();
+                onAnswer(answer.ResultCode);
+            })
             .send_update_touch_skinship(CharaId, (int)mode, experience, touches);
     }
 

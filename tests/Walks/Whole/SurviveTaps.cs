@@ -1,0 +1,28 @@
+namespace Velda.Walks;
+
+/// <summary>The journey with restless hands in all that a rough player in the menus never sits through.</summary>
+sealed class SurviveTaps : Journey
+{
+    const int MostOnAScreen = 1200;
+
+    public override bool IsLong => true;
+
+    protected override int Seed => RoughPlay.ChosenSeed;
+
+    protected override bool MeetsMishaps => true;
+
+    protected override void Play()
+    {
+        TravelByStages(static _ => { });
+        TellWhims();
+    }
+
+    /// <summary>He leaves the menus alone, where he would undo his errands, and lets most races end.</summary>
+    protected override void Fidget()
+    {
+        var isSafe = TutorialStep > TUTORIAL_ID.NONE && !Shows("Footer")
+            && Whims.GetValueOrDefault(SceneLoader.CurrentSceneName) < MostOnAScreen;
+        if (isSafe && Whim.Next(IsAt(SceneName.Race) ? 150 : 12) == 0) ActOnWhim(Tempting());
+        else Step();
+    }
+}
