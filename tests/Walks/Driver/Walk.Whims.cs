@@ -47,8 +47,8 @@ abstract partial class Walk
         }
     }
 
-    protected void TellWhims() => Console.WriteLine(
-        $"{Whims.Values.Sum()} deeds on {m_pressed.Count} things: {string.Join(", ", Whims.Select(screen => $"{screen.Key} {screen.Value}"))}");
+    protected void TellWhims() => Console.WriteLine($"{Whims.Values.Sum()} deeds on {m_pressed.Count} things: "
+        + string.Join(", ", Whims.Select(screen => $"{screen.Key} {screen.Value}")));
 
     /// <summary>The rows of a list are one kind.</summary>
     static string KindOf(SceneNode node) =>

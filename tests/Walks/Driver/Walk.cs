@@ -153,7 +153,7 @@ abstract partial class Walk
         throw new RestartWish();
     }
 
-    /// <summary>The same by force, some real time from now: whatever the threads of game and server are doing then stays half done.</summary>
+    /// <summary>The same by force, some real time from now: whatever game and server are doing then stays half done.</summary>
     protected void Kill(TimeSpan delay)
     {
         RememberTime(TimeSpan.FromMinutes(1));

@@ -21,7 +21,8 @@ static class Belongings
         $"Only on the server: {string.Join("; ", stored.Except(shown))}\nOnly on the client: {string.Join("; ", shown.Except(stored))}");
 
     static HashSet<string> Of(PlayerData profile, uint orbs, IEnumerable<CharaData> slayers, IEnumerable<CardData> cards,
-        IEnumerable<CharaEquipData> pieces, IEnumerable<ItemData> items, IEnumerable<CharaTeamData> teams, IEnumerable<ExpeditionData> slots) =>
+        IEnumerable<CharaEquipData> pieces, IEnumerable<ItemData> items, IEnumerable<CharaTeamData> teams,
+        IEnumerable<ExpeditionData> slots) =>
     [
         $"{profile.money} gold", $"{orbs} orbs", $"{profile.crimson_point} crimson", $"{profile.phantom_point} phantom points",
         $"rank {profile.user_rank} with {profile.exp}", $"lessons {profile.sub_tutorial_id}",

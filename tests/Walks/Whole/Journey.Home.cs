@@ -67,8 +67,10 @@ partial class Journey
         var slot = m_me.Expeditions[0];
         if (slot.chara_id != 0)
         {
-            var isBack = ServerTime.ToUnixTimeSeconds() > slot.expedition_start_time + Tables.Expeditions[slot.expedition_id].ExpeditionTime;
-            return isBack ? new("welcomes an expedition", () => FromHome("Upper/Expedition", "Collect")) : null;
+            var end = slot.expedition_start_time + Tables.Expeditions[slot.expedition_id].ExpeditionTime;
+            return ServerTime.ToUnixTimeSeconds() < end
+                ? null
+                : new("welcomes an expedition", () => FromHome("Upper/Expedition", "Collect"));
         }
         var slayer = MngCharaData.List.Except(Team).MaxBy(slayer => slayer.SlayerRank)!;
         return new($"sends {slayer.CharaName} on an expedition", () =>

@@ -13,14 +13,16 @@ partial class Journey
 
     /// <summary>The normal courses, in the order of the story.</summary>
     IEnumerable<CourseMst> Story => Tables.Courses
-        .Where(row => row.Rank == 1 && CourseMap.WorldOf(row.CourseId) != CourseMap.EventWorld && CourseMap.TutorialStepOf(Tables, row) == null)
+        .Where(row => row.Rank == 1 && EventOf(row.CourseId) == 0 && CourseMap.TutorialStepOf(Tables, row) == null)
         .OrderBy(row => row.CourseId);
 
     /// <summary>The first course of each event that is being held.</summary>
     protected IEnumerable<(EventDataWithMst Event, CourseMst Course)> EventCourses =>
         from held in MngEventData.EventRaceDatas
         where held.IsOpen
-        select (held, Tables.Courses.Where(row => Tables.Races[CourseMap.RaceOf(row.CourseId)].EventId == held.EventId).MinBy(row => row.CourseId));
+        select (held, Tables.Courses.Where(row => EventOf(row.CourseId) == held.EventId).MinBy(row => row.CourseId));
+
+    protected uint EventOf(uint course) => Tables.Races[CourseMap.RaceOf(course)].EventId;
 
     Errand? Event() => (
         from entry in EventCourses
@@ -51,8 +53,7 @@ partial class Journey
         if (!SUB_TUTORIAL_ID.CHARA_CHALLENGE.IsUnlock()) return null;
         var open = m_me.Details.Single(details => details.chara_id == Team[0].CharaId).chara_challenge_group_data.chara_challenge_data
             .Where(challenge => challenge.is_clear_flag == 0).Select(challenge => Tables.Challenges[challenge.challenge_id]).ToList();
-        if (open.Exists(challenge => challenge.ChallengeType == CHALLENGE_TYPE.COURSE_TOP && !m_me.Courses.ContainsKey(challenge.Condition1)))
-            return null;
+        if (open.Exists(row => row.ChallengeType == CHALLENGE_TYPE.COURSE_TOP && !m_me.Courses.ContainsKey(row.Condition1))) return null;
         var cleared = Story.Where(row => m_me.Courses.ContainsKey(row.CourseId)).Reverse().ToList();
         var ahead = Story.Where(row => !m_me.Courses.ContainsKey(row.CourseId) && row.SoloFlag == 0).Take(3).ToList();
         return open.Where(challenge => !ahead.Exists(row => Serves(row, challenge)))
@@ -122,7 +123,8 @@ partial class Journey
     static bool IsListed(uint course) => Scene.FindComponents<StageSelectCourseMenuItem>()
         .Any(entry => entry.IsRunning && entry.Alpha > 0 && entry.Data?.CourseId == course);
 
-    void ChooseCourse(CourseMst course) => Choose<StageSelectCourseMenuItem>(entry => entry.Data?.CourseId == course.CourseId, entry => entry.Button);
+    void ChooseCourse(CourseMst course) =>
+        Choose<StageSelectCourseMenuItem>(entry => entry.Data?.CourseId == course.CourseId, entry => entry.Button);
 
     void DragIntoView(string marker)
     {

@@ -63,7 +63,8 @@ partial class Journey
             where count > 0
             select (Offer: ShopLineupMstTable.Instance.First(row => row.LineupName == Tables.Materials[need.MaterialId].MaterialName),
                 Count: count)).ToList();
-        if (wanted is not [var (offer, amount), ..] || wanted.Sum(want => want.Offer.Price * want.Count) > m_me.Profile.orb_pieces) return null;
+        if (wanted is not [var (offer, amount), ..] || wanted.Sum(want => want.Offer.Price * want.Count) > m_me.Profile.orb_pieces)
+            return null;
         return new($"buys {amount} of {offer.LineupName}", () =>
         {
             FromHome("Footer/Studio");

@@ -112,7 +112,8 @@ abstract partial class Journey : NewcomerWalk
 
     /// <summary>Taps an entry of a list.</summary>
     void Choose<T>(Func<T, bool> fits, Func<T, SceneComponent>? button = null) where T : SceneComponent => Choose(
-        () => Scene.FindComponents<T>().Where(entry => entry.IsRunning && fits(entry)).Select(entry => (button?.Invoke(entry) ?? entry).Node),
+        () => Scene.FindComponents<T>().Where(entry => entry.IsRunning && fits(entry))
+            .Select(entry => (button?.Invoke(entry) ?? entry).Node),
         typeof(T).Name, ScrollOn);
 
     /// <summary>On the way there he does what he is asked to.</summary>

@@ -34,7 +34,8 @@ sealed class SurviveKills : Journey
         Travel(player => Visit == Kills || player.Courses.ContainsKey(LastCourse));
         Assert.Equal(Kills, Visit);
         Belongings.AssertSame(Belongings.OnServer(Stored), Belongings.OnClient());
-        Console.WriteLine($"{Kills} kills, {Recall("in requests")?.Length} of them with a request unanswered; {Stored.Courses.Count} courses won");
+        Console.WriteLine($"{Kills} kills, {Recall("in requests")?.Length} of them with a request unanswered; "
+            + $"{Stored.Courses.Count} courses won");
     }
 
     /// <summary>A request that wasn't answered may have been served, or not.</summary>
