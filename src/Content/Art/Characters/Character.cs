@@ -22,6 +22,9 @@ sealed record Character(int Id, string Latin, [CallerFilePath] string File = "")
     /// <summary>In centimetres.</summary>
     public required float Height { get; init; }
 
+    /// <summary>How broad trunk and limbs are, as a share of the usual.</summary>
+    public float Build { get; init; } = 1;
+
     /// <summary>As players read it.</summary>
     public string Name => CharacterNames.Of(Id);
 

@@ -6,24 +6,33 @@ namespace Velda.Content.Art.Characters;
 /// <summary>All characters side by side on one page, for looking at.</summary>
 public static class CharacterSheet
 {
+    static readonly Framing Close = new(760, 900, 380, 470, 2.3f);
+
     /// <param name="choice">
-    /// The last digits of the ids to show, and what to show: "full", "bust", "faces", "icons", or a part of a picture's path.
-    /// Everyone in full by default.
+    /// The last digits of the ids to show (the shopkeepers are 101 and 102), and what to show: "full", "story", "bust", "close", "faces",
+    /// "icons", or a part of a picture's path. Everyone in full by default.
     /// </param>
     public static void Draw(string path, params string[] choice)
     {
-        int[] ids = [.. choice.Where(c => int.TryParse(c, out _)).Select(int.Parse)];
-        Character[] cast = [.. Roster.All.Where(c => ids.Length == 0 || ids.Contains(c.Id % 100))];
         string kind = choice.FirstOrDefault(c => !int.TryParse(c, out _)) ?? "full";
-        var pictures = Choose(cast, kind).AsParallel().AsOrdered().Select(p => (p.Name, p.Draw())).ToList();
-        using SKBitmap sheet = ContactSheet.Compose(pictures, (pictures[0].Item2.Width + 14) * Math.Min(kind == "faces" ? 12 : 8,
-            pictures.Count) + 14, 2000);
+        var pictures = Choose(CastOf(choice), kind).AsParallel().AsOrdered().Select(p => (p.Name, Picture: p.Draw())).ToList();
+        int columns = kind == "faces" ? 12 : Math.Min(pictures.Count, (int)Math.Ceiling(Math.Sqrt(pictures.Count * 2)));
+        using SKBitmap sheet = ContactSheet.Compose(pictures, (pictures[0].Picture.Width + 14) * columns + 14, 2000);
         sheet.Save(path);
+    }
+
+    /// <summary>Those whom the numbers among the words name; without any, everyone.</summary>
+    internal static Character[] CastOf(string[] choice)
+    {
+        int[] ids = [.. choice.Where(c => int.TryParse(c, out _)).Select(int.Parse)];
+        return [.. Roster.All.Where(c => ids.Length == 0 || ids.Contains(c.Id % 100 + (c.Weapon is null ? 100 : 0)))];
     }
 
     static IEnumerable<(string Name, Func<SKBitmap> Draw)> Choose(Character[] cast, string kind) => kind switch
     {
         "full" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.Standing(c)))),
+        "story" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.Story))),
+        "close" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Close))),
         "bust" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.BustUp))),
         "icons" => cast.Select(c => Named(c, () => Baking.Bake(160, 160, 1, canvas => Studio.Icon(canvas, SKRect.Create(160, 160), c,
             c.Mood)))),

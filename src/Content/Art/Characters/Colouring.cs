@@ -26,17 +26,18 @@ sealed class Colouring
     public Colouring(string skin, string hair, string eye)
     {
         Skin = Tone.Of(skin, Matter.Skin);
-        Hair = Tone.Of(hair, Matter.Hair);
+        SKColor dye = SKColor.Parse(hair);
+        Hair = Tone.Of(dye.Luminance() < .2f ? dye.Lighter(.05f) : dye, Matter.Hair);
         Tip = Hair;
         Eye = EyeTone.Of(eye);
-        Brow = Hair.Base.Times(.66f, .55f, .66f).Mix(SKColor.Parse("#3A2530"), .45f);
+        Brow = Hair.Base.Times(.66f, .55f, .66f).Mix(SKColor.Parse("#301C28"), .62f);
         this[Dye.Skin] = Skin;
-        this[Dye.Main] = Tone.Of("#2E2A4E");
-        this[Dye.Second] = Tone.Of("#B5122E");
-        this[Dye.Accent] = Tone.Of("#8C1230");
-        this[Dye.Dark] = Tone.Of("#2A2434");
-        this[Dye.White] = Tone.Of("#F4EEF2");
-        this[Dye.Leather] = Tone.Of("#4A3230");
+        this[Dye.Main] = Silk("#2E2A4E");
+        this[Dye.Second] = Silk("#B5122E");
+        this[Dye.Accent] = Silk("#8C1230");
+        this[Dye.Dark] = Silk("#2A2434");
+        this[Dye.White] = Silk("#F4EEF2");
+        this[Dye.Leather] = Silk("#4A3230");
         this[Dye.Gold] = Tone.Of("#DDB65C", Matter.Metal);
         this[Dye.Silver] = Tone.Of("#D6DBEC", Matter.Steel);
         this[Dye.Gem] = Tone.Of("#E0223F", Matter.Metal);
@@ -52,12 +53,12 @@ sealed class Colouring
     public SKColor Lash { get; init; } = SKColor.Parse("#2B1626");
 
     public string HairTip { init => Tip = Tone.Of(value, Matter.Hair); }
-    public string Main { init => this[Dye.Main] = Tone.Of(value); }
-    public string Second { init => this[Dye.Second] = Tone.Of(value); }
-    public string Accent { init => this[Dye.Accent] = Tone.Of(value); }
-    public string Dark { init => this[Dye.Dark] = Tone.Of(value); }
-    public string White { init => this[Dye.White] = Tone.Of(value); }
-    public string Leather { init => this[Dye.Leather] = Tone.Of(value); }
+    public string Main { init => this[Dye.Main] = Silk(value); }
+    public string Second { init => this[Dye.Second] = Silk(value); }
+    public string Accent { init => this[Dye.Accent] = Silk(value); }
+    public string Dark { init => this[Dye.Dark] = Silk(value); }
+    public string White { init => this[Dye.White] = Silk(value); }
+    public string Leather { init => this[Dye.Leather] = Silk(value); }
     public string Gold { init => this[Dye.Gold] = Tone.Of(value, Matter.Metal); }
     public string Gem { init => this[Dye.Gem] = Tone.Of(value, Matter.Metal); }
 
@@ -65,5 +66,14 @@ sealed class Colouring
     {
         get => _tones[(int)dye];
         private set => _tones[(int)dye] = value;
+    }
+
+    /// <summary>Dark cloth keeps its colour in the light, and is lifted enough for its shadows to show.</summary>
+    static Tone Silk(string colour)
+    {
+        SKColor dye = SKColor.Parse(colour);
+        if (dye.Luminance() > .45f) return Tone.Of(dye);
+        Tone tone = Tone.Of(dye.Lighter(.035f));
+        return tone with { Light = dye.Lighter(.21f).Mix(SKColor.Parse("#E0C8F0"), .1f), Line = tone.Line.Darken(.4f) };
     }
 }

@@ -22,10 +22,11 @@ enum Depth
     Neck,
     Torso,
     Waist,
-    Collar,
     Arms,
     Mantle,
+    Collar,
     Shoulders,
+    Forearms,
     Hands,
     Scarf,
     Head,
@@ -34,7 +35,11 @@ enum Depth
 
 /// <summary>One part of a figure, on a sheet of its own so that it can be moved apart from the others.</summary>
 /// <param name="Arm">The arm with which it moves.</param>
-sealed record Layer(Depth Depth, string Name, Action<Easel> Draw, Side? Arm = null);
+sealed record Layer(Depth Depth, string Name, Action<Easel> Draw, Side? Arm = null)
+{
+    /// <summary>The names of what a model turns at the wrist: a hand, and one whose staff or blade keeps its direction.</summary>
+    public const string Hand = "hand", Pole = "pole";
+}
 
 /// <summary>Puts a piece of clothing, hair or gear on a figure.</summary>
 delegate void Garment(Figure figure);
@@ -46,7 +51,7 @@ sealed class Figure
     const float HeadPivot = 118, HeadDrop = 10;
 
     /// <summary>How much of the brows shows through the fringe.</summary>
-    public const float BrowsThroughHair = .5f;
+    public const float BrowsThroughHair = .8f;
 
     readonly List<Layer> _layers = [];
 
@@ -54,7 +59,7 @@ sealed class Figure
     {
         Character = character;
         Colours = character.Colours;
-        Body = new Body(character.Stance, character.Face.Male, character.LeftArm, character.RightArm);
+        Body = new Body(character);
         AddHead(mood);
         Neck();
         foreach (Garment garment in character.Wears.Concat(character.Hands)) garment(this);
@@ -64,13 +69,20 @@ sealed class Figure
     public Colouring Colours { get; }
     public Body Body { get; }
 
-    float NeckWidth => Body.Male ? 36 : 26;
+    float NeckWidth => Body.Male ? 33 * Body.Build : 24;
 
     public IEnumerable<Layer> Layers => _layers.OrderBy(l => l.Depth);
 
     public void Add(Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw));
 
     public void AddToArm(Side side, Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw, side));
+
+    /// <summary>Clothes an arm. A folded forearm is painted once more, before the upper arm and whatever hangs from the shoulders.</summary>
+    public void AddSleeve(Side side, string name, Action<Easel> whole, Action<Easel> forearm)
+    {
+        AddToArm(side, Depth.Arms, name, whole);
+        if (Body.IsFolded(side)) AddToArm(side, Depth.Forearms, name, forearm);
+    }
 
     /// <summary>From the drawing of the head to that of the figure.</summary>
     public Matrix3x2 HeadPlace =>
@@ -84,8 +96,8 @@ sealed class Figure
         using SKPath hair = new HairPainter(e, Character.Hair, Character.Face, Colours).Shadow(),
             jaw = Shape.Closed(Character.Face.Contour());
         using SKPath throat = Shape.Box(Body.Neck.X - NeckWidth - 2, 60, Body.Neck.X + NeckWidth + 2, 220);
-        AtHead(e, () => e.Cast(hair, 8, 22, 6, SKColor.Parse("#1E0E34").Fade(.38f)));
-        e.Within(throat, () => AtHead(e, () => e.Cast(jaw, 3, 17, 1.6f, SKColor.Parse("#80283C").Fade(.36f))));
+        AtHead(e, () => e.Cast(hair, 8, 22, 6, SKColor.Parse("#38103C").Fade(.32f)));
+        e.Within(throat, () => AtHead(e, () => e.Cast(jaw, 3, 17, 1.6f, SKColor.Parse("#A03040").Fade(.36f))));
     }
 
     public void Draw(Easel easel)

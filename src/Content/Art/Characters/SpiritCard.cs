@@ -48,11 +48,13 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
     {
         SKRect box = SKRect.Create(width, height);
         Backdrops.Glass(canvas, box, Element);
-        using (SKBitmap figure = Figure(width, height)) canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
+        using (SKBitmap figure = Figure(width, height)) Finish.Against(canvas, box, figure, Backdrops.LightOf(Ground));
         if (width < Width) return;
         canvas.Fill(box, Ink.Down(box, (.62f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.75f))));
-        canvas.Sparks(box, Awake ? 120 : 50, Backdrops.LightOf(Ground), CharacterId);
-        canvas.PetalWind(box, 12, SKColor.Parse("#D02840"), CharacterId);
+        // Nothing flies before the face.
+        box.Top = box.MidY;
+        canvas.Sparks(box, Awake ? 70 : 30, Backdrops.LightOf(Ground), CharacterId);
+        canvas.PetalWind(box, 9, SKColor.Parse("#D02840"), CharacterId);
     });
 
     SKBitmap Figure(int width, int height)
@@ -62,9 +64,10 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
         float fine = width / (float)Width, lean = character.Face.Turn > 0 ? -1 : 1;
         Framing framing = small
             ? new(width, height, width * .49f, height * .56f, 2.5f * fine)
-            : Solemn ? new(width, height, width * .5f, height * .32f, 1.16f) { Lean = lean * 7 }
+            : Solemn ? new(width, height, width * .5f, height * .34f, 1.3f) { Lean = lean * 7 }
             : new(width, height, width * .5f, height * .27f, 1.14f) { Lean = lean * 2 };
         Mood mood = !Awake ? character.Mood : Solemn ? Mood.Resolve : Glad[CharacterId % Glad.Length];
+        if (Solemn || Awake) character = character with { Hair = character.Hair.Blown(lean * (Solemn ? 240 : 130)) };
         return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(Backdrops.LightOf(Ground))] } : character,
             mood, framing);
     }

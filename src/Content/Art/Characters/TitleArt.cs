@@ -9,13 +9,13 @@ namespace Velda.Content.Art.Characters;
 /// </summary>
 public static class TitleArt
 {
-    const float Size = .55f;
+    const float Size = .64f;
 
     static readonly Character Corvin = Roster.All[0] with
     {
         LeftArm = ArmPose.OnHip,
-        RightArm = new ArmPose(14, 178, 76, 104),
-        Mood = Mood.Resolve,
+        RightArm = new ArmPose(8, 178, 44, 104),
+        Mood = Mood.Resolve with { Brow = -6, Open = .96f },
         Wears =
         [
             Legwear.Trousers(), Coats.Waistcoat(), Coats.LongCoat(), Coats.Baldric(), Tops.Collar(Dye.White), Tops.Sleeves(grow: 8),
@@ -33,13 +33,14 @@ public static class TitleArt
         LeftArm = ArmPose.AtWaist,
         RightArm = new ArmPose(24, 176, -52, 128),
         Face = Roster.All[1].Face with { Turn = -.3f },
+        Hair = Roster.All[1].Hair.Blown(-330),
         Tilt = 2,
         Hands = [Arms.Hand(Side.Right, turn: -16, upright: true, holds: Weapons.RoseStem()), Arms.Hand(Side.Left, Grip.Gentle)],
     };
 
-    public static void Hero(SKCanvas canvas, SKRect box) => Stand(canvas, box, Corvin, 362, 352);
+    public static void Hero(SKCanvas canvas, SKRect box) => Stand(canvas, box, Corvin, 372, 330);
 
-    public static void Heroine(SKCanvas canvas, SKRect box) => Stand(canvas, box, Isaura, 178, 462);
+    public static void Heroine(SKCanvas canvas, SKRect box) => Stand(canvas, box, Isaura, 196, 446);
 
     /// <summary>Small petals in the distance.</summary>
     public static void FarPetals(SKCanvas canvas, SKRect box) => Petals(canvas, box, 26, .5f, 0, 5);
@@ -55,8 +56,8 @@ public static class TitleArt
         using SKBitmap figure = Studio.Paint(character, character.Mood, framing);
         canvas.Layer(1, () =>
         {
-            canvas.DrawBitmap(figure, box, new SKSamplingOptions(SKFilterMode.Linear));
-            canvas.Fill(box, Ink.Down(box, (.52f, SKColor.Parse("#3A1650").Fade(0)), (.84f, SKColor.Parse("#241038").Fade(.94f))), 0,
+            Finish.Against(canvas, box, figure, SKColor.Parse("#70FFD8B0"));
+            canvas.Fill(box, Ink.Down(box, (.6f, SKColor.Parse("#3A1650").Fade(0)), (.88f, SKColor.Parse("#241038").Fade(.94f))), 0,
                 SKBlendMode.SrcATop);
         });
     }

@@ -12,7 +12,7 @@ enum Side
 /// <summary>A posed body; hands out panels on which skin and garments are drawn. Left and right are those of the picture.</summary>
 sealed class Body
 {
-    static readonly Widths TorsoOfWoman = new((0, 32), (.04f, 50), (.085f, 82), (.14f, 101), (.25f, 96), (.35f, 91), (.47f, 77), (.62f, 62),
+    static readonly Widths TorsoOfWoman = new((0, 32), (.04f, 50), (.085f, 80), (.14f, 96), (.25f, 88), (.36f, 89), (.47f, 72), (.60f, 58),
         (.74f, 73), (.90f, 103), (1, 110));
     static readonly Widths TorsoOfMan =
         new((0, 43), (.04f, 67), (.085f, 106), (.14f, 128), (.25f, 124), (.36f, 116), (.50f, 100), (.64f, 87),
@@ -22,29 +22,34 @@ sealed class Body
     static readonly Widths LegOfMan = new((0, 44), (.05f, 52), (.14f, 57), (.30f, 51), (.44f, 39), (.50f, 38), (.56f, 37), (.67f, 42),
         (.76f, 40), (.90f, 26), (1, 22));
 
+    /// <summary>How far the front of the trunk stands before its sides.</summary>
+    static readonly Widths FrontOfWoman = new((0, 2), (.14f, 14), (.35f, 38), (.48f, 24), (.62f, 15), (.8f, 18), (1, 14));
+    static readonly Widths FrontOfMan = new((0, 2), (.14f, 18), (.35f, 34), (.64f, 20), (1, 14));
+
     readonly Stance _stance;
+    readonly float _turn;
     readonly Trace _axis;
     readonly ArmPose _left, _right;
 
-    public Body(Stance stance, bool male, ArmPose left, ArmPose right)
+    public Body(Character character)
     {
-        _stance = stance;
-        Male = male;
-        _left = left;
-        _right = right;
+        Stance stance = _stance = character.Stance;
+        (Male, Build, _turn) = (character.Face.Male, character.Build, character.Face.Turn);
+        (_left, _right) = (character.LeftArm, character.RightArm);
         _axis = new Trace([stance.Neck, stance.Chest, stance.Waist, stance.Hips, stance.Hips + new Vector2(0, 60)], 8);
     }
 
     public bool Male { get; }
+    public float Build { get; }
     public Vector2 Neck => _stance.Neck;
     public Vector2 Hips => _stance.Hips;
 
     public LegPose LegPose(Side side) => side == Side.Left ? _stance.Left : _stance.Right;
 
-    public Vector2 Shoulder(Side side) => TorsoEdge(Male ? .172f : .162f, (int)side, Male ? -12 : -9);
+    public Vector2 Shoulder(Side side) => TorsoEdge(Male ? .186f : .176f, (int)side, Male ? -14 : -8);
 
     /// <summary>Where the slope of the shoulder ends and the sleeve begins.</summary>
-    public Vector2 ShoulderSeam(Side side, float grow = 0) => TorsoEdge(.085f, (int)side, grow * .6f);
+    public Vector2 ShoulderSeam(Side side, float grow = 0) => TorsoEdge(.085f, (int)side, grow * .7f);
 
     public Vector2 Elbow(Side side) => Shoulder(side) + Outwards(side, Pose(side).Elbow);
     public Vector2 Wrist(Side side) => Shoulder(side) + Outwards(side, Pose(side).Wrist);
@@ -57,18 +62,24 @@ sealed class Body
     public Panel Torso(float from = 0, float to = 1, float grow = 0, float sag = 12) => new(
         v => TorsoEdge(from + (to - from) * Math.Clamp(v, 0, 1), -1, grow),
         v => TorsoEdge(from + (to - from) * Math.Clamp(v, 0, 1), 1, grow))
-    { Bow = (0, sag) };
+    {
+        Bow = (0, sag),
+        Turn = v => _turn * (Male ? FrontOfMan : FrontOfWoman).At(float.Lerp(from, to, v)),
+    };
 
     public Panel Arm(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
         new ArmShape(this, side, grow).Between(from, to, flare);
 
     public Panel Leg(Side side, float grow = 0, float from = 0, float to = 1, Func<float, float>? flare = null) =>
-        Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow, from, to, flare);
+        Limb(LegPose(side), Male ? LegOfMan : LegOfWoman, grow + (Build - 1) * 30, from, to, flare);
 
     Vector2 TorsoEdge(float t, int side, float grow)
     {
         float slope = (_stance.Shoulders + (_stance.Pelvis - _stance.Shoulders) * Profile.Ease((t - .1f) / .8f)) * MathF.PI / 180;
-        return _axis.At(t) + side * new Vector2(MathF.Cos(slope), MathF.Sin(slope)) * ((Male ? TorsoOfMan : TorsoOfWoman).At(t) + grow);
+        float half = (Male ? TorsoOfMan : TorsoOfWoman).At(t) * float.Lerp(1, Build, Profile.Ease(t / .08f));
+        // The shoulder that is turned away is seen shorter.
+        half -= side * _turn * 7 * Profile.Arc(Math.Clamp(t / .32f, 0, 1));
+        return _axis.At(t) + side * new Vector2(MathF.Cos(slope), MathF.Sin(slope)) * (half + grow);
     }
 
     ArmPose Pose(Side side) => side == Side.Left ? _left : _right;

@@ -6,107 +6,131 @@ namespace Velda.Content.Art.Characters;
 
 enum Grip
 {
+    /// <summary>Hangs, the fingers curling.</summary>
     Relaxed,
+
+    /// <summary>Lies on something, the middle fingers together.</summary>
     Gentle,
+
+    /// <summary>Held out, the palm seen.</summary>
+    Open,
+
+    /// <summary>Closed, but for one finger.</summary>
+    Pointing,
     Fist,
 }
 
 /// <summary>Draws hands: the wrist at the origin, fingers downwards, the thumb to the right.</summary>
-sealed class Hands(Easel easel, Tone tone)
+sealed class Hands(Easel easel, Tone tone, bool male)
 {
+    const Bend S = Bend.Sharp;
+
+    /// <summary>The middle of what a fist holds.</summary>
+    public static readonly Vector2 Hold = new(0, 37);
+
+    /// <summary>Ink cannot be seen on a black glove: there a light parts the fingers.</summary>
+    readonly SKColor _parting = tone.Base.Luminance() < .3f ? tone.Light : tone.Line;
+    readonly float _finger = male ? 10.6f : 9.6f;
+
     public void Draw(Grip grip)
     {
         switch (grip)
         {
-            case Grip.Relaxed: Relaxed(); break;
-            case Grip.Gentle: Gentle(); break;
-            default: FistBehind(); FistBefore(); break;
+            case Grip.Relaxed:
+                Whole(Back(17, 44), [(-12, 38), (-15, 60), (-9, 74)], [(-5, 42), (-7, 68), (1, 85)], [(3, 44), (3, 72), (11, 90)],
+                    [(11, 42), (15, 68), (23, 84)], [(5, 8), (19, 30), (25, 54)]);
+                Knuckles(44);
+                break;
+            case Grip.Gentle:
+                Whole(Back(18, 44), [(-13, 38), (-21, 58), (-24, 76)], [(-5, 42), (-7, 70), (-5, 93)], [(4, 44), (2.5, 73), (2.5, 98)],
+                    [(13, 42), (16, 68), (16, 91)], [(5, 6), (21, 28), (29, 52)]);
+                Knuckles(44);
+                break;
+            case Grip.Open:
+                Whole(Back(19, 44), [(-14, 38), (-23, 56), (-26, 73)], [(-5, 42), (-10, 68), (-9, 89)], [(4, 44), (3, 72), (6, 95)],
+                    [(13, 42), (18, 67), (25, 86)], [(5, 6), (24, 22), (41, 40)]);
+                easel.Line(1.2f, _parting.Fade(.5f), (1, 6), (5, 22), (15, 32));
+                easel.Line(1.2f, _parting.Fade(.4f), (-14, 33), (-4, 35), (6, 40));
+                break;
+            case Grip.Pointing:
+                Whole(Back(18, 42), [(-13, 36), (-15, 47), (-14, 54)], [(-5, 40), (-6, 52), (-5, 60)], [(4, 42), (4, 54), (4, 64)],
+                    [(13, 40), (15, 66), (14, 91)], [(5, 6), (20, 28), (23, 48)]);
+                Knuckles(42);
+                break;
+            default:
+                Fist();
+                break;
         }
     }
 
-    void Relaxed()
+    /// <summary>A closed hand from its back; what it holds lies behind it.</summary>
+    public void Fist()
     {
-        Finger(11, 7, (-13, 36), (-20, 60), (-16, 79));
-        Finger(12, 7.4f, (-6, 40), (-10, 72), (-4, 93));
-        Finger(12.4f, 7.4f, (3, 42), (2, 77), (9, 98));
-        Palm();
-        Finger(12, 7.4f, (11, 40), (15, 70), (22, 89));
-        Finger(14, 8, (7, 6), (20, 26), (25, 49));
+        Whole(Back(21, 42), [(-15, 34), (-16, 44), (-14, 52)], [(-6, 38), (-6, 48), (-4, 57)], [(4, 40), (5, 51), (6, 60)],
+            [(14, 38), (17, 49), (16, 59)], [(5, 6), (22, 24), (27, 45)]);
+        Knuckles(39);
     }
 
-    void Gentle()
+    /// <summary>The palm of a hand that is seen from within; a shaft is laid on it.</summary>
+    public void Palm() => Whole(Back(21, 50));
+
+    /// <summary>The fingers that come round the shaft, and the thumb on them.</summary>
+    public void Clasp()
     {
-        Finger(11, 7, (-15, 36), (-21, 58), (-22, 75));
-        Finger(12, 7.4f, (-7, 40), (-10, 70), (-11, 92));
-        Palm();
-        Finger(12.4f, 7.4f, (3, 42), (4, 76), (3, 98));
-        Finger(12, 7.4f, (13, 40), (18, 68), (21, 88));
-        Finger(14, 8, (7, 6), (24, 24), (35, 45));
+        Dot[][] fingers =
+        [
+            [(-18, 50), (-19, 40), (-16, 30)], [(-8, 54), (-9, 40), (-7, 25)], [(2.5, 56), (2, 41), (3, 24)], [(13, 55), (14, 43), (13, 28)],
+        ];
+        foreach (Dot[] finger in fingers) Paint(Finger(finger, _finger * 1.16f, .78f));
+        easel.Within(Shape.Box(0, 17, 60, 70), () => Paint(Finger([(8, 6), (23, 25), (24, 46)], _finger * 1.6f, .55f)));
     }
 
-    /// <summary>The back of a closed hand; whatever it holds lies upon it.</summary>
-    public void FistBehind()
+    static SKPath Back(float half, float length) => Shape.Closed((-11, -8, S), (-12, 4), (-half + 1, length * .55f),
+        (-half + 1, length - 2, S), (0, length + 3), (half, length, S), (half - 2, length * .45f), (11.5, 2), (11, -8, S));
+
+    /// <summary>The back of the hand and its fingers as one shape, the thumb last; lines part the fingers where they touch.</summary>
+    void Whole(SKPath back, params Dot[][] fingers)
     {
-        Dot[] back = [(-12, -4, Bend.Sharp), (-19, 12), (-25, 30), (-20, 38, Bend.Sharp), (20, 38, Bend.Sharp), (25, 30), (18, 12),
-            (12, -4, Bend.Sharp)];
-        Flat(back);
+        SKPath[] shapes = [.. fingers.Select((way, i) => i == 4 ? Finger(way, _finger * 1.6f, .45f) : Finger(way, _finger, Slimness(way)))];
+        using SKPath hand = shapes.Aggregate(back, (all, finger) => all.Op(finger, SKPathOp.Union));
+        easel.Cast(hand, 2, 3, 2.5f, Cloth.Dusk.Fade(.4f));
+        easel.Within(Shape.Box(-70, -5, 70, 120), () => Paint(hand));
+        easel.Within(hand, () =>
+        {
+            foreach (Dot[] way in fingers.Take(3))
+            {
+                Trace edge = new Trace(way, 2).Offset(.22f, 1, t => _finger / 2 * float.Lerp(1, Slimness(way), t));
+                easel.Line(edge.Offset(0, 1, _ => -1), 3, tone.Shade.Fade(.8f));
+                easel.Line(edge, 1.2f, _parting.Fade(.85f), Profile.Taper(.3f, .05f));
+            }
+        });
     }
 
-    /// <summary>Four fingers round a shaft that lies across the hand, and the thumb.</summary>
-    public void FistBefore()
+    /// <summary>A finger that curls away ends bluntly.</summary>
+    static float Slimness(Dot[] way) => Vector2.Distance(way[0].At, way[^1].At) < 30 ? .95f : .62f;
+
+    void Paint(SKPath shape)
     {
-        foreach (var (x, top, end, width) in ((float, float, float, float)[])[(-18.5f, 24, 45, 12), (-6.5f, 21, 48, 13),
-            (6, 20, 49, 13.2f), (18.5f, 22, 46, 12.8f)])
-            Finger(width, width * .94f, (x, top), (x - .5f, (top + end) / 2), (x, end));
-        using SKPath knuckles = Shape.Closed((-23, 25, Bend.Sharp), (-17, 8, Bend.Sharp), (16, 6, Bend.Sharp), (23, 24, Bend.Sharp),
-            (0, 23, Bend.Sharp));
-        easel.Fill(knuckles, tone.Base);
-        Finger(14, 9.4f, (13, 8), (25, 20), (19, 35), (5, 38));
+        easel.Canvas.Stroke(shape, 2.6f, tone.Line);
+        easel.Fill(shape, new(0, 10), new(0, 96), (0, tone.Base.Mix(tone.Light, .25f)), (.5f, tone.Base), (1, tone.Base.Mix(tone.Shade, .6f)));
+        easel.Canvas.EdgeShade(shape, tone.Shade, .9f, 2.8f, -1);
+        easel.Canvas.EdgeShade(shape, tone.Light.Fade(.7f), .8f, -1.4f, .4f);
     }
 
-    void Palm()
+    void Knuckles(float y)
     {
-        Flat([(-12, -6, Bend.Sharp), (-17, 18), (-20, 41), (-12, 50), (0, 51), (12, 48), (18, 42), (16, 14), (12, -6, Bend.Sharp)]);
-        easel.Line(1.2f, tone.Line.Fade(.5f), (-13, 47), (-9, 45.5f), (-6, 46));
-        easel.Line(1.2f, tone.Line.Fade(.5f), (-3, 49), (1, 47.5f), (4, 48));
+        foreach (float x in (ReadOnlySpan<float>)[-6, 3, 12])
+            easel.Line(2, tone.Shade.Fade(.7f), (x * .6f - 2, y - 20), (x * .9f - 3, y - 8), (x - 4, y));
     }
 
-    void Flat(Dot[] outline)
-    {
-        using SKPath path = Shape.Closed(outline);
-        easel.Fill(path, new(-14, 0), new(22, 20), (0, tone.Base), (.6f, tone.Base), (1, tone.Shade));
-        easel.Line(1.8f, tone.Line, outline[0], outline[1], outline[2]);
-        easel.Line(1.9f, tone.Line, outline[^1], outline[^2], outline[^3]);
-    }
-
-    void Finger(float from, float to, params ReadOnlySpan<Dot> way)
+    /// <param name="tip">Its width at the tip, as a share.</param>
+    static SKPath Finger(Dot[] way, float width, float tip)
     {
         var trace = new Trace(way, 2);
-        const int cap = 7;
-        int last = trace.Points.Length - 1;
-        var left = new Vector2[last + 1];
-        var right = new Vector2[last + 1];
-        for (int i = 0; i <= last; i++)
-        {
-            float t = i / (float)last, half = (from + (to - from) * MathF.Pow(t, 1.2f)) / 2;
-            left[i] = trace.Points[i] + trace.Normals[i] * half;
-            right[last - i] = trace.Points[i] - trace.Normals[i] * half;
-        }
-        Vector2 end = trace.Points[last], normal = trace.Normals[last], ahead = new(-normal.Y, normal.X);
-        var round = new Vector2[cap];
-        for (int i = 0; i < cap; i++)
-        {
-            float angle = MathF.PI * (i + 1) / (cap + 1);
-            round[i] = end + (normal * MathF.Cos(angle) + ahead * MathF.Sin(angle) * 1.15f) * to / 2;
-        }
-        using SKPath path = Shape.Around(left, round, right);
-        easel.Fill(path, tone.Base);
-        easel.Within(path, () =>
-        {
-            bool dark = Vector2.Dot(trace.Normals[last / 2], Light.Direction) < 0;
-            easel.Line(trace.Offset(.1f, 1, _ => (dark ? 1 : -1) * from * .36f), from * .42f, tone.Shade, Profile.Taper(.4f, .1f));
-        });
-        var rim = new Trace([.. left[(last / 5)..], .. round, .. right[..(last + 1 - last / 5)]]);
-        easel.Line(rim, 1.7f, tone.Line, t => Math.Min(1, MathF.Sin(MathF.PI * Math.Clamp(t, 0, 1)) * 3));
+        Vector2 root = trace.At(0), end = trace.At(1);
+        using SKPath shaft = Shape.Stroke(trace, width, t => float.Lerp(1, tip, t * MathF.Sqrt(t)) + .05f * Profile.Arc(t)),
+            joint = Shape.Ellipse(root.X, root.Y, width * .49f, width * .49f),
+            cap = Shape.Ellipse(end.X, end.Y, width * tip * .51f, width * tip * .56f);
+        return shaft.Op(joint, SKPathOp.Union).Op(cap, SKPathOp.Union);
     }
 }

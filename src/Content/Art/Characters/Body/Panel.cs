@@ -25,6 +25,9 @@ class Panel
     /// <summary>Folds along the hem: how many, how deep.</summary>
     public (float Count, float Depth, float Phase) Ripple { get; init; }
 
+    /// <summary>How far its middle lies to the right at each height: what is round and turned shows one side more.</summary>
+    public Func<float, float>? Turn { get; init; }
+
     public Vector2 At(float u, float v)
     {
         Vector2 a = _left(v), across = _right(v) - a;
@@ -33,7 +36,10 @@ class Panel
             2.2f) * (.75f * MathF.Cos(MathF.Tau * (Ripple.Count * u + Ripple.Phase)) + .25f * MathF.Sin(5.1f * u + Ripple.Phase * 9));
         float length = across.Length();
         Vector2 down = length < 1e-3f ? Vector2.UnitY : new Vector2(-across.Y, across.X) / length;
-        return a + across * u + down * sag;
+        // Folds gather here and spread there, and swing a little on their way down.
+        float gather = Ripple.Count < 2 ? 0
+            : MathF.Sin(MathF.PI * u) * MathF.Sin(8 * u + 2.6f * v + Ripple.Phase * 11) * .3f / Ripple.Count;
+        return a + across * (u + gather) + down * sag + new Vector2((Turn?.Invoke(v) ?? 0) * 4 * u * (1 - u), 0);
     }
 
     public float Width(float v) => Vector2.Distance(_left(v), _right(v));
@@ -49,7 +55,7 @@ class Panel
 
     public Vector2[] Column(float u, float from = 0, float to = 1)
     {
-        const int steps = 40;
+        const int steps = 72;
         var column = new Vector2[steps + 1];
         for (int i = 0; i <= steps; i++) column[i] = At(u, from + (to - from) * i / steps);
         return column;
@@ -59,7 +65,11 @@ class Panel
         Shape.Around(Column(from, top, hem), Row(hem, from, to), Column(to, hem, top), Row(top, to, from));
 
     /// <summary>The rows between two heights as a panel of their own.</summary>
-    public Panel Part(float from, float to) => new(v => _left(from + (to - from) * v), v => _right(from + (to - from) * v)) { Bow = Bow };
+    public Panel Part(float from, float to) => new(v => _left(float.Lerp(from, to, v)), v => _right(float.Lerp(from, to, v)))
+    {
+        Bow = Bow,
+        Turn = Turn is null ? null : v => Turn(float.Lerp(from, to, v)),
+    };
 
     /// <summary>Dots given as (u, v), placed on the panel.</summary>
     public Dot[] Place(params ReadOnlySpan<Dot> dots)

@@ -7,35 +7,43 @@ namespace Velda.Content.Art.Characters;
 /// <summary>Paints panels: form, folds, trims and ink.</summary>
 static class PanelPainter
 {
-    static readonly SKColor Dusk = SKColor.Parse("#1E0E38");
+    static readonly SKColor Dusk = SKColor.Parse("#1E0E38"), Night = SKColor.Parse("#7A6AC8");
 
-    /// <summary>The surface, rounded by light: bright towards it, a clear shadow on the far side, a thin reflection there.</summary>
+    /// <summary>The surface, rounded by light: a bright plane towards it, a clear shadow on the far side, and the night in that.</summary>
     public static void Surface(this Easel easel, Panel panel, Tone tone, float shade = .3f, float gloss = 0, float dusk = .22f)
     {
         using SKPath outline = panel.Outline();
+        float blur = Math.Max(2, panel.Width(.5f) * .06f);
         easel.Fill(outline, tone.Base);
         easel.Within(outline, () =>
         {
-            using SKPath soft = Flank(panel, 1 - shade * 1.7f, .03f);
-            easel.Soft(soft, tone.Shade.Fade(.55f), Math.Max(2, panel.Width(.5f) * .06f));
-            using SKPath dark = Flank(panel, 1 - shade, .05f);
-            easel.Fill(dark, tone.Shade);
-            using SKPath deep = Flank(panel, 1 - shade * .34f, .02f);
-            easel.Soft(deep, tone.Deep.Fade(.6f), 3);
-            easel.Line(new Trace(panel.Column(.965f, .04f, .96f)), 2.4f, tone.Shade.Mix(SKColor.Parse("#F0A0A8"), .38f).Fade(.8f));
-            if (gloss > 0) easel.Line(new Trace(panel.Column(.20f, .06f, .9f)), panel.Width(.5f) * gloss, tone.Light.Fade(.75f));
-            easel.Line(new Trace(panel.Column(.05f, .03f, .97f)), 2.6f, tone.Light.Fade(.55f));
-            if (dusk > 0) easel.Fill(outline, panel.At(.5f, 0), panel.At(.5f, 1), (0, SKColor.Parse("#FFE8D8").Fade(.08f)),
-                (.4f, Dusk.Fade(0)), (1, Dusk.Fade(dusk)));
+            using SKPath light = Flank(panel, .30f, -.02f, .04f);
+            easel.Canvas.Fill(light, Drawing.Ink.Between(Point(panel.At(.2f, 0)), Point(panel.At(.2f, 1)), (0, tone.Light.Fade(.6f)),
+                (1, tone.Light.Fade(.12f))), blur * 1.3f);
+            using SKPath soft = Flank(panel, 1 - shade * 1.6f, 1.02f, .03f), dark = Flank(panel, 1 - shade, 1.02f, shade * .3f);
+            easel.Soft(soft, tone.Shade.Fade(.45f), blur);
+            easel.Soft(dark, tone.Shade.Mix(tone.Deep, .25f), .5f);
+            using SKPath bounce = Flank(panel, 1 - shade * .35f, 1.02f, .02f);
+            easel.Soft(bounce, tone.Base.Mix(Night, .3f).Fade(.6f), blur * .7f);
+            if (gloss > 0) easel.Line(new Trace(panel.Column(.22f, .06f, .9f)), panel.Width(.5f) * gloss, tone.Light.Lighten(.15f).Fade(.8f));
+            if (dusk > 0) easel.Fill(outline, panel.At(.5f, 0), panel.At(.5f, 1), (.4f, Dusk.Fade(0)), (1, Dusk.Fade(dusk)));
         });
     }
 
-    static SKPath Flank(Panel panel, float u, float wobble)
+    static SKPoint Point(Vector2 point) => new(point.X, point.Y);
+
+    /// <summary>What lies between a column and an edge; cloth dents the column in teeth.</summary>
+    static SKPath Flank(Panel panel, float u, float edge, float dents)
     {
-        const int steps = 40;
+        const int steps = 72;
+        float teeth = panel.Height / 78;
         var inner = new Vector2[steps + 1];
-        for (int i = 0; i <= steps; i++) inner[i] = panel.At(u + wobble * MathF.Sin(i * .27f), i / (float)steps);
-        return Shape.Around(inner, panel.Column(1.02f, 1, 0));
+        for (int i = 0; i <= steps; i++)
+        {
+            float v = i / (float)steps, angle = MathF.Tau * (v * teeth + .2f * MathF.Sin(v * 9));
+            inner[i] = panel.At(u + dents * (MathF.Sin(angle) * .6f + MathF.Sin(angle * 2) * .25f) * Profile.Arc(v), v);
+        }
+        return Shape.Around(inner, panel.Column(edge, 1, 0));
     }
 
     /// <param name="open">The panel grows out of another piece: no line at its top.</param>
@@ -56,9 +64,11 @@ static class PanelPainter
         {
             Vector2 from = hollow + new Vector2((int)side * 9, 0), to = body.ShoulderSeam(side) + new Vector2((int)side * -14, 9);
             Dot[] bone = [from, Vector2.Lerp(from, to, .3f) - new Vector2(0, 3), to];
-            easel.Placed(0, 3, 0, 1, 1, () => easel.Line(5, skin.Shade.Fade(.8f), bone));
-            easel.Line(new Trace(bone, 3), 1.5f, skin.Line.Fade(.65f), Profile.Taper(.15f, .8f));
-            easel.Line(3, skin.Shade, from - new Vector2(0, 6), from + new Vector2((int)side * 10, -40));
+            using SKPath dip = Shape.Stroke(new Trace(bone, 3), 8, Profile.Swell);
+            easel.Cast(dip, 0, 4, 2, skin.Shade.Fade(.9f));
+            easel.Cast(dip, 0, -3, 1.5f, skin.Light.Fade(.4f));
+            easel.Line(new Trace(bone, 3).Part(0, .7f), 1.4f, skin.Line.Fade(.65f), Profile.Taper(.15f, .8f));
+            easel.Line(3, skin.Shade.Fade(.6f), from - new Vector2(0, 6), from + new Vector2((int)side * 10, -40));
         }
     }
 
@@ -75,13 +85,16 @@ static class PanelPainter
         easel.Line(trace.Offset(0, 1, _ => width * .2f), width * .3f, tone.Light, Profile.Even);
     }
 
-    /// <summary>A pulled fold: dark, pointed at both ends.</summary>
+    /// <summary>A pulled fold: a wedge of shadow that runs out, under a ridge that takes the light.</summary>
     public static void Crease(this Easel easel, Panel panel, Tone tone, float u0, float v0, float u1, float v1, float bend = .02f,
         float width = 7)
     {
-        Dot[] way = panel.Place((u0, v0), ((u0 + u1) / 2, (v0 + v1) / 2 + bend), (u1, v1));
-        easel.Line(new Trace(way, 4), width, tone.Shade);
-        easel.Line(new Trace(way, 4), 1.4f, tone.Line.Fade(.7f), Profile.Taper(.2f, .8f));
+        var way = new Trace(panel.Place((u0, v0), ((u0 + u1) / 2, (v0 + v1) / 2 + bend), (u1, v1)), 4);
+        float lit = Math.Sign(Vector2.Dot(way.NormalAt(.5f), Light.Direction));
+        Func<float, float> wedge = t => MathF.Pow(1 - t, .9f) * Profile.Ease(t * 6) * 1.3f;
+        easel.Line(way.Offset(0, 1, t => lit * width * .4f * Profile.Arc(t)), width * .8f, tone.Light.Fade(.38f));
+        easel.Line(way.Offset(0, 1, t => -lit * width * .5f * wedge(t)), width, tone.Shade.Mix(tone.Deep, .25f).Fade(.9f), wedge);
+        easel.Line(way.Part(0, .7f), 1.2f, tone.Line.Fade(.6f), Profile.Taper(.2f, .8f));
     }
 
     /// <summary>A band across the panel, with light and shadow of its own.</summary>
@@ -105,7 +118,7 @@ static class PanelPainter
         {
             for (int k = -1; k <= count + 1; k++)
             {
-                float valley = (k + .5f - panel.Ripple.Phase) / count, reach = from + random.NextSingle() * .22f,
+                float valley = (k + .5f - panel.Ripple.Phase) / count, reach = from + MathF.Pow(random.NextSingle(), 2) * .4f,
                     wide = .42f / count * depth;
                 if (valley is < -.1f or > 1.1f) continue;
                 Wedge(easel, panel, tone.Shade, valley, reach, wide * .95f, wide * .9f);
@@ -113,8 +126,8 @@ static class PanelPainter
                 var crease = new Trace(Slope(panel, valley, reach, -wide * .52f));
                 easel.Line(crease, 1.7f, tone.Line.Fade(.85f), t => MathF.Pow(t, .6f));
                 float crest = valley + .5f / count;
-                easel.Line(new Trace(Slope(panel, crest, reach + .1f, -.12f / count)), panel.Width(1) / count * .10f,
-                    tone.Light.Fade(.38f), Profile.Taper(.8f, .2f));
+                using SKPath ridge = Shape.Stroke(new(Slope(panel, crest, from, -.06f / count)), panel.Width(1) / count * .26f, t => t);
+                easel.Soft(ridge, tone.Light.Fade(.5f * (1.1f - crest * .7f)), 1.5f);
             }
         });
     }
@@ -184,6 +197,19 @@ static class PanelPainter
         easel.Fill(cut, at - new Vector2(0, ry), at + new Vector2(0, ry), (0, stone.Deep), (.5f, stone.Shade), (1, stone.Base));
         easel.Soft(foot, stone.Light.Fade(.8f), 1.2f);
         easel.Fill(light, SKColors.White.Fade(.95f));
+    }
+
+    /// <summary>A piece of cast and polished metal: bands of light and dark, and a bevel.</summary>
+    public static void Metal(this Easel easel, Tone metal, ReadOnlySpan<Dot> dots, float cast = 0)
+    {
+        using SKPath path = Shape.Closed(dots);
+        SKRect box = path.Bounds;
+        if (cast > 0) easel.Cast(path, cast * .4f, cast, cast * .7f, Dusk.Fade(.5f));
+        easel.Fill(path, new(box.Left, box.Top), new(box.Right, box.Bottom), (0, metal.Base), (.24f, metal.Light), (.42f, metal.Base),
+            (.58f, metal.Shade), (.76f, metal.Base), (1, metal.Shade));
+        easel.Canvas.EdgeShade(path, metal.Deep.Fade(.8f), .6f, -3.4f, -2.6f);
+        easel.Canvas.EdgeShade(path, metal.Light, .5f, 2.4f, 2);
+        easel.Outline(dots, 1.8f, metal.Line);
     }
 
     /// <summary>A closed piece with a gradient, a clear shadow away from the light, and ink.</summary>

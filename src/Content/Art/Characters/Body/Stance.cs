@@ -19,8 +19,11 @@ readonly record struct ArmPose(Vector2 Elbow, Vector2 Wrist)
     public static readonly ArmPose OnHip = new(92, 146, 4, 250);
     public static readonly ArmPose OnChest = new(30, 174, -58, 88);
     public static readonly ArmPose Raised = new(62, 156, 122, 4);
-    public static readonly ArmPose Offering = new(42, 174, 170, 142);
-    public static readonly ArmPose Holding = new(48, 170, 144, 76);
+    public static readonly ArmPose Offering = new(16, 178, 82, 250);
+    public static readonly ArmPose Holding = new(34, 174, 128, 92);
+    public static readonly ArmPose HoldingLow = new(20, 178, 90, 256);
+    public static readonly ArmPose AtChin = new(10, 168, -58, 18);
+    public static readonly ArmPose Waving = new(54, 160, 92, 14);
     public static readonly ArmPose AtWaist = new(44, 176, -48, 240);
 }
 

@@ -42,6 +42,7 @@ static class NightCourt
         new(10000010, "Vesper")
         {
             Height = 179,
+            Build = .92f,
             Face = new FaceShape { Turn = .62f, Male = true, Chin = 7, Jaw = -4, Cheeks = -3, Blemish = Blemish.Mole },
             Eyes = EyeShape.Soft with { Lash = 5.8f, Wing = 1 },
             Hair = new HairStyle
@@ -55,7 +56,7 @@ static class NightCourt
             },
             Stance = Stance.Easy,
             LeftArm = ArmPose.Holding,
-            RightArm = ArmPose.OnChest,
+            RightArm = ArmPose.AtChin,
             Tilt = -6,
             Mood = Mood.Smile with { Open = .74f, Blush = .1f },
             Adornments = [Adornments.Plume(-84, -104, -36, Dye.Second)],
@@ -67,11 +68,12 @@ static class NightCourt
             ],
             Runner = new RunnerWear(Tail: 62),
             Weapon = Weapons.Bow(330, 5),
-            Hands = [Arms.Hand(Side.Left, upright: true, armed: true), Arms.Hand(Side.Right, Grip.Gentle, turn: 14)],
+            Hands = [Arms.Hand(Side.Left, upright: true, armed: true), Arms.Hand(Side.Right, Grip.Relaxed, turn: 6, depth: Depth.Before)],
         },
         new(10000011, "Kaspar")
         {
             Height = 172,
+            Build = .94f,
             Face = new FaceShape { Turn = -.6f, Male = true, Chin = 6, Jaw = -2, Cheeks = 1 },
             Eyes = EyeShape.Open with { Slant = 6 },
             Hair = new HairStyle

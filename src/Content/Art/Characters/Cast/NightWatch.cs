@@ -12,7 +12,7 @@ static class NightWatch
             Eyes = EyeShape.Keen,
             Hair = new HairStyle
             {
-                Parting = -30, Volume = 108, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short,
+                Parting = -30, Volume = 104, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tousled, Behind = Backs.Short,
             },
             Colours = new Colouring("#FADFCE", "#333C62", "#E6A530")
             {
@@ -33,7 +33,7 @@ static class NightWatch
             Hands =
             [
                 Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Coat),
+                Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
             ],
         },
         new(10000002, "Isaura")
@@ -68,8 +68,8 @@ static class NightWatch
         new(10000003, "Tamsin")
         {
             Height = 158,
-            Face = new FaceShape { Turn = .55f, Jaw = 1, Chin = -4, Cheeks = 4, Blemish = Blemish.Freckles },
-            Eyes = EyeShape.Round,
+            Face = new FaceShape { Turn = .55f, Jaw = 1, Chin = 1, Cheeks = 2, Blemish = Blemish.Freckles },
+            Eyes = EyeShape.Round with { Top = 16.5f, Slant = 3 },
             Hair = new HairStyle
             {
                 Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(),
@@ -81,29 +81,30 @@ static class NightWatch
                 Gem = "#3FC8A0",
             },
             Stance = Stance.Lively.Mirrored(),
-            LeftArm = ArmPose.OnHip,
+            LeftArm = ArmPose.Waving,
             RightArm = ArmPose.Holding,
             Tilt = 5,
-            Mood = Mood.Laugh,
+            Mood = Mood.Laugh with { Cheek = .18f },
             Adornments = [Adornments.Ribbon(-96, -118, .95f, -34), Adornments.Ribbon(100, -118, .95f, 34)],
             Wears =
             [
                 Legwear.Bare(), Legwear.Stockings(stripes: Dye.Gold), Legwear.Boots(heel: false, top: .68f, straps: 1),
                 Skirts.BackBow(size: .8f), Skirts.Petticoat(262, 196), Skirts.Skirt(Dye.Second, 224, 198),
-                Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(puff: 12), Tops.Mantle(length: 146),
+                Tops.Jacket(front: Dye.Second, cords: false), Tops.Belt(), Tops.Sleeves(), Tops.Mantle(length: 146),
                 Tops.Collar(), Tops.Cravat(),
             ],
             Runner = new RunnerWear(Hand: Dye.Dark, Skirt: 34),
             Weapon = Weapons.LanternHalberd(),
             Hands =
             [
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
+                Arms.Hand(Side.Left, Grip.Open, Dye.Dark, turn: -12, mirrored: true),
                 Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, armed: true),
             ],
         },
         new(10000004, "Aldris")
         {
             Height = 186,
+            Build = 1.08f,
             Face = new FaceShape { Turn = -.5f, Male = true, Chin = 11, Jaw = 3, Age = .2f },
             Eyes = EyeShape.Open with { Top = 12.5f, BrowArch = 2, BrowWeight = 6.6f },
             Hair = new HairStyle
@@ -115,7 +116,7 @@ static class NightWatch
                 Main = "#F0EAE0", Second = "#28539A", Accent = "#28539A", Dark = "#3A3650", Leather = "#54382C", Gem = "#3A8EE0",
             },
             Stance = Stance.Guard,
-            LeftArm = ArmPose.AtWaist,
+            LeftArm = ArmPose.OnChest,
             RightArm = ArmPose.Away,
             Tilt = -2,
             Mood = Mood.Resolve,
@@ -131,7 +132,7 @@ static class NightWatch
             Hands =
             [
                 Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather),
+                Arms.Hand(Side.Left, Grip.Fist, Dye.Leather),
             ],
         },
         new(10000006, "Noemia")
@@ -155,7 +156,7 @@ static class NightWatch
             [
                 Legwear.Stockings(Dye.Dark, .05f), Legwear.Boots(Dye.Dark, .66f), Skirts.BackBow(Dye.Second, .7f),
                 Skirts.Petticoat(490, 240), Skirts.Skirt(Dye.Main, 450, 240, 9), Tops.Jacket(), Tops.Belt(Dye.Second), Tops.Collar(),
-                Tops.Cravat(), Tops.Sleeves(Dye.Second, puff: 18, lace: true), Tops.Mantle(length: 120),
+                Tops.Cravat(), Tops.Sleeves(Dye.Second, lace: true), Tops.Mantle(length: 120),
             ],
             Runner = new RunnerWear(Sleeves: Dye.Second, Boots: Dye.Dark, Skirt: 48) { SkirtDye = Dye.Main },
             Weapon = Weapons.Rapier(700),
@@ -164,6 +165,7 @@ static class NightWatch
         new(10000017, "Gwenna")
         {
             Height = 170,
+            Build = 1.05f,
             Face = new FaceShape { Turn = -.62f, Jaw = 2, Chin = 2 },
             Eyes = EyeShape.Proud with { Top = 14.5f, Wing = .6f, BrowWeight = 4.6f, BrowArch = 3 },
             Hair = new HairStyle

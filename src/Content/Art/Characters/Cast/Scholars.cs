@@ -8,6 +8,7 @@ static class Scholars
         new(10000008, "Josselin")
         {
             Height = 174,
+            Build = .92f,
             Face = new FaceShape { Turn = .58f, Male = true, Chin = 7, Jaw = -4, Cheeks = -3 },
             Eyes = EyeShape.Soft with { Slant = 2 },
             Hair = new HairStyle
@@ -21,7 +22,7 @@ static class Scholars
                 Gem = "#6A8CF0",
             },
             Stance = Stance.Guard,
-            LeftArm = ArmPose.Offering,
+            LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Holding,
             Tilt = -4,
             Mood = Mood.Calm with { Lift = 3 },
@@ -37,7 +38,7 @@ static class Scholars
             Hands =
             [
                 Arms.Hand(Side.Right, upright: true, armed: true),
-                Arms.Hand(Side.Left, turn: 50, holds: Weapons.Book()),
+                Arms.Hand(Side.Left, turn: -10, holds: Weapons.Book()),
             ],
         },
         new(10000012, "Odilia")
@@ -51,8 +52,8 @@ static class Scholars
                 Main = "#2E3046", Second = "#F2ECE2", Accent = "#44506E", Dark = "#2A2C40", Leather = "#6A4A3A", Gem = "#5A9CE8",
             },
             Stance = Stance.Quiet,
-            LeftArm = ArmPose.AtWaist,
-            RightArm = ArmPose.Holding,
+            LeftArm = ArmPose.OnChest,
+            RightArm = ArmPose.HoldingLow,
             Tilt = -5,
             Mood = Mood.Smile with { Brow = 6, Cheek = .22f },
             Adornments = [Adornments.SistersVeil()],
@@ -61,11 +62,11 @@ static class Scholars
                 Coats.VeilBehind(),
                 Legwear.Stockings(Dye.Dark, .3f), Legwear.Boots(top: .7f), Skirts.Skirt(Dye.Second, 820, 210, 7),
                 Skirts.Train(Dye.Main, Dye.Accent, 860, 290, 20, 60), Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Belt(),
-                Tops.BellSleeves(Dye.Main, Dye.Second, 34), Tops.Mantle(Dye.Second, length: 126), Tops.Cravat(),
+                Tops.BellSleeves(Dye.Main, Dye.Second, 34), Tops.Mantle(Dye.Second, length: 126), Tops.Collar(Dye.Second), Tops.Cravat(),
             ],
             Runner = new RunnerWear(Skirt: 58, Tail: 70),
-            Weapon = Weapons.Spear(),
-            Hands = [Arms.Hand(Side.Right, upright: true, armed: true), Arms.Hand(Side.Left, Grip.Gentle)],
+            Weapon = Weapons.Spear(660, 480),
+            Hands = [Arms.Hand(Side.Right, upright: true, armed: true), Arms.Hand(Side.Left, Grip.Gentle, turn: -16)],
         },
         new(10000014, "Myrte")
         {
@@ -83,7 +84,7 @@ static class Scholars
             },
             Stance = Stance.Quiet.Mirrored(),
             LeftArm = ArmPose.Holding,
-            RightArm = ArmPose.AtWaist,
+            RightArm = ArmPose.AtChin,
             Tilt = 6,
             Mood = Mood.Calm with { LookX = 4, LookY = 3, Open = .86f },
             Adornments = [Adornments.Circlet(), Adornments.Blossoms()],
@@ -95,11 +96,12 @@ static class Scholars
             ],
             Runner = new RunnerWear(Boots: Dye.Main, Skirt: 52, Tail: 58),
             Weapon = Weapons.MoonStaff(),
-            Hands = [Arms.Hand(Side.Left, upright: true, armed: true), Arms.Hand(Side.Right, Grip.Gentle)],
+            Hands = [Arms.Hand(Side.Left, upright: true, armed: true), Arms.Hand(Side.Right, Grip.Pointing, depth: Depth.Before)],
         },
         new(10000016, "Sylvain")
         {
             Height = 183,
+            Build = .93f,
             Face = new FaceShape { Turn = .55f, Male = true, Chin = 7, Jaw = -4, Cheeks = -2 },
             Eyes = EyeShape.Soft with { Slant = -5, BrowWeight = 3.6f },
             Hair = new HairStyle
@@ -121,21 +123,22 @@ static class Scholars
             [
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .6f), Skirts.Skirt(Dye.Second, 760, 190, 6, wind: 20),
                 Skirts.Train(Dye.Main, Dye.Accent, 880, 290, 60, 60), Tops.Jacket(Dye.Second, Dye.Main, cords: false),
-                Tops.Sash(Dye.Accent), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Main, length: 160),
+                Tops.Sash(Dye.Accent), Tops.Collar(Dye.Second, 20), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Main, length: 160),
             ],
             Runner = new RunnerWear(Top: Dye.Main, Skirt: 54, Tail: 68),
             Weapon = Weapons.MoonStaff(860, 280),
             Hands =
             [
                 Arms.Hand(Side.Right, upright: true, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, turn: 26),
+                Arms.Hand(Side.Left, Grip.Open, turn: 14, mirrored: true),
             ],
         },
         new(10000018, "Lucian")
         {
             Height = 165,
-            Face = new FaceShape { Turn = .5f, Male = true, Chin = 2, Cheeks = 4 },
-            Eyes = EyeShape.Open with { Top = 18, Bottom = 14.5f, IrisHeight = 19, IrisWidth = 15, BrowWeight = 4.6f },
+            Build = .88f,
+            Face = new FaceShape { Turn = .5f, Male = true, Chin = 6, Cheeks = 1 },
+            Eyes = EyeShape.Open with { Top = 15, Slant = 4, BrowWeight = 4.6f },
             Hair = new HairStyle
             {
                 Parting = -10, Volume = 112, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Short,
@@ -146,10 +149,10 @@ static class Scholars
                 Gem = "#F070B0",
             },
             Stance = Stance.Easy.Mirrored(),
-            LeftArm = ArmPose.OnHip,
+            LeftArm = ArmPose.Waving,
             RightArm = ArmPose.Holding,
             Tilt = 5,
-            Mood = Mood.Laugh,
+            Mood = Mood.Grin with { Open = 1, Lift = 5 },
             Adornments = [Adornments.WizardHat()],
             Wears =
             [
@@ -163,7 +166,7 @@ static class Scholars
             Hands =
             [
                 Arms.Hand(Side.Right, upright: true, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, depth: Depth.Arms),
+                Arms.Hand(Side.Left, Grip.Pointing, turn: 10, mirrored: true),
             ],
         },
         new(10000023, "Theophil")
@@ -181,8 +184,8 @@ static class Scholars
                 Gem = "#8A7AE0",
             },
             Stance = Stance.Guard.Mirrored(),
-            LeftArm = ArmPose.Holding,
-            RightArm = ArmPose.OnChest,
+            LeftArm = ArmPose.HoldingLow,
+            RightArm = ArmPose.Offering,
             Tilt = 3,
             Mood = Mood.Smile with { Open = .8f, Blush = .1f },
             Adornments = [Adornments.Circlet()],
@@ -193,11 +196,11 @@ static class Scholars
                 Tops.Sash(Dye.Second), Tops.Collar(Dye.Main), Tops.BellSleeves(Dye.Main, Dye.Second, 46),
             ],
             Runner = new RunnerWear(Legs: Dye.Main, Boots: Dye.Main, Skirt: 56, Tail: 68) { SkirtDye = Dye.Accent },
-            Weapon = Weapons.MoonStaff(860, 330),
+            Weapon = Weapons.MoonStaff(720, 440),
             Hands =
             [
                 Arms.Hand(Side.Left, upright: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Gentle, turn: 14),
+                Arms.Hand(Side.Right, Grip.Open, turn: -14, mirrored: false),
             ],
         },
     ];

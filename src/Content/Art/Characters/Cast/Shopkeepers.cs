@@ -8,6 +8,7 @@ static class Shopkeepers
         new(20000001, "Margot")
         {
             Height = 167,
+            Build = 1.06f,
             Face = new FaceShape { Turn = -.5f, Jaw = 3, Cheeks = 4, Blemish = Blemish.Mole },
             Eyes = EyeShape.Drowsy with { Slant = 2 },
             Hair = new HairStyle { Parting = -52, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Curls(420) },
@@ -33,6 +34,7 @@ static class Shopkeepers
         new(20000002, "Bastian")
         {
             Height = 182,
+            Build = .93f,
             Face = new FaceShape { Turn = .55f, Male = true, Chin = 10, Jaw = -2, Cheeks = -4, Age = .75f },
             Eyes = EyeShape.Narrow,
             Hair = new HairStyle { Parting = -50, Volume = 108, Fringe = Fringes.SweptBackwards, Sides = Sides.Short,

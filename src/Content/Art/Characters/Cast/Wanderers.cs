@@ -8,11 +8,12 @@ static class Wanderers
         new(10000005, "Finley")
         {
             Height = 176,
-            Face = new FaceShape { Turn = .5f, Male = true, Chin = 5, Jaw = 1, Cheeks = 2, Blemish = Blemish.Freckles },
+            Build = .94f,
+            Face = new FaceShape { Turn = .5f, Male = true, Chin = 8, Jaw = 1, Blemish = Blemish.Freckles },
             Eyes = EyeShape.Open with { Slant = 3, BrowArch = 7 },
             Hair = new HairStyle
             {
-                Parting = -10, Volume = 110, Fringe = Fringes.Wild, Sides = Sides.Short, Crown = Crowns.Tufts, Behind = Backs.Cropped,
+                Parting = -10, Volume = 110, Fringe = Fringes.Crop, Sides = Sides.Short, Crown = Crowns.Tousled, Behind = Backs.Cropped,
                 Wisp = true,
             },
             Colours = new Colouring("#FDE0CC", "#D9702E", "#5AA85A")
@@ -23,7 +24,7 @@ static class Wanderers
             LeftArm = ArmPose.Holding,
             RightArm = ArmPose.OnHip,
             Tilt = 4,
-            Mood = Mood.Laugh,
+            Mood = Mood.Laugh with { Cheek = .22f, Open = .9f },
             Adornments = [Adornments.Plume(88, -96, 36)],
             Wears =
             [
@@ -42,6 +43,7 @@ static class Wanderers
         new(10000007, "Baldwin")
         {
             Height = 192,
+            Build = 1.16f,
             Face = new FaceShape { Turn = .62f, Male = true, Chin = 13, Jaw = 6, Age = 1, Blemish = Blemish.Scar },
             Eyes = EyeShape.Narrow with { Slant = -3, BrowWeight = 10 },
             Hair = new HairStyle
@@ -65,7 +67,7 @@ static class Wanderers
                 Coats.Cloak(Dye.Second, Dye.Second, 1000, 290), Legwear.Trousers(), Legwear.Boots(heel: false, top: .5f, straps: 3),
                 Skirts.Skirt(Dye.Main, 270, 170, 4), Tops.Jacket(Dye.Accent, null, cords: false), Armour.Breastplate(Dye.Leather),
                 Tops.Belt(chain: false), Tops.Sleeves(Dye.Accent, grow: 10), Armour.Vambraces(), Armour.Pauldrons(Side.Right, Side.Left),
-                Coats.Fur(),
+                Tops.Collar(Dye.Second), Coats.Fur(),
             ],
             Runner = new RunnerWear(Sleeves: Dye.Accent, Hand: Dye.Leather, Skirt: 30) { Front = Dye.Leather, SkirtDye = Dye.Main,
                 Cape = Dye.Second },
@@ -79,6 +81,7 @@ static class Wanderers
         new(10000013, "Torsten")
         {
             Height = 188,
+            Build = 1.18f,
             Face = new FaceShape { Turn = -.55f, Male = true, Chin = 12, Jaw = 5, Cheeks = 4, Age = .7f },
             Eyes = EyeShape.Keen with { Slant = 0, BrowWeight = 10 },
             Hair = new HairStyle
@@ -92,21 +95,22 @@ static class Wanderers
             },
             Stance = Stance.Stride,
             LeftArm = ArmPose.OnHip,
-            RightArm = ArmPose.Away,
+            RightArm = ArmPose.HoldingLow,
             Tilt = 3,
             Mood = Mood.Laugh with { Cheek = .3f, Brow = -3, Blush = .2f },
             Adornments = [Adornments.Beard(20)],
             Wears =
             [
                 Legwear.Trousers(Dye.Dark), Legwear.Boots(heel: false, top: .6f, straps: 1),
-                Tops.Jacket(Dye.Main, null, cords: false), Skirts.Skirt(Dye.Leather, 380, 176, 5), Tops.Belt(Dye.Second, chain: false),
-                Coats.Baldric(), Tops.Collar(Dye.Main, 24), Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather),
+                Tops.Jacket(Dye.Main, null, cords: false), Skirts.Skirt(Dye.Leather, 380, 176, 5),
+                Armour.Breastplate(Dye.Second), Coats.Baldric(), Tops.Belt(Dye.Dark, chain: false),
+                Tops.Collar(Dye.Main, 24), Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather),
             ],
             Runner = new RunnerWear(Hand: Dye.Leather, Skirt: 36) { Front = Dye.Main, SkirtDye = Dye.Leather },
-            Weapon = Weapons.Axe(240, 400),
+            Weapon = Weapons.Axe(420, 330),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 84, mirrored: false, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: -2, upright: true, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
@@ -148,6 +152,7 @@ static class Wanderers
         new(10000019, "Osmond")
         {
             Height = 190,
+            Build = 1.07f,
             Face = new FaceShape { Turn = -.55f, Male = true, Chin = 11, Jaw = 1, Cheeks = -3, Age = .45f, Blemish = Blemish.Scar },
             Eyes = EyeShape.Narrow with { Slant = -1, BrowWeight = 6 },
             Hair = new HairStyle
@@ -175,7 +180,7 @@ static class Wanderers
             Hands =
             [
                 Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Relaxed, Dye.Accent),
+                Arms.Hand(Side.Right, Grip.Fist, Dye.Accent),
             ],
         },
         new(10000024, "Valenka")
@@ -203,7 +208,7 @@ static class Wanderers
             [
                 Legwear.Bare(), Legwear.Stockings(Dye.Dark, .30f, Dye.Second), Legwear.Boots(heel: false, top: .58f, straps: 2),
                 Skirts.Skirt(Dye.Second, 232, 176), Skirts.Train(Dye.Main, Dye.Accent, 520, 260, 80, 70), Tops.Jacket(front: Dye.Accent),
-                Tops.Sash(), Tops.Sleeves(), Armour.Vambraces(Dye.Leather), Coats.Fur(),
+                Tops.Sash(), Tops.Sleeves(), Armour.Vambraces(Dye.Leather), Tops.Collar(), Coats.Fur(),
             ],
             Runner = new RunnerWear(Hand: Dye.Leather, Skirt: 32, Tail: 52) { Front = Dye.Accent },
             Weapon = Weapons.Bow(),

@@ -9,7 +9,7 @@ namespace Velda.Content.Art.Characters;
 /// <param name="Wing">Length of the lashes' tail.</param>
 sealed record EyeShape(float Width, float Top, float Bottom, float Slant, float IrisWidth, float IrisHeight, float Lash, float Wing)
 {
-    public float Apart { get; init; } = 43;
+    public float Apart { get; init; } = 42;
 
     /// <summary>Moves the highest point of the upper lid outwards.</summary>
     public float Peak { get; init; }
@@ -17,19 +17,21 @@ sealed record EyeShape(float Width, float Top, float Bottom, float Slant, float 
     public float BrowWeight { get; init; } = 3.6f;
     public float BrowArch { get; init; } = 5;
 
-    public static readonly EyeShape Gentle = new(26, 16, 14.5f, 1, 15.5f, 19, 6.2f, .8f) { Peak = .1f };
-    public static readonly EyeShape Round = new(25, 20, 16.5f, 0, 16.5f, 21.5f, 5.8f, .6f) { Peak = .15f, BrowArch = 6.5f };
-    public static readonly EyeShape Cat = new(26.5f, 16, 13, 8, 14.5f, 18.5f, 6, 1.3f) { BrowHeight = 16 };
+    public static readonly EyeShape Gentle = new(24.5f, 16, 16, 0, 15, 20, 6.4f, .8f) { Peak = .1f };
+    public static readonly EyeShape Round = new(23.5f, 19, 17.5f, 0, 15.5f, 21.5f, 5.8f, .6f) { Peak = .15f, BrowArch = 6.5f };
+    public static readonly EyeShape Cat = new(25, 15, 14.5f, 8, 14, 19, 6.2f, 1.3f) { BrowHeight = 16 };
     public static readonly EyeShape Drowsy =
-        new(26.5f, 13, 14.5f, -5, 15.5f, 18.5f, 6.8f, .6f) { BrowHeight = 22, Peak = -.08f, BrowArch = 3.5f };
-    public static readonly EyeShape Proud = new(27, 13, 12, 6, 14, 17, 6.4f, 1.4f) { BrowWeight = 3.2f, BrowArch = 7, BrowHeight = 17 };
+        new(25, 12, 16, -5, 15, 19.5f, 7, .6f) { BrowHeight = 22, Peak = -.08f, BrowArch = 3.5f };
+    public static readonly EyeShape Proud =
+        new(25.5f, 12, 13.5f, 6, 13.6f, 17.5f, 6.6f, 1.4f) { BrowWeight = 3.2f, BrowArch = 6, BrowHeight = 17 };
     public static readonly EyeShape Keen =
-        new(26, 12, 10, 5, 12.6f, 14.6f, 5, .5f) { BrowHeight = 12, BrowWeight = 5.6f, BrowArch = 4, Peak = -.06f };
-    public static readonly EyeShape Open = new(25, 15, 12, 1, 13.6f, 16.6f, 4.6f, .4f) { BrowHeight = 14, BrowWeight = 5.8f, Peak = .08f };
+        new(25, 11, 11.5f, 5, 12.4f, 15.2f, 5.2f, .5f) { BrowHeight = 13, BrowWeight = 5, BrowArch = 3, Peak = -.06f };
+    public static readonly EyeShape Open =
+        new(24, 14, 13, 1, 13, 16.8f, 4.8f, .4f) { BrowHeight = 14, BrowWeight = 5.2f, Peak = .08f };
     public static readonly EyeShape Narrow =
-        new(26.5f, 9, 8, 5, 11.4f, 12.6f, 4.8f, .7f) { BrowHeight = 12, BrowWeight = 4.8f, BrowArch = 3 };
+        new(25, 8, 9, 5, 11.2f, 13, 4.8f, .7f) { BrowHeight = 12, BrowWeight = 4.8f, BrowArch = 3 };
     public static readonly EyeShape Soft =
-        new(26, 12, 11.5f, -3, 13, 15.4f, 4.8f, .4f) { BrowHeight = 16, BrowWeight = 4.4f, BrowArch = 3.5f };
+        new(25, 11, 12.5f, -3, 12.6f, 16, 5, .4f) { BrowHeight = 16, BrowWeight = 4.2f, BrowArch = 3.5f };
 }
 
 /// <summary>The colours within an iris, from the dark under the lid to the glow at its foot.</summary>
@@ -40,8 +42,8 @@ sealed record EyeTone(SKColor Dark, SKColor Deep, SKColor Middle, SKColor Bright
     {
         SKColor c = SKColor.Parse(colour);
         c.ToHsl(out float h, out float s, out float l);
-        SKColor bright = SKColor.FromHsl((h + 8) % 360, Math.Min(100, s * 1.1f), Math.Min(78, l + 20));
+        SKColor bright = SKColor.FromHsl((h + 8) % 360, Math.Min(100, s * 1.1f), Math.Min(70, l + 13));
         return new(c.Times(.22f, .15f, .28f), c.Times(.50f, .40f, .58f), c, bright,
-            glow is null ? SKColor.FromHsl((h + 22) % 360, Math.Min(100, s * 1.15f), Math.Min(88, l + 33)) : SKColor.Parse(glow));
+            glow is null ? SKColor.FromHsl((h + 22) % 360, Math.Min(100, s * 1.15f), Math.Min(84, l + 28)) : SKColor.Parse(glow));
     }
 }

@@ -35,6 +35,7 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         easel.Within(skin, () =>
         {
             FarCheek(contour);
+            Glow();
             Cheeks();
             Years();
             Mark();
@@ -70,6 +71,14 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
         using SKPath lit = Shape.Closed([.. contour.Select(d => d.Move(-11, -5)), (30, -160), (0, -170), (-60, -160)]);
         using SKPath shade = all.Op(lit, SKPathOp.Difference);
         easel.Soft(shade, _skin.Shade.Fade(.85f), 2.2f);
+    }
+
+    /// <summary>The light that rounds the middle of the face; on dark skin it does what shadows do on fair skin.</summary>
+    void Glow()
+    {
+        Vector2 at = face.Place(-14, 38);
+        using SKPath middle = Shape.Ellipse(at.X, at.Y, 44, 26);
+        easel.Soft(middle, _skin.Base.Lighter(.1f).Fade(Math.Min(.7f, 2 * (1 - _skin.Base.Luminance()))), 14);
     }
 
     public void Cheeks()
@@ -129,8 +138,8 @@ sealed class FacePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, C
 
     void Ear(int side)
     {
-        float x = side * 88 - face.Turn * 2, y = 10;
-        Dot[] outline = [(x - side * 4, y - 26), (x + side * 12, y - 30), (x + side * 18, y - 14), (x + side * 12, y + 10),
+        float x = side * 80 - face.Turn * 2, y = 16;
+        Dot[] outline = [(x - side * 4, y - 26), (x + side * 12, y - 30), (x + side * 17, y - 14), (x + side * 12, y + 10),
             (x + side * 2, y + 24), (x - side * 6, y + 14)];
         using SKPath ear = Shape.Closed(outline);
         easel.Fill(ear, _skin.Base.Mix(_skin.Shade, .5f));

@@ -38,16 +38,16 @@ sealed record FaceShape
 
     static readonly Vector2[] Ahead =
     [
-        new(-79, -96), new(-85, -50), new(-86, -8), new(-82, 28), new(-67, 58), new(-41, 82), new(-13, 96.5f),
-        new(0, 98.5f),
-        new(13, 96.5f), new(41, 82), new(67, 58), new(82, 28), new(86, -8), new(85, -50), new(79, -96),
+        new(-79, -96), new(-84, -50), new(-83, -8), new(-78, 28), new(-64, 58), new(-38, 81), new(-11, 96.5f),
+        new(0, 99),
+        new(11, 96.5f), new(38, 81), new(64, 58), new(78, 28), new(83, -8), new(84, -50), new(79, -96),
     ];
 
     static readonly Vector2[] ToTheRight =
     [
-        new(-75, -96), new(-85, -50), new(-86, -8), new(-82, 28), new(-65, 59), new(-34, 84), new(3, 99),
-        new(17, 101),
-        new(30, 96.5f), new(52, 78), new(69.5f, 54), new(80, 30), new(78, 4), new(83, -40), new(79, -96),
+        new(-75, -96), new(-83, -50), new(-81, -8), new(-74, 28), new(-57, 59), new(-26, 82), new(9, 98),
+        new(21, 100),
+        new(31, 95), new(51, 76), new(69, 54), new(79, 31), new(78, 4), new(83, -40), new(79, -96),
     ];
 
     /// <summary>From the left temple round the chin to the right temple.</summary>
@@ -59,8 +59,8 @@ sealed record FaceShape
         {
             Vector2 p = Vector2.Lerp(Ahead[i], ToTheRight[i], turn);
             float low = Profile.Ease((p.Y - 10) / 90), side = Math.Clamp((p.X - 20 * turn) / 40, -1, 1);
-            p += new Vector2(side * Jaw * MathF.Sin(MathF.PI * Math.Clamp((p.Y + 20) / 125, 0, 1)), Chin * low);
-            p.X += side * (Cheeks * MathF.Exp(-MathF.Pow((p.Y - 50) / 30, 2)) + (Male ? 3 : 0) * MathF.Exp(-MathF.Pow((p.Y - 88) / 14, 2)));
+            p += new Vector2(side * Jaw * MathF.Sin(MathF.PI * Math.Clamp((p.Y + 20) / 125, 0, 1)), Chin * .7f * low);
+            p.X += side * (Cheeks * MathF.Exp(-MathF.Pow((p.Y - 50) / 30, 2)) + (Male ? 3 : 0) * MathF.Exp(-MathF.Pow((p.Y - 64) / 14, 2)));
             dots[Turn < 0 ? dots.Length - 1 - i : i] = new Dot(Turn < 0 ? p with { X = -p.X } : p);
         }
         return dots;
@@ -73,16 +73,16 @@ sealed record FaceShape
         return new Vector2(x * MathF.Cos(angle) + depth * MathF.Sin(angle), y);
     }
 
-    public float EyeLevel => Male ? 4 : 7;
-    public float NoseY => (Male ? 46 : 43) + Chin * .2f;
-    public float MouthY => (Male ? 68 : 65) + Chin * .45f;
+    public float EyeLevel => Male ? 8 : 11;
+    public float NoseY => (Male ? 47 : 46) + Chin * .2f;
+    public float MouthY => (Male ? 69 : 68) + Chin * .35f;
 
     /// <summary>The same for a point given from the middle of an eye, x outwards.</summary>
     public Vector2 AtEye(EyeShape eye, int side, Vector2 point) => Place(side * (eye.Apart + point.X), point.Y + EyeLevel);
 
     /// <summary>Turned back against the head, so that the eyes rest on whoever looks at them; the upper lid cuts it.</summary>
     public Vector2 IrisOf(EyeShape eye, int side) =>
-        AtEye(eye, side, new(-1.6f, eye.Bottom + 2.5f - eye.IrisHeight)) - new Vector2(Turn * 3.4f, 0);
+        AtEye(eye, side, new(-2, eye.Bottom + 1.5f - eye.IrisHeight)) - new Vector2(Turn * 2.6f, 0);
 
     public Dot[] Place(params ReadOnlySpan<Dot> dots)
     {

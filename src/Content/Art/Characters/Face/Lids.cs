@@ -13,13 +13,13 @@ readonly record struct Lids(EyeShape Eye, float Open = 1, float Cheek = 0, float
     public float Upper(float x)
     {
         float t = Along(x), pressed = Brow < 0 ? -Brow / 13 * .50f * (1 - t) : Brow / 13 * .36f * t;
-        return float.Lerp(Shut(t), Corners(t) - (Eye.Top + 2) * Arch(t, .80f + Eye.Peak, .74f) * (1 - pressed), Open);
+        return float.Lerp(Shut(t), Corners(t) - (Eye.Top + 2) * Arch(t, .92f + Eye.Peak, .56f) * (1 - pressed), Open);
     }
 
     public float Lower(float x)
     {
         float t = Along(x);
-        return float.Lerp(Shut(t), Corners(t) + (Eye.Bottom - 1) * (1 - Cheek) * Arch(t, 1.22f, .72f), Math.Min(1, Open));
+        return float.Lerp(Shut(t), Corners(t) + (Eye.Bottom - 1) * (1 - Cheek) * Arch(t, 1.12f, .52f), Math.Min(1, Open));
     }
 
     /// <summary>From the inner corner, 0, to the outer one; closer together where the lids are steep.</summary>
@@ -39,7 +39,7 @@ readonly record struct Lids(EyeShape Eye, float Open = 1, float Cheek = 0, float
 
     float Along(float x) => Math.Clamp((x / Eye.Width + 1) / 2, 0, 1);
 
-    float Corners(float t) => float.Lerp(5 + Eye.Slant * .5f, 1 - Eye.Slant * .7f, t);
+    float Corners(float t) => float.Lerp(3 + Eye.Slant * .4f, 1 - Eye.Slant * .6f, t);
 
     float Shut(float t) => Corners(t) + float.Lerp(Eye.Bottom * .55f, -Eye.Top * .50f, Merry) * Arch(t, 1, 1);
 

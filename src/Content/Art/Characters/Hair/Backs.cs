@@ -21,13 +21,13 @@ static class Backs
 
     /// <summary>Ends at the nape.</summary>
     public static Lock[] Short => Locks.Both(
-        new Lock(42, [(66, -40), (96, 20), (92, 66), (106, 118)]),
-        new Lock(42, [(52, -40), (76, 20), (74, 80), (84, 138)]),
-        new Lock(42, [(30, -40), (48, 20), (46, 90), (50, 150)]));
+        new Lock(36, [(66, -40), (88, 16), (80, 56), (92, 98)]),
+        new Lock(38, [(52, -40), (70, 20), (62, 74), (76, 122)]),
+        new Lock(40, [(30, -40), (46, 20), (42, 86), (50, 138)]));
 
     /// <summary>Close to the head.</summary>
-    public static Lock[] Cropped => Locks.Both(new Lock(40, [(66, -40), (90, 10), (82, 50), (86, 84)]),
-        new Lock(42, [(40, -40), (60, 20), (58, 70), (58, 108)]));
+    public static Lock[] Cropped => Locks.Both(new Lock(34, [(66, -40), (82, 6), (70, 46), (72, 82)]),
+        new Lock(40, [(40, -40), (56, 20), (48, 70), (52, 108)]));
 
     /// <summary>Chin-long, the ends turning in.</summary>
     public static Lock[] Bob(float length = 128) => Locks.Both(
@@ -85,7 +85,7 @@ static class Sides
         new Lock(36, [(92, -80), (110, 0), (102, 80), (116, 150), (102, 214)], .6f, .35f, 1.4f),
         new Lock(14, [(90, -40), (98, 40), (92, 100), (98, 150)], .6f, .3f, 1.3f));
 
-    public static Lock[] Short => Locks.Both(new Lock(24, [(92, -70), (107, -8), (98, 42), (108, 94)]));
+    public static Lock[] Short => Locks.Both(new Lock(22, [(90, -70), (100, -14), (94, 26), (96, 66)]));
 
     /// <summary>Smooth and cut off straight.</summary>
     public static Lock[] Square(float length = 150) => Locks.Both(
@@ -97,10 +97,19 @@ static class Sides
 static class Crowns
 {
     public static Lock[] Tufts => Locks.Both(
-        new Lock(40, [(70, -70), (102, -26), (104, 26), (122, 80)], .75f),
-        new Lock(40, [(60, -104), (102, -62), (114, -12), (136, 30)], .75f),
-        new Lock(38, [(34, -140), (92, -112), (114, -62), (138, -28)], .75f),
-        new Lock(26, [(10, -164), (70, -146), (102, -112), (126, -84)], .5f));
+        new Lock(34, [(70, -70), (98, -30), (100, 14), (114, 54)], .75f),
+        new Lock(38, [(60, -104), (98, -70), (112, -28), (134, 2)], .75f),
+        new Lock(36, [(34, -140), (88, -120), (112, -78), (138, -54)], .75f));
+
+    /// <summary>As if he had slept on it: ends turn up on the crown and at the sides.</summary>
+    public static Lock[] Tousled =>
+    [
+        .. Tufts,
+        new(34, [(-10, -140), (-56, -160), (-92, -142), (-126, -118)], .7f),
+        new(36, [(0, -140), (52, -162), (96, -140), (130, -122)], .7f),
+        new(24, [(-20, -140), (-30, -172), (-52, -186), (-78, -182)], .7f),
+        new(26, [(-20, -140), (-2, -176), (28, -190), (62, -184)], .7f),
+    ];
 
     /// <summary>Stands up as if the wind had it.</summary>
     public static Lock[] Spikes =>

@@ -55,4 +55,17 @@ sealed record HairStyle
 
     /// <summary>Where long hair has fully taken its second colour.</summary>
     public float TipAt { get; init; } = 600;
+
+    /// <summary>In a wind from the left, or a negative one from the right: the longer a lock, the further it is carried and lifted.</summary>
+    public HairStyle Blown(float wind) =>
+        this with { Behind = Carried(Behind, wind), Tails = Carried(Tails, wind * .7f), Sides = Carried(Sides, wind * .3f) };
+
+    static Lock[] Carried(Lock[] locks, float wind) =>
+        [.. locks.Select((l, i) => l with { Way = [.. l.Way.Select(dot => Carried(dot, wind * (1 + .3f * MathF.Sin(i * 2.4f))))] })];
+
+    static Dot Carried(Dot dot, float wind)
+    {
+        float below = Math.Max(0, dot.Y - 50) / 540;
+        return dot.Move(wind * (MathF.Pow(below, 1.4f) + .09f * MathF.Sin(below * 7)), -Math.Abs(wind) * .4f * below * below);
+    }
 }

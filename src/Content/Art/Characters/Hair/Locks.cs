@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Characters;
@@ -5,13 +6,14 @@ namespace Velda.Content.Art.Characters;
 /// <summary>Ready sets of locks from which hairstyles are put together.</summary>
 static class Locks
 {
-    /// <summary>A fringe lock that falls from the parting over the forehead to its tip.</summary>
+    /// <summary>A fringe lock that rises from the parting, follows the skull and falls over the forehead.</summary>
+    /// <param name="curl">How far its tip swings to the right.</param>
     public static Lock Fall(float x, float y, float width, float curl = 0, float parting = -14)
     {
-        float dx = x - parting;
-        return new Lock(width, [(parting + dx * .08f, -166), (parting + dx * .62f, -122 + Math.Abs(dx) * .10f),
-            (parting + dx - curl * .5f, -112 + (y + 112) * .5f + Math.Abs(dx) * .05f), (x, y)], .42f, .55f, 1.75f)
-        { Free = .5f };
+        float dx = x - parting, root = -146 + Math.Abs(parting) * .14f;
+        var curve = new Cubic(new(parting + dx * .05f, root), new(parting + dx * .8f - curl * .4f, root - 10 + Math.Abs(dx) * .07f),
+            new(x - curl * 1.5f, y - (y - root) * .45f), new(x, y));
+        return new Lock(width, [.. Enumerable.Range(0, 6).Select(i => (Dot)curve.At(i / 5f))], .3f, .52f, 1.9f) { Free = .42f };
     }
 
     /// <summary>A fringe, drawn from the sides inwards; thin locks may be laid over broad ones.</summary>
@@ -21,6 +23,24 @@ static class Locks
         foreach (var (x, y, width, curl) in tips) locks.Add(Fall(x, y, width, curl, parting));
         return [.. locks];
     }
+
+    /// <summary>The locks that spring from the parting to both sides and give the head its outline.</summary>
+    public static IEnumerable<Lock> Skull(float volume, float parting)
+    {
+        foreach (var (size, end) in ((float, float)[])[(1, 36), (.84f, 4)])
+        {
+            Vector2 middle = new(0, -62), radii = new Vector2(volume - 13, 98) * size;
+            float start = MathF.Asin(parting / volume);
+            foreach (int side in (int[])[-1, 1])
+            {
+                Dot At(float share) => middle + radii * Upwards(float.Lerp(start, side * MathF.PI / 2, share));
+                Dot root = (parting, -146 + Math.Abs(parting) * .14f);
+                yield return new(34, [root, At(.26f), At(.6f), At(1), (side * (radii.X + 2), end)], .5f, .4f) { Free = .04f };
+            }
+        }
+    }
+
+    static Vector2 Upwards(float angle) => new(MathF.Sin(angle), -MathF.Cos(angle));
 
     /// <summary>Long locks that share one wave, so that the hair flows as a whole.</summary>
     public static Lock[] Waves(int count, float spread, float top, float length, float width, float wind = 0, float wave = 34,

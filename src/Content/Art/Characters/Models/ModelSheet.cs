@@ -11,7 +11,7 @@ public static class ModelSheet
 {
     const string Sources = "content/models";
 
-    static readonly SKRect Head = SKRect.Create(326, 160, 260, 260), Whole = SKRect.Create(56, 0, 800, 1000);
+    static readonly SKRect Head = SKRect.Create(346, 190, 220, 220), Whole = SKRect.Create(56, 0, 800, 1000);
 
     /// <param name="choice">
     /// The last digits of the ids to show, and what: "faces" in every expression, "eyes" and "ends" at the ends of the parameters of
@@ -19,14 +19,12 @@ public static class ModelSheet
     /// </param>
     public static void Draw(string path, params string[] choice)
     {
-        int[] ids = [.. choice.Where(c => int.TryParse(c, out _)).Select(int.Parse)];
         string[] words = [.. choice.Where(c => !int.TryParse(c, out _))];
         float scale = words is [_, var factor] ? float.Parse(factor[1..], CultureInfo.InvariantCulture) : 1;
         var rig = new Rig(File.ReadAllText($"{Sources}/rig.xml"));
-        var pictures = Roster.All.Where(c =>
-            ids.Length == 0 || ids.Contains(c.Id % 100 + (c.Weapon is null ? 100 : 0))).AsParallel().AsOrdered()
+        var pictures = CharacterSheet.CastOf(choice).AsParallel().AsOrdered()
             .SelectMany(c => Pose(c, rig, words.FirstOrDefault() ?? "faces", scale).ToList()).ToList();
-        int cell = pictures[0].Picture.Width + 14;
+        int cell = Math.Max(70, pictures[0].Picture.Width) + 14;
         using SKBitmap sheet = ContactSheet.Compose(pictures, cell * Math.Clamp(2400 / cell, 1, pictures.Count) + 14, 4000);
         sheet.Save(path);
     }

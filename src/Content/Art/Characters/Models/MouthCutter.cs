@@ -46,7 +46,7 @@ sealed class MouthCutter(Character c)
     /// <param name="x">From corner to corner, -1 to 1.</param>
     static Vector2 Middle(Setting s, float x)
     {
-        float form = s(Form), half = (11 + (form > 0 ? 4 : 3) * form + 6 * s(Scale)) * (1 - .52f * s(Pucker));
+        float form = s(Form), half = (12.5f + (form > 0 ? 4 : 3) * form + 6 * s(Scale)) * (1 - .52f * s(Pucker));
         return new(x * half + 2 * s(Slant), form * (form > 0 ? 5.6f : 4.4f) * (.35f - x * x) - 2.6f * s(Slant) * x);
     }
 

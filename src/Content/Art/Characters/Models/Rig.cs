@@ -34,11 +34,14 @@ sealed class Rig
     /// <summary>A movement about a landmark, and where it is felt.</summary>
     public sealed class Warp(XElement xml)
     {
+        const float JointLength = 36;
+
         readonly string[] _on = xml.Attribute("on")!.Value.Split(' ');
         readonly string _about = (string?)xml.Attribute("about") ?? "neck";
         readonly Vector2 _move = Pair(xml, "move") ?? default, _grow = Pair(xml, "grow") ?? default;
         readonly float _turn = float.DegreesToRadians((float?)xml.Attribute("turn") ?? 0);
         readonly Vector2? _dome = Pair(xml, "dome"), _down = Pair(xml, "down"), _away = Pair(xml, "away");
+        readonly string[]? _between = xml.Attribute("between")?.Value.Split(' ');
 
         public bool Moves(Cutout cutout) => _on.Intersect(cutout.Tags.Split(' ')).Any();
 
@@ -49,7 +52,11 @@ sealed class Rig
             if (_dome is { } dome) amount *= Math.Max(0, 1 - (p / dome).LengthSquared());
             if (_down is { } down) amount *= Profile.Ease((p.Y - down.X) / (down.Y - down.X));
             if (_away is { } away) amount *= Profile.Ease((p.Length() - away.X) / (away.Y - away.X));
+            if (_between is [var still, var moved])
+                amount *= Profile.Ease(.5f + Vector2.Dot(p, Vector2.Normalize(Towards(moved) - Towards(still))) / JointLength);
             return Vector2.Transform(p, Matrix3x2.CreateRotation(_turn * amount)) - p + (_move + p * _grow) * amount;
+
+            Vector2 Towards(string landmark) => Vector2.Normalize(landmarks[landmark] - landmarks[_about]);
         }
     }
 }

@@ -31,23 +31,22 @@ static class Adornments
         e.Placed(x, y, degrees, size, size, () =>
     {
         Tone tone = c[dye], leaf = Tone.Of("#2F5A46");
-        foreach (int a in (ReadOnlySpan<int>)[150, 205, 15])
-            e.Placed(0, 0, a, 1, 1, () => e.Piece(leaf, [(14, 0, S), (32, -12), (60, 0, S), (32, 12)], 4, 1.7f, cast: 4,
-                inner: () => e.Line(1.4f, leaf.Line, (18, 0), (54, 0))));
-        Petals(e, tone, 5, 33, 18);
-        Petals(e, tone, 4, 23, 50);
-        using SKPath heart = Shape.Ellipse(0, 0, 10, 10);
-        e.Fill(heart, tone.Deep);
-        e.Line(2, tone.Line, (-7, 2), (-2, -7), (6, -3), (4, 5), (-2, 4), (-1, -1));
-        e.Line(2, tone.Light, (-10, -2), (-4, -11), (6, -9));
+        foreach (int a in (ReadOnlySpan<int>)[120, 165, 290])
+            e.Placed(0, 0, a, 1, 1, () => e.Piece(leaf, [(14, 0, S), (32, -11), (56, 3, S), (32, 11)], 4, 1.4f, cast: 4,
+                inner: () => e.Line(1.4f, leaf.Light, (18, 0), (36, -1), (52, 2))));
+
+        // Each petal lies a golden angle after the last, and a little further in.
+        for (int i = 0; i < 15; i++) e.Placed(0, -i * .3f, i * 137.5f, 1, 1, () => Petal(e, tone, 37 * MathF.Pow(.9f, i)));
     });
 
-    static void Petals(Easel e, Tone tone, int count, float r, float turn)
+    /// <summary>Dark in its cup, with a lip that rolls over into the light.</summary>
+    static void Petal(Easel e, Tone tone, float r)
     {
-        for (int i = 0; i < count; i++)
-            e.Placed(0, 0, turn + i * 360f / count, 1, 1, () => e.Piece(tone,
-                [(r * .30f, -r * .34f), (r * .66f, -r * .62f), (r * .98f, -r * .14f), (r * .8f, r * .46f), (r * .30f, r * .34f)], 5,
-                1.7f, cast: 2));
+        Dot[] lip = [(r * .2f, -r * .66f), (r * .68f, -r * .56f), (r, -r * .06f, S), (r * .78f, r * .48f), (r * .24f, r * .66f)];
+        using SKPath petal = Shape.Closed([.. lip, (-r * .2f, 0)]);
+        e.Cast(petal, 0, 1, 1.6f, tone.Deep.Darken(.3f).Fade(.8f));
+        e.Glow(petal, Vector2.Zero, r, (.2f, tone.Deep), (.6f, tone.Base), (1, tone.Base.Mix(tone.Light, .7f)));
+        e.Outline(lip, 1.2f, tone.Deep.Darken(.3f), closed: false);
     }
 
     public static Adornment Ribbon(float x, float y, float size = 1, float degrees = 0, Dye dye = Dye.Second) =>
@@ -67,14 +66,22 @@ static class Adornments
         foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Bow(s * 108, -52, .55f, s * 70, c[dye]);
     };
 
-    public static Adornment Tiara() => (e, c, _) =>
+    public static Adornment Tiara() => (e, c, face) => e.Placed(face.Turn * 14, -6, 0, 1, 1, () =>
     {
         Tone gold = c[Dye.Gold];
-        e.Piece(gold, [(-78, -112, S), (-50, -126), (-44, -146, S), (-26, -134), (-14, -158), (0, -184, S), (14, -158), (26, -134),
-            (44, -146, S), (50, -126), (78, -112, S), (40, -120), (0, -126), (-40, -120)], 4, 1.8f, cast: 6);
-        e.Gem(new(0, -144), 7, 9, c[Dye.Gem], gold);
-        foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Bead(new Vector2(s * 38, -131), 4.5f, c[Dye.White]);
-    };
+        foreach (int i in (ReadOnlySpan<int>)[-3, 3, -2, 2, -1, 1, 0])
+        {
+            float height = 62 - Math.Abs(i) * 13;
+            e.Placed(i * 21, -128 + i * i * 1.5f, i * 9, 1, 1, () =>
+            {
+                e.Metal(gold, [(-3, 0, S), (-10, -height * .42f, S), (-3, -height * .7f), (0, -height, S), (3, -height * .7f),
+                    (10, -height * .42f, S), (3, 0, S)], cast: 3);
+                if (i % 2 == 0) e.Gem(new(0, -height * .42f), height * .08f, height * .13f, c[Dye.Gem], gold);
+                else e.Bead(new(0, -height), 3.6f, c[Dye.White]);
+            });
+        }
+        e.Metal(gold, [(-80, -106, S), (-44, -125), (0, -132), (44, -125), (80, -106, S), (42, -118), (0, -124), (-42, -118)], cast: 5);
+    });
 
     /// <summary>A tall hat, worn at an angle.</summary>
     public static Adornment TopHat(float x = 30, float y = -168, float size = 1, float degrees = 14) => (e, c, face) =>
@@ -127,16 +134,16 @@ static class Adornments
         SKColor rim = c[Dye.Gold].Deep;
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector2 at = face.Place(s * 42, 2 + face.EyeLevel);
-            using SKPath glass = Shape.Ellipse(at.X, at.Y, 33, 31);
+            Vector2 at = face.Place(s * 42, 4 + face.EyeLevel);
+            using SKPath glass = Shape.Ellipse(at.X, at.Y, 31, 25);
             e.Fill(glass, SKColors.White.Fade(.10f));
             e.Line(new Trace([.. Enumerable.Range(0, 17).Select(i =>
-                (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 33, MathF.Sin(i * MathF.Tau / 16) * 31)))], 4), 2.6f, rim,
+                (Dot)(at + new Vector2(MathF.Cos(i * MathF.Tau / 16) * 31, MathF.Sin(i * MathF.Tau / 16) * 25)))], 4), 2, rim,
                 Profile.Even);
             e.Line(3, SKColors.White.Fade(.6f), (at.X - 22, at.Y - 4), (at.X - 16, at.Y - 17), (at.X - 6, at.Y - 23));
         }
-        Vector2 left = face.Place(-8, 0), right = face.Place(8, 0);
-        e.Line(2.6f, rim, left, ((left.X + right.X) / 2, -5), right);
+        Vector2 left = face.Place(-12, 10), right = face.Place(12, 10);
+        e.Line(2.6f, rim, left, ((left.X + right.X) / 2, 6), right);
     };
 
     public static Adornment Monocle(int side = 1) => (e, c, face) =>
@@ -156,9 +163,9 @@ static class Adornments
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
             if (s * face.Turn > .3f) continue;
-            float x = s * 94 - face.Turn * 2;
+            float x = s * 84 - face.Turn * 2;
             e.Line(1.8f, c[Dye.Gold].Base, (x, 34), (x, 48));
-            e.Gem(new(x, 56), 5, 8, c[Dye.Gem], c[Dye.Gold]);
+            e.Gem(new(x, 58), 3, 7, c[Dye.Gem], c[Dye.Gold]);
         }
     };
 
@@ -195,15 +202,15 @@ static class Adornments
     public static Adornment WizardHat(Dye dye = Dye.Main) => (e, c, _) =>
     {
         Tone felt = c[dye], gold = c[Dye.Gold];
-        e.Piece(felt, [(-84, -112, S), (-60, -190), (-20, -262), (50, -318), (126, -306, S), (88, -276), (72, -220), (92, -112, S)], 13,
+        e.Piece(felt, [(-112, -104, S), (-82, -176), (-26, -238), (50, -262), (136, -226, S), (76, -222), (84, -176), (114, -104, S)], 13,
             2.2f, cast: 6, inner: () =>
         {
-            e.Line(9, felt.Shade, (-30, -150), (30, -200), (60, -260));
+            e.Line(9, felt.Shade, (-30, -150), (30, -190), (66, -226));
             e.Line(7, felt.Shade, (20, -130), (60, -170), (70, -210));
-            foreach (var (x, y, r) in ((int, int, int)[])[(-34, -160, 10), (24, -222, 7), (40, -150, 8), (66, -286, 6)]) Star(e, x, y, r,
+            foreach (var (x, y, r) in ((int, int, int)[])[(-34, -160, 10), (4, -212, 7), (40, -150, 8), (60, -244, 6)]) Star(e, x, y, r,
                 gold);
         });
-        e.Piece(c[Dye.Second], [(-88, -126, S), (0, -112), (94, -126, S), (98, -98, S), (0, -84), (-92, -98, S)], 6, 1.8f);
+        e.Piece(c[Dye.Second], [(-105, -130, S), (0, -116), (107, -130, S), (114, -98, S), (0, -84), (-114, -98, S)], 6, 1.8f);
         e.Piece(felt, [(-172, -92), (-90, -112), (0, -96), (90, -112), (176, -96), (110, -70), (0, -62), (-106, -66)], 8, 2.2f, cast: 11);
         e.Line(3, gold.Base, (-160, -86), (-100, -70), (0, -65), (104, -73), (164, -90));
         e.Gem(new(4, -98), 9, 11, c[Dye.Gem], gold);
@@ -227,9 +234,12 @@ static class Adornments
         Tone velvet = c[dye], lining = c[Dye.Second];
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
         {
-            e.Piece(velvet, [(s * 36, -158, S), (s * 62, -206), (s * 104, -238, S), (s * 118, -180), (s * 106, -116, S), (s * 70, -138)],
+            e.Piece(velvet, [(s * 34, -160, S), (s * 64, -196), (s * 108, -216, S), (s * 116, -164), (s * 104, -112, S), (s * 72, -142)],
                 6, 2, cast: 6);
-            e.Piece(lining, [(s * 60, -160, S), (s * 76, -194), (s * 98, -216, S), (s * 106, -176), (s * 98, -136, S)], 4, 1.4f);
+            e.Piece(lining, [(s * 62, -154, S), (s * 78, -182), (s * 102, -202, S), (s * 108, -164), (s * 100, -124, S)], 6, 1.2f);
+            for (int i = 0; i < 4; i++)
+                e.Line(new Trace([(s * (64 + i * 9), -152 + i * 8), (s * (78 + i * 7), -162 + i * 7), (s * (88 + i * 8), -180 + i * 11)], 2), 11,
+                    c[Dye.White].Base, Profile.Taper(.1f, .9f));
         }
     };
 
@@ -288,24 +298,19 @@ static class Adornments
     /// <summary>A full beard in the colour of the hair.</summary>
     public static Adornment Beard(float length = 34) => (e, c, face) =>
     {
-        Tone hair = c.Hair;
-        float chin = 98 + face.Chin, mouth = face.MouthY, x = face.Turn * 18;
-        Dot[] jaw = face.Contour();
-        Dot[] beard =
-        [
-            jaw[2].Move(0, 6) with { Bend = S }, jaw[3], jaw[4], (x - 40, chin + length * .5f, S), (x - 28, chin + length * .4f),
-            (x - 12, chin + length, S), (x + 2, chin + length * .7f), (x + 18, chin + length * .95f, S), (x + 30, chin + length * .35f),
-            (x + 44, chin + length * .4f, S), jaw[10], jaw[11], jaw[12].Move(0, 6) with { Bend = S },
-            jaw[11].Move(-8, 8), (x + 38, mouth - 2), (x + 20, mouth + 9), (x, mouth + 13), (x - 20, mouth + 9), (x - 38, mouth - 2),
-                jaw[3].Move(8, 8),
-        ];
-        e.Piece(hair, beard, 8, 1.9f, cast: 3, inner: () =>
+        var locks = new LockPainter(e, c, float.MaxValue);
+        var jaw = new Trace(face.Contour().AsSpan(2, 11), 4);
+        Vector2 mouth = face.Place(0, face.MouthY, 4), chin = face.Contour()[7].At;
+        const int count = 15;
+        for (int i = 0; i < count; i++)
         {
-            for (int i = -3; i <= 3; i++) e.Line(2.4f, (i % 2 == 0 ? hair.Shade : hair.Light).Fade(.8f),
-                (x + i * 13, mouth + 16 - Math.Abs(i) * 5), (x + i * 11, chin), (x + i * 8, chin + length * .7f));
-        });
+            // From the ears inwards, longer towards the chin.
+            float t = float.Lerp(.1f, .9f, (i % 2 == 0 ? i / 2 : count - 1 - i / 2) / (count - 1f)), full = MathF.Pow(Profile.Arc(t), 3);
+            Vector2 edge = jaw.At(t), root = edge + Vector2.Normalize(mouth with { Y = 0 } - edge) * (6 + 12 * full);
+            Vector2 tip = edge + new Vector2((chin.X - edge.X) * .22f, float.Lerp(26, length, full));
+            locks.Draw(new Lock(14 + 12 * full, [root, Vector2.Lerp(root, tip, .5f) + new Vector2((edge.X - chin.X) * .07f, 0), tip], .8f));
+        }
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
-            e.Piece(hair, [(x + s, mouth - 11, S), (x + s * 14, mouth - 13), (x + s * 34, mouth + 2), (x + s * 40, mouth + 16, S),
-                (x + s * 22, mouth + 4), (x + s * 4, mouth - 3, S)], 3, 1.5f);
+            locks.Draw(new Lock(11, [mouth + new Vector2(s, -11), mouth + new Vector2(s * 19, -8), mouth + new Vector2(s * 34, 14)], .7f, .3f));
     };
 }

@@ -7,19 +7,30 @@ namespace Velda.Content.Art.Characters;
 /// <summary>Hands, bare or gloved, and what they hold.</summary>
 static class Arms
 {
+    const float MostBend = 34;
+
     static readonly Side[] BothSides = [Side.Right, Side.Left];
 
-    /// <summary>Bare arms and shoulders.</summary>
+    /// <summary>Bare arms. They grow out of the shoulders without a line; the bodice lies over them.</summary>
     public static Garment Bare() => f =>
     {
         Tone skin = f.Colours.Skin;
-        foreach (Side side in BothSides) f.AddToArm(side, Depth.Collar, "arm", e =>
+        foreach (Side side in BothSides) f.AddToArm(side, Depth.Neck, "arm", e =>
         {
             Panel arm = f.Body.Arm(side);
-            using SKPath outline = arm.Outline(), shade = Shape.Stroke(new Trace(arm.Column(.9f, .08f)), 17, Profile.Taper(.2f, .05f));
+            float outer = side == Side.Left ? 0 : 1;
+            using SKPath outline = arm.Outline(), shade = Shape.Stroke(new Trace(arm.Column(.92f, .12f)), 22, Profile.Taper(.2f, .05f));
+            Vector2 ball = arm.At(.45f, .09f);
+            e.Canvas.Stroke(Shape.Open([.. arm.Column(1 - outer, 0, .16f).Select(p => (Dot)p)]), 3, skin.Base);
             e.Fill(outline, skin.Base);
-            e.Within(outline, () => e.Soft(shade, skin.Shade, 1.5f));
-            e.Ink(arm, skin, hem: false);
+            e.Within(outline, () =>
+            {
+                e.Soft(shade, skin.Shade, 2);
+                e.Canvas.Dot(ball.X, ball.Y, 13, FacePainter.Rose.Fade(.18f), 7);
+                e.Canvas.Dot(ball.X - 3, ball.Y - 5, 4, skin.Light, 2);
+            });
+            e.Line(new Trace(arm.Column(outer)), 1.9f, skin.Line, Profile.Even);
+            e.Line(new Trace(arm.Column(1 - outer, .13f)), 1.8f, skin.Line, Profile.Taper(.08f, 0));
         });
     };
 
@@ -72,24 +83,28 @@ static class Arms
     /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
     public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands,
         Action<Easel, Colouring>? holds = null, bool armed = false, bool? mirrored = null, bool upright = false) => f =>
-            f.AddToArm(side, depth, "hand", e =>
+        f.AddToArm(side, depth, (armed || holds is not null) && !f.Character.IsClawed ? Layer.Pole : Layer.Hand, e =>
     {
         Action<Easel, Colouring>? held = armed ? f.Character.Weapon : holds;
         Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);
-        float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90 + turn, size = f.Body.Male ? 1.14f : .94f;
-        bool flip = mirrored ?? side == Side.Right;
-        if (upright) (angle, flip) = (way.X > 0 ? -90 + turn : 90 + turn, way.X <= 0);
-        e.Placed(wrist.X, wrist.Y, angle, flip ? -size : size, size, () =>
+        float forearm = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)), size = f.Body.Male ? 1.14f : .94f;
+        bool flip = upright ? way.X <= 0 : mirrored ?? side == Side.Right;
+        float wanted = upright ? MathF.IEEERemainder((flip ? 90 : -90) + turn - forearm, 360) : turn;
+
+        // A wrist bends only so far: beyond that the shaft lies aslant in the fist.
+        float bent = held is null ? wanted : Math.Clamp(wanted * .6f, -MostBend, MostBend), aslant = (wanted - bent) * (flip ? -1 : 1);
+        e.Placed(wrist.X, wrist.Y, forearm + bent, flip ? -size : size, size, () =>
         {
-            var hand = new Hands(e, f.Colours[dye]);
+            var hand = new Hands(e, f.Colours[dye], f.Body.Male);
             if (held is null)
             {
                 hand.Draw(grip);
                 return;
             }
-            hand.FistBehind();
-            held(e, f.Colours);
-            hand.FistBefore();
+            if (upright) hand.Palm();
+            e.Placed(Hands.Hold.X, Hands.Hold.Y, aslant, 1, 1, () => e.Placed(-Hands.Hold.X, -Hands.Hold.Y, 0, 1, 1, () => held(e, f.Colours)));
+            if (upright) hand.Clasp();
+            else hand.Fist();
         });
     });
 }

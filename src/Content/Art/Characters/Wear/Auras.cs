@@ -14,27 +14,29 @@ static class Auras
         SKColor bright = colour.Mix(SKColors.White, .75f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Feathers(e, root, side, 15, 1, colour, bright, .60f);
-            Feathers(e, root, side, 11, .64f, colour, bright, .80f);
-            Feathers(e, root, side, 8, .38f, bright, SKColors.White, .9f);
+            e.Placed(root.X, root.Y, 0, side, 1, () =>
+            {
+                var bone = new Trace([(30, 10), (140, -50), (158, -190), (196, -310), (250, -370)], 6);
+                Feathers(e, bone, 15, 290, colour, bright);
+                Feathers(e, bone, 19, 160, colour.Mix(bright, .4f), bright);
+                Feathers(e, bone, 26, 76, bright, SKColors.White);
+            });
         }
     });
 
-    static void Feathers(Easel e, Vector2 root, int side, int count, float size, SKColor colour, SKColor bright, float strength)
+    /// <summary>A row along the bone: at the shoulder they hang, at its end they point the way it goes.</summary>
+    static void Feathers(Easel e, Trace bone, int count, float length, SKColor root, SKColor tip)
     {
         for (int i = 0; i < count; i++)
         {
-            float t = i / (count - 1f), angle = (-74 + 118 * t) * MathF.PI / 180, length = size * (560 - 250 * t);
-            Vector2 way = new(side * MathF.Cos(angle), MathF.Sin(angle)), from = root + new Vector2(side * (20 + 90 * size * (1 - t)),
-                -40 * size * (1 - t));
-            Dot[] spine = [from, from + way * length * .45f + new Vector2(0, -46 * size),
-                from + way * length + new Vector2(side * -20, 30 * size)];
-            var trace = new Trace(spine, 8);
-            using SKPath feather = Shape.Stroke(trace, 62 * size + 12, s => MathF.Pow(Profile.Arc(MathF.Pow(s, .8f)), .7f) * (1 - .3f * s));
-            e.Soft(feather, colour.Fade(.35f * strength), 9);
-            e.Fill(feather, spine[0].At, spine[2].At, (0, bright.Fade(.25f * strength)), (.5f, colour.Fade(.45f * strength)),
-                (1, bright.Fade(.85f * strength)));
-            e.Line(trace, 2.4f, SKColors.White.Fade(.7f * strength));
+            float t = i / (count - 1f), angle = float.DegreesToRadians(74 - 104 * t * MathF.Sqrt(t));
+            Vector2 from = bone.At(t), way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * length * (.8f + .2f * t);
+            var spine = new Trace([from, from + way * .5f + new Vector2(-way.Y, way.X) * .07f, from + way], 4);
+            using SKPath feather = Shape.Stroke(spine, 20 + length * .1f, s => MathF.Pow(Profile.Arc(MathF.Pow(s, 1.2f)), .5f));
+            e.Soft(feather, root.Times(.7f, .55f, .8f).Fade(.4f), 5);
+            e.Fill(feather, from, from + way, (0, root.Fade(.85f)), (1, tip.Fade(.85f)));
+            e.Canvas.Stroke(feather, 1.2f, SKColors.White.Fade(.55f));
+            e.Line(spine, 1.8f, SKColors.White.Fade(.8f));
         }
     }
 }

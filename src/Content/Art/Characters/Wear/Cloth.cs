@@ -18,8 +18,8 @@ static class Cloth
     static Dot[] Fall(Vector2 top, Vector2 hem, float bell)
     {
         Vector2 way = hem - top;
-        return [top, top + new Vector2(way.X * (.16f + bell * .3f), way.Y * .22f),
-            top + new Vector2(way.X * (.5f + bell * .22f), way.Y * .56f), hem];
+        return [top, top + new Vector2(way.X * (.19f + bell * .36f), way.Y * .2f),
+            top + new Vector2(way.X * (.5f + bell * .36f), way.Y * .56f), hem];
     }
 
     /// <summary>Paints a drape: its shadow on what lies below, surface, folds, trims, ink.</summary>
@@ -33,9 +33,10 @@ static class Cloth
         e.Ink(panel, tone);
     }
 
-    /// <summary>A double border of braid along the hem.</summary>
+    /// <summary>A double border of braid along the hem, and lilies on it.</summary>
     public static void Border(this Easel e, Panel panel, Tone metal, float at = .93f, float width = .018f)
     {
+        e.Lilies(panel, metal, at - width * .3f, Math.Clamp(panel.Height * .085f, 22, 52));
         e.Band(panel, metal, at, at + width);
         e.Band(panel, metal, at + width * 2, at + width * 2.5f, ink: false);
     }
@@ -71,8 +72,9 @@ static class Cloth
             if (front)
             {
                 e.Surface(panel, tone, shade: .34f, dusk: 0);
-                e.Crease(panel, tone, .3f, .02f, .42f, .8f, 0, 8);
-                e.Crease(panel, tone, .62f, .98f, .5f, .3f, 0, 8);
+                e.Line(new Trace(panel.Column(.3f, .02f, .8f)), 8, tone.Shade);
+                e.Line(new Trace(panel.Column(.27f, .02f, .6f)), 1.3f, tone.Line.Fade(.7f));
+                e.Line(new Trace(panel.Column(.48f, .3f, .98f)), 6, tone.Light.Fade(.4f));
             }
             else e.Fill(outline, tone.Deep.Mix(tone.Shade, .25f));
             if (b == last && trim is not null)

@@ -18,6 +18,7 @@ static class Coats
         e.Within(cut, () =>
         {
             e.Surface(body, tone, .26f);
+            e.Damask(body, tone);
             e.Seam(body, tone.Line, 1.8f, (.505f, .18f), (.505f, .9f));
             e.Crease(body, tone, .26f, .64f, .47f, .70f, .02f, 6);
             e.Crease(body, tone, .76f, .60f, .55f, .69f, .02f, 6);
@@ -42,7 +43,7 @@ static class Coats
             using SKPath all = inside.Outline();
             e.Fill(all, torso.At(.5f, .6f), hem, (0, Cloth.Dusk.Fade(.85f)), (.65f, Cloth.Dusk.Fade(.4f)), (1, Cloth.Dusk.Fade(.05f)));
         });
-        f.Add(Depth.Coat, "coat tails", e =>
+        f.Add(Depth.Waist, "coat tails", e =>
         {
             Panel torso = f.Body.Torso(0, 1, 6);
             Vector2 hem = torso.At(.5f, .6f) + new Vector2(wind, length);
@@ -62,6 +63,7 @@ static class Coats
         {
             e.Border(tail, gold, .945f, .011f);
             e.Braid(tail, gold, 3, (edge, .02f), (edge, .3f), (edge, .6f), (edge, .94f));
+            e.Scrolls(new Trace(tail.Column(float.Lerp(edge, .5f, .3f), .14f, .86f)), gold, 10);
         });
     }
 
@@ -84,6 +86,8 @@ static class Coats
             Dot[] lapel = [(U(.37f), -.01f, Bend.Sharp), (U(.29f), .08f), (U(.12f), .19f, Bend.Sharp), (U(.19f), .26f, Bend.Sharp),
                 (U(.14f), .30f, Bend.Sharp), (U(.23f), .52f), (U(.265f), .68f, Bend.Sharp), (U(.31f), .40f), (U(.36f), .16f)];
             e.Piece(lining, body.Place(lapel), 4, cast: 5);
+            e.Scrolls(new(body.Place((U(.23f), .17f), (U(.235f), .33f), (U(.26f), .5f))), gold, 7);
+            e.Buttons(body, gold, U(.2f), .72f, .92f, 3, 5);
             e.Braid(body, gold, 2.6f, lapel[1], lapel[2], lapel[3], lapel[4], lapel[5], lapel[6]);
             e.Seam(body, tone.Line, 2.2f, (U(.265f), .66f), (U(.25f), .84f), (U(.245f), 1.02f));
         }
@@ -151,7 +155,7 @@ static class Coats
         f => f.Add(Depth.Cloak, "cloak", e =>
     {
         Vector2 n = f.Body.Neck;
-        float shoulder = f.Body.Male ? 116 : 92;
+        float shoulder = (f.Body.Male ? 116 : 92) * f.Body.Build;
         Vector2 hem = n + new Vector2(wind, length);
         Panel inside = Cloth.Drape(n + new Vector2(-shoulder, 62), n + new Vector2(shoulder, 62), hem + new Vector2(-flare, -70),
             hem + new Vector2(flare + wind, -110), 7, 20, .24f, 70, .4f);
@@ -180,33 +184,30 @@ static class Coats
     {
         Vector2 n = f.Body.Neck;
         Tone tone = f.Colours[dye];
-        float w = f.Body.Male ? 138 : 106;
+        float w = (f.Body.Male ? 138 : 106) * f.Body.Build;
         var random = new Random(5);
-        Dot[] Tufted(float reach, int tufts, float depth)
+        // Tufts from the outside in, so that each row lies on the one below it.
+        foreach (var (reach, count, shade) in ((float, int, float)[])[(.8f, 19, .8f), (.6f, 15, .3f), (.38f, 12, 0)])
         {
-            var dots = new List<Dot> { (n.X - w * .42f, n.Y - 30, Bend.Sharp) };
-            for (int i = 0; i <= tufts * 2; i++)
+            for (int i = 0; i < count; i++)
             {
-                float u = i / (tufts * 2f), angle = (200 - 220 * u) * MathF.PI / 180,
-                    r = reach + (i % 2 == 0 ? 0 : depth * (.6f + .7f * random.NextSingle()));
-                dots.Add((n.X + MathF.Cos(angle) * w * r, n.Y + 14 + MathF.Sin(angle) * w * .62f * r, Bend.Sharp));
+                float share = (i % 2 == 0 ? i / 2 : count - 1 - i / 2) / (count - 1f), angle = float.DegreesToRadians(196 - 212 * share);
+                Vector2 way = new(MathF.Cos(angle), MathF.Sin(angle) * .7f), root = n + new Vector2(0, 8) + way * w * (reach - .1f);
+                Vector2 tip = root + (way + new Vector2(random.NextSingle() * .5f - .25f, .35f)) * (36 + random.Next(16));
+                Tuft(e, new([root, Vector2.Lerp(root, tip, .5f) - new Vector2(0, 6), tip], 2), tone, shade);
             }
-            dots.Add((n.X + w * .42f, n.Y - 30, Bend.Sharp));
-            dots.Add((n.X, n.Y - 8));
-            return [.. dots];
         }
-        e.Piece(tone with { Base = tone.Shade, Shade = tone.Deep }, Tufted(.94f, 26, .15f), 8, 1.8f, cast: 10);
-        e.Piece(tone, Tufted(.70f, 21, .15f), 7, 1.2f, cast: 5, inner: () =>
-        {
-            for (int i = 0; i < 34; i++)
-            {
-                float angle = (190 - 200 * random.NextSingle()) * MathF.PI / 180, r = .38f + .42f * random.NextSingle();
-                var way = new Vector2(MathF.Cos(angle) * w, MathF.Sin(angle) * w * .62f);
-                Vector2 from = n + new Vector2(0, 14) + way * r;
-                e.Line(3, (i % 3 == 0 ? tone.Light : tone.Shade).Fade(.8f), from, from + way * .10f + new Vector2(2, 3), from + way * .2f);
-            }
-        });
     });
+
+    static void Tuft(Easel e, Trace way, Tone tone, float shade)
+    {
+        static float Plump(float t) => MathF.Pow(Profile.Arc(MathF.Pow(t, .55f)), .9f);
+        using SKPath tuft = Shape.Stroke(way, 36, Plump);
+        e.Cast(tuft, 1, 4, 3, tone.Deep.Fade(.45f));
+        e.Fill(tuft, way.At(0), way.At(1), (0, tone.Light.Mix(tone.Shade, shade)), (1, tone.Base.Mix(tone.Shade, shade * .8f + .2f)));
+        foreach (float across in (ReadOnlySpan<float>)[-18, 3, 18])
+            e.Line(way.Offset(.4f, 1, t => across * Plump(t)), 1.3f, across == 3 ? tone.Shade : tone.Line.Fade(.3f + shade * .6f));
+    }
 
     /// <summary>A strap across the chest.</summary>
     public static Garment Baldric(Dye dye = Dye.Leather) => f => f.Add(Depth.Waist, "baldric", e =>
@@ -217,7 +218,10 @@ static class Coats
         e.Cast(outline, 2, 5, 4, Cloth.Dusk.Fade(.5f));
         e.Surface(strap, f.Colours[dye], .3f, dusk: 0);
         e.Ink(strap, f.Colours[dye]);
-        e.Bead(strap.At(.5f, .45f), 8, f.Colours[Dye.Gold]);
+        Tone gold = f.Colours[Dye.Gold];
+        e.Buttons(strap, gold, .5f, .12f, .9f, 9, 2.2f);
+        e.Braid(strap, gold, 3.4f, (-.1f, .42f, Bend.Sharp), (1.1f, .42f, Bend.Sharp), (1.1f, .5f, Bend.Sharp), (-.1f, .5f, Bend.Sharp),
+            (-.1f, .42f));
     });
 
     /// <summary>Fringed shoulder pieces.</summary>

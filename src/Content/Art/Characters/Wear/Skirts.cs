@@ -103,13 +103,14 @@ static class Skirts
 
     static void Half(Easel e, Figure f, Dye dye, Vector2 left, Vector2 right, Vector2 hemLeft, Vector2 hemRight, float phase)
     {
-        Panel half = Cloth.Drape(left, right, hemLeft, hemRight, 3, 17, .30f, 34, phase);
+        Panel half = Cloth.Drape(left, right, hemLeft, hemRight, 3, 17, .52f, 34, phase);
         Tone gold = f.Colours[Dye.Gold];
         e.Draped(half, f.Colours[dye], () =>
         {
             e.Border(half, gold, .935f, .014f);
             float edge = left.X < f.Body.Hips.X - 30 ? .975f : .025f;
             e.Braid(half, gold, 3.6f, (edge, .02f), (edge, .3f), (edge, .6f), (edge, .93f));
+            e.Scrolls(new Trace(half.Column(float.Lerp(edge, .5f, .24f), .12f, .85f)), gold, 10);
         });
     }
 }

@@ -22,7 +22,10 @@ static class Tops
             foreach (int s in (ReadOnlySpan<int>)[-1, 1]) e.Seam(body, tone.Line.Fade(.8f), 1.8f, (.5f + s * .33f, .46f),
                 (.5f + s * .28f, .8f), (.5f + s * .26f, 1));
             if (front is { } colour) Front(e, body, f.Colours[colour], gold);
-            if (cords) Cords(e, body, tone, gold);
+            if (cords) Cords(e, body, gold);
+            else if (front is not null)
+                foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+                    e.Scrolls(new(body.Place((.5f + s * .22f, .16f), (.5f + s * .18f, .5f), (.5f + s * .15f, .84f))), gold, 8);
         });
         e.Ink(body, tone, 2.2f);
     });
@@ -37,74 +40,69 @@ static class Tops
         e.Buttons(body, gold, .5f, .36f, .92f, 6, 4.6f);
     }
 
-    static void Cords(Easel e, Panel body, Tone tone, Tone gold)
+    static void Cords(Easel e, Panel body, Tone gold)
     {
         for (int k = 0; k < 5; k++)
         {
-            float v = .18f + k * .115f, end = .235f - k * .022f, start = .155f - k * .016f;
+            float v = .24f + k * .125f, end = .27f - k * .008f, start = .135f - k * .014f;
             foreach (int s in (ReadOnlySpan<int>)[-1, 1])
             {
-                e.Braid(body, gold, 3.4f, (.5f + s * start, v), (.5f + s * (start + end) / 2, v + .012f), (.5f + s * end, v - .006f));
-                e.Bead(body.At(.5f + s * (end + .018f), v - .01f), 4.6f, gold);
+                e.Braid(body, gold, 2.6f, (.5f + s * start, v), (.5f + s * (start + end) / 2, v + .012f), (.5f + s * end, v - .006f));
+                e.Bead(body.At(.5f + s * (end + .018f), v - .01f), 3.6f, gold);
             }
         }
     }
 
+    /// <summary>The light on the breast, and the shadow in which cloth falls from it.</summary>
     static void Bust(Easel e, Panel body, Tone tone)
     {
-        foreach (int s in (ReadOnlySpan<int>)[-1, 1])
+        using SKPath below = body.Patch((0, .46f, Bend.Sharp), (.22f, .575f), (.5f, .55f), (.78f, .575f), (1, .44f, Bend.Sharp),
+            (1, .74f, Bend.Sharp), (.78f, .68f, Bend.Sharp), (.72f, .76f, Bend.Sharp), (.62f, .65f), (.34f, .65f, Bend.Sharp),
+            (.27f, .74f, Bend.Sharp), (.2f, .65f, Bend.Sharp), (0, .62f, Bend.Sharp));
+        e.Soft(below, tone.Shade.Mix(tone.Deep, .2f).Fade(.8f), 1.6f);
+        foreach (float u in (ReadOnlySpan<float>)[.24f, .68f])
         {
-            float at = .5f + s * .24f;
-            using SKPath below = body.Patch((at - .19f, .40f, Bend.Sharp), (at - .03f, .475f), (at + .18f, .42f, Bend.Sharp),
-                (at + .05f, .53f), (at - .14f, .48f));
-            e.Soft(below, tone.Shade, 2.4f);
-            using SKPath light = Shape.Ellipse(body.At(at - .05f, .3f).X, body.At(at - .05f, .3f).Y, 18, 22);
-            e.Soft(light, tone.Light.Fade(.28f), 9);
+            using SKPath light = Shape.Ellipse(body.At(u, .4f).X, body.At(u, .4f).Y, 24, 20);
+            e.Soft(light, tone.Light.Fade(.5f), 9);
         }
     }
 
-    /// <summary>A corset, laced in front, over a blouse with a wide neckline.</summary>
+    /// <summary>A corset, laced in front, over a blouse whose ruffle leaves the shoulders free.</summary>
     public static Garment Corset(Dye dye = Dye.Main, Dye blouse = Dye.White) => f => f.Add(Depth.Torso, "corset", e =>
     {
-        Tone tone = f.Colours[dye], white = f.Colours[blouse], gold = f.Colours[Dye.Gold];
-        Panel body = f.Body.Torso(0, .70f, 2);
-        using SKPath cloth = body.Patch([(0, .10f, Bend.Sharp), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f),
-            .. Panel.Along(1, .10f, 1), .. Panel.Along(0, 1, .10f)]);
-        e.Cast(cloth, 1, 3, 3, Cloth.Dusk.Fade(.4f));
-        e.Within(cloth, () =>
-        {
-            e.Surface(body, white, .2f);
-            Bust(e, body, white);
-            for (int i = 0; i < 9; i++)
-            {
-                float u = .12f + i * .095f;
-                e.Seam(body, white.Shade, 4, (u, .14f + .1f * MathF.Sin(MathF.PI * u)), (u + (.5f - u) * .1f, .42f));
-            }
-        });
-        e.Braid(body, gold, 3.4f, (.0f, .10f), (.18f, .10f), (.34f, .20f), (.5f, .25f), (.66f, .20f), (.82f, .10f), (1, .10f));
-        using SKPath corset = body.Patch([(.22f, .42f), (.5f, .50f, Bend.Sharp), (.78f, .42f), .. Panel.Along(1, .46f, 1), (.5f, 1.06f),
-            .. Panel.Along(0, 1, .46f)]);
-        e.Cast(corset, 1, 3, 3, Cloth.Dusk.Fade(.5f));
+        Tone tone = f.Colours[dye], cloth = f.Colours[blouse], gold = f.Colours[Dye.Gold];
+        Panel body = f.Body.Torso(0, .70f, 2), top = f.Body.Torso(.235f, .5f, 2), neckline = f.Body.Torso(.185f, .255f, 1);
+        e.Surface(top, cloth, .2f);
+        foreach (float u in (ReadOnlySpan<float>)[.1f, .22f, .36f, .64f, .78f, .9f]) e.Crease(top, cloth, u, .05f, u, .5f, 0, 4);
+        e.Ink(top, cloth);
+        Dot[] rim = [(0, .50f), (.25f, .44f), (.5f, .53f, Bend.Sharp), (.75f, .44f), (1, .50f)];
+        using SKPath corset = body.Patch([.. rim[1..^1], .. Panel.Along(1, .5f, 1), (.5f, 1.06f), .. Panel.Along(0, 1, .5f)]);
+        e.Cast(corset, 1, -2, 3, Cloth.Dusk.Fade(.4f));
         e.Within(corset, () =>
         {
             e.Surface(body, tone, .24f);
-            foreach (float u in (ReadOnlySpan<float>)[.12f, .27f, .73f, .88f]) e.Seam(body, gold.Shade, 2, (u, .4f),
+            e.Damask(body, tone, 26);
+            foreach (float u in (ReadOnlySpan<float>)[.14f, .32f, .68f, .86f]) e.Seam(body, gold.Shade, 2, (u, .4f),
                 (u + (.5f - u) * .12f, .75f), (u + (.5f - u) * .08f, 1.05f));
         });
         for (int i = 0; i < 6; i++)
         {
-            float v = .54f + i * .07f;
-            e.Seam(body, gold.Base, 2.2f, (.44f, v), (.56f, v + .05f));
-            e.Seam(body, gold.Base, 2.2f, (.56f, v), (.44f, v + .05f));
+            float v = .57f + i * .06f;
+            e.Seam(body, gold.Base, 2.2f, (.44f, v), (.56f, v + .055f));
+            e.Seam(body, gold.Base, 2.2f, (.56f, v), (.44f, v + .055f));
         }
-        e.Braid(body, gold, 3.4f, (0, .46f), (.22f, .42f), (.5f, .50f, Bend.Sharp), (.78f, .42f), (1, .46f));
-        e.Ink(body, tone);
+        e.Braid(body, gold, 3.4f, rim);
+        e.Ink(body.Part(.5f, 1), tone);
+        Panel ruffle = new(v => neckline.At(-.04f * v, v), v => neckline.At(1 + .04f * v, v)) { Bow = (20, 26), Ripple = (9, 3, .2f) };
+        e.Lace(ruffle, f.Colours[Dye.White], 20, 7);
+        e.Draped(ruffle, cloth, () => e.Band(ruffle, gold, 0, .1f), cast: 5);
+        e.Gem(ruffle.At(.5f + f.Character.Face.Turn * .07f, .3f), 6, 8, f.Colours[Dye.Gem], gold);
     });
 
     public static Garment Collar(Dye dye = Dye.Main, float height = 32) => f => f.Add(Depth.Collar, "collar", e =>
     {
         Vector2 n = f.Body.Neck;
-        float w = f.Body.Male ? 40 : 29;
+        float w = f.Body.Male ? 37 * f.Body.Build : 27;
         Tone tone = f.Colours[dye];
         var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)],
             [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)])
@@ -117,14 +115,14 @@ static class Tops
     /// <summary>Lace at the throat, held by a stone.</summary>
     public static Garment Cravat(Dye dye = Dye.White) => f => f.Add(Depth.Collar, "cravat", e =>
     {
-        Vector2 n = f.Body.Neck + new Vector2(0, 18);
+        Vector2 n = f.Body.Neck + new Vector2(f.Character.Face.Turn * 5, 18);
         Tone tone = f.Colours[dye];
         for (int i = 2; i >= 0; i--)
         {
-            float y = n.Y + i * 24, w = 27 * (1 - .16f * i);
-            Panel ruffle = Cloth.Drape(new(n.X - w * .35f, y), new(n.X + w * .35f, y), new(n.X - w, y + 30), new(n.X + w, y + 30), 3, 5,
-                .5f, 8);
-            e.Draped(ruffle, tone, cast: 5);
+            float x = n.X + f.Character.Face.Turn * 6 * i, y = n.Y + i * 22, w = 29 * (1 - .16f * i);
+            Panel ruffle = Cloth.Drape(new(x - w * .3f, y), new(x + w * .3f, y), new(x - w, y + 27), new(x + w, y + 27), 3, 3, .1f, 9);
+            e.Lace(ruffle, tone, 7, 5);
+            e.Draped(ruffle, tone, cast: 4, folds: .6f);
         }
         e.Gem(n, 8, 10, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
     });
@@ -132,7 +130,7 @@ static class Tops
     public static Garment Belt(Dye dye = Dye.Leather, bool chain = true) => f => f.Add(Depth.Waist, "belt", e =>
     {
         Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
-        Panel belt = f.Body.Torso(.575f, .675f, 4, 14);
+        Panel belt = f.Body.Torso(.585f, .665f, 4, 8);
         using SKPath outline = belt.Outline();
         e.Cast(outline, 1, 5, 4, Cloth.Dusk.Fade(.5f));
         e.Surface(belt, tone, .3f, gloss: 0, dusk: 0);
@@ -152,34 +150,53 @@ static class Tops
     });
 
     /// <param name="puff">How far the sleeve swells at the shoulder.</param>
-    public static Garment Sleeves(Dye dye = Dye.Main, float puff = 0, float grow = 4, Dye cuff = Dye.Gold, bool lace = false,
-        float end = 1) => f =>
+    public static Garment Sleeves(Dye dye = Dye.Main, float puff = 0, float grow = 4, bool lace = false, float end = 1) => f =>
     {
-        foreach (Side side in BothSides) f.AddToArm(side, Depth.Arms, "sleeve", e => Sleeve(e, f, side, dye, puff, grow, cuff, lace, end));
+        Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
+        float hem = lace ? .93f : end;
+        foreach (Side side in BothSides)
+        {
+            Panel arm = f.Body.Arm(side, grow, 0, hem, v => Bunching(v) * grow * .22f);
+            f.AddSleeve(side, "sleeve", e =>
+            {
+                Tube(e, arm, tone, .16f);
+                Wrinkles(e, f.Body, side, arm, tone);
+                if (puff > 0) Puff(e, f.Body.Arm(side, 5, 0, .27f, v => puff * MathF.Pow(Profile.Arc(v), .8f)), tone, gold);
+                Wrist(e);
+            }, e =>
+            {
+                if (hem > .7f) Tube(e, arm.Part(.6f, 1), tone, .3f);
+                Wrist(e);
+            });
+
+            void Wrist(Easel e)
+            {
+                if (lace) LaceCuff(e, f.Body, side, f.Colours[Dye.White]);
+                if (hem > .7f) Cuff(e, f.Body.Arm(side, grow + 3, hem - .12f, hem, v => 3 * (1 - v)), tone, gold);
+            }
+        }
     };
 
-    static void Sleeve(Easel e, Figure f, Side side, Dye dye, float puff, float grow, Dye cuff, bool lace, float end)
+    /// <param name="free">From here on it stands free of the body, and throws a shadow.</param>
+    static void Tube(Easel e, Panel arm, Tone tone, float free)
     {
-        Tone tone = f.Colours[dye], trim = f.Colours[cuff];
-        if (lace) LaceCuff(e, f.Body, side, f.Colours[Dye.White]);
-        Panel arm = f.Body.Arm(side, grow, 0, lace ? .93f : end, v => 3 * Profile.Ease((v - .7f) / .3f));
-        using SKPath outline = arm.Outline();
-        e.Cast(outline, 2, 7, 5, Cloth.Dusk.Fade(.32f));
-        e.Surface(arm, tone, .28f);
-        Wrinkles(e, f.Body, side, arm, tone);
+        using SKPath loose = arm.Outline(free);
+        e.Cast(loose, 2, 7, 5, Cloth.Dusk.Fade(.36f));
+        e.Surface(arm, tone, .28f, dusk: 0);
         e.Ink(arm, tone, 2.1f, open: true);
-        Panel forearm = arm.Part(.55f, 1);
-        if (f.Body.IsFolded(side))
-        {
-            using SKPath before = forearm.Outline();
-            e.Cast(before, 2, 5, 5, Cloth.Dusk.Fade(.55f));
-            e.Surface(forearm, tone, .28f);
-            e.Ink(forearm, tone, 2.1f, open: true);
-        }
-        e.Band(forearm, trim, .74f, .80f);
-        e.Band(forearm, trim, .93f, 1);
-        if (puff > 0)
-            Puff(e, f.Body.Arm(side, 5, 0, .27f, v => puff * .85f * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * v)), .8f)), tone, trim);
+    }
+
+    /// <summary>A sleeve is no tube: it swells and sinks where it gathers, at the elbow and above the cuff.</summary>
+    static float Bunching(float v) => MathF.Sin(v * 62) * (MathF.Exp(-MathF.Pow((v - .5f) / .13f, 2)) + Profile.Ease((v - .7f) / .1f));
+
+    /// <summary>Turned back, and embroidered.</summary>
+    static void Cuff(Easel e, Panel cuff, Tone tone, Tone trim)
+    {
+        e.Surface(cuff, tone, .28f, dusk: 0);
+        e.Scrolls(new Trace(cuff.Row(.48f, .06f, .94f)), trim, 7.5f);
+        e.Band(cuff, trim, 0, .12f);
+        e.Band(cuff, trim, .86f, 1);
+        e.Ink(cuff, tone);
     }
 
     /// <summary>Cloth is pulled from the armpit, and gathers in the hollow of the elbow.</summary>
@@ -212,32 +229,33 @@ static class Tops
     static void LaceCuff(Easel e, Body body, Side side, Tone tone)
     {
         Vector2 wrist = body.Wrist(side), way = Vector2.Normalize(wrist - body.Elbow(side)), across = new(way.Y, -way.X);
-        Vector2 from = wrist - way * 16, to = wrist + way * 12;
+        Vector2 from = wrist - way * 28, to = wrist + way * 12;
         e.Draped(Cloth.Drape(from - across * 14, from + across * 14, to - across * 27, to + across * 27, 4, 5, .5f, 6), tone, cast: 3);
     }
 
-    /// <summary>Sleeves that open wide below the elbow.</summary>
+    /// <summary>Sleeves that hang wide below the elbow.</summary>
     public static Garment BellSleeves(Dye dye = Dye.Main, Dye lining = Dye.Second, float width = 46) => f =>
     {
-        foreach (Side side in BothSides) f.AddToArm(side, Depth.Arms, "sleeve", e =>
+        Tone tone = f.Colours[dye], gold = f.Colours[Dye.Gold];
+        foreach (Side side in BothSides)
         {
-            Tone tone = f.Colours[dye];
-            Panel arm = f.Body.Arm(side, 5, 0, .98f, v => width * MathF.Pow(Profile.Ease((v - .42f) / .58f), 1.3f));
-            using SKPath outline = arm.Outline();
-            Vector2 end = arm.At(.5f, 1), way = Vector2.Normalize(end - arm.At(.5f, .9f));
-            e.Placed(end.X, end.Y, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90, 1, 1, () =>
+            Panel arm = new ArmShape(f.Body, side, 5).Between(0, .99f, v => width * MathF.Pow(Math.Max(0, v * 2 - 1), 1.3f), hangs: true);
+            f.AddSleeve(side, "sleeve", e =>
             {
-                using SKPath mouth = Shape.Ellipse(0, 0, arm.Width(1) / 2, 15);
-                e.Fill(mouth, f.Colours[lining].Deep);
-            });
-            e.Cast(outline, 3, 8, 7, Cloth.Dusk.Fade(.5f));
-            e.Surface(arm, tone, .30f, gloss: .05f);
-            e.Crease(arm, tone, .9f, .44f, .4f, .50f, .02f);
-            e.Crease(arm, tone, .66f, .98f, .6f, .56f, 0, 9);
-            e.Crease(arm, tone, .34f, .98f, .42f, .62f, 0, 7);
-            e.Band(arm, f.Colours[Dye.Gold], .90f, .935f);
-            e.Ink(arm, tone, 2.1f, open: true);
-        });
+                Bell(e, arm);
+                e.Crease(arm, tone, side == Side.Left ? .97f : .03f, .2f, .5f, .33f, -.01f);
+            }, e => Bell(e, arm.Part(.62f, 1)));
+
+            void Bell(Easel e, Panel cloth)
+            {
+                Vector2 a = arm.At(0, 1), b = arm.At(1, 1), on = Vector2.Normalize(f.Body.Wrist(side) - f.Body.Elbow(side));
+                e.Piece(f.Colours[lining], [new(a, Bend.Sharp), (a + b) / 2 + on * 20, new(b, Bend.Sharp), (a + b) / 2 - on * 9], 9);
+                Tube(e, cloth, tone, .16f);
+                foreach (float u in (ReadOnlySpan<float>)[.3f, .62f]) e.Crease(arm, tone, u, .92f, u + .06f, .64f, 0, 9);
+                e.Scrolls(new Trace(arm.Row(.94f, .05f, .95f)), gold, 7);
+                e.Band(arm, gold, .985f, 1);
+            }
+        }
     };
 
     /// <summary>Cloth wound round the waist, its ends hanging at the side.</summary>
@@ -254,36 +272,45 @@ static class Tops
         using SKPath outline = wrap.Outline();
         e.Cast(outline, 1, 5, 4, Cloth.Dusk.Fade(.5f));
         e.Surface(wrap, tone, .3f, dusk: 0);
-        foreach (float v in (ReadOnlySpan<float>)[.3f, .62f]) e.Seam(wrap, tone.Line.Fade(.8f), 1.8f, (0, v), (.5f, v + .08f),
-            (1, v - .06f));
+        foreach (float v in (ReadOnlySpan<float>)[.3f, .62f]) e.Crease(wrap, tone, .5f + s * .48f, v, .5f - s * .4f, v * 1.5f - .25f, .08f);
         e.Ink(wrap, tone, top: true);
-        e.Piece(tone, [(knot.X - 15, knot.Y - 14), (knot.X + 15, knot.Y - 16), (knot.X + 17, knot.Y + 14), (knot.X - 13, knot.Y + 16)],
-            5, cast: 5);
+        e.Bow(knot.X, knot.Y, .85f, s * 24, tone, tails: false, () => e.Gem(Vector2.Zero, 6, 7, f.Colours[Dye.Gem], f.Colours[Dye.Gold]));
     });
 
     /// <summary>A ribbon round a bare neck.</summary>
     public static Garment Choker(Dye dye = Dye.Dark) => f => f.Add(Depth.Collar, "choker", e =>
     {
         Vector2 n = f.Body.Neck;
-        e.Line(11, f.Colours[dye].Line, (n.X - 30, n.Y - 14), (n.X, n.Y - 4), (n.X + 30, n.Y - 15));
-        e.Line(new Trace([(n.X - 27, n.Y - 13), (n.X, n.Y - 4), (n.X + 27, n.Y - 14)], 3), 9, f.Colours[dye].Base, Profile.Even);
+        e.Line(11, f.Colours[dye].Line, (n.X - 27, n.Y - 14), (n.X, n.Y - 4), (n.X + 27, n.Y - 15));
+        e.Line(new Trace([(n.X - 25, n.Y - 13), (n.X, n.Y - 4), (n.X + 25, n.Y - 14)], 3), 9, f.Colours[dye].Base, Profile.Even);
         e.Gem(new(n.X, n.Y + 2), 6, 8, f.Colours[Dye.Gem], f.Colours[Dye.Gold]);
     });
 
-    /// <summary>A short cape on the shoulders.</summary>
-    public static Garment Mantle(Dye dye = Dye.Main, float width = 134, float length = 164, Dye trim = Dye.Gold) => f =>
-        f.Add(Depth.Mantle, "mantle", e =>
+    /// <summary>A short cape on the shoulders, open over the breast.</summary>
+    public static Garment Mantle(Dye dye = Dye.Main, float length = 164) => f => f.Add(Depth.Mantle, "mantle", e =>
     {
         Vector2 n = f.Body.Neck;
-        float round = f.Body.Male ? 47 : 41, hem = width - 134 + round + 26;
-        Dot[] Edge(int s)
+        Panel chest = f.Body.Torso();
+        Tone gold = f.Colours[Dye.Gold];
+        float round = (f.Body.Male ? 45 : 41) * f.Body.Build * f.Body.Build;
+        foreach (Side side in BothSides)
         {
-            Vector2 seam = f.Body.ShoulderSeam((Side)s, 8), joint = f.Body.Shoulder((Side)s);
-            return [n + new Vector2(s * (f.Body.Male ? 42 : 31), -4), seam - new Vector2(0, 8),
-                joint + new Vector2(s * round * .86f, -round * .34f),
-                joint + new Vector2(s * hem, length - 62)];
+            int s = (int)side;
+            Vector2 joint = f.Body.Shoulder(side), arm = Vector2.Normalize(f.Body.Elbow(side) - joint), clasp = chest.At(.5f, .03f);
+            Dot[] outer =
+            [
+                n + new Vector2(s * (f.Body.Male ? 42 : 30), -4), f.Body.ShoulderSeam(side, 8) - new Vector2(0, 6),
+                joint + new Vector2(s * round * .86f, -round * .56f), joint + arm * (length - 66) + new Vector2(s * (round + 10), 0),
+            ];
+            Dot[] inner = [clasp, clasp + new Vector2(s * 14, length * .4f), chest.At(.5f, .2f) + new Vector2(s * 46, length - 96)];
+            var half = new Panel(s < 0 ? outer : inner, s < 0 ? inner : outer) { Bow = (0, 18), Ripple = (2.5f, 6, .1f) };
+            float edge = s < 0 ? .98f : .02f;
+            e.Draped(half, f.Colours[dye], () =>
+            {
+                e.Border(half, gold, .92f, .024f);
+                e.Braid(half, gold, 3, (edge, .02f), (edge, .5f), (edge, .98f));
+            }, folds: .7f);
         }
-        var mantle = new Panel(Edge(-1), Edge(1)) { Bow = (16, 34), Ripple = (5, 9, .1f) };
-        e.Draped(mantle, f.Colours[dye], () => e.Border(mantle, f.Colours[trim], .88f, .03f), folds: .8f);
+        e.Gem(chest.At(.5f, .05f), 7, 9, f.Colours[Dye.Gem], gold);
     });
 }

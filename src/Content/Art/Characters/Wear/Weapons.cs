@@ -21,8 +21,8 @@ static class Weapons
         e.Line(1.6f, steel.Line.Fade(.7f), (60, 36), (length * .3f, 36), (length * .62f, 37));
         e.Line(2, SKColors.White.Fade(.9f), (90, 26), (length * .5f, 27.5f), (length * .85f, 30));
         Handle(e, c, -96, 34, 14);
-        e.Piece(gold, [(26, 38), (24, 0), (8, -34), (-8, -46, S), (24, -44), (44, -12), (50, 20, S), (64, 38, S), (50, 56, S), (44, 88),
-            (24, 120), (-8, 122, S), (8, 110), (24, 76)], 4);
+        e.Metal(gold, [(26, 38), (24, 0), (8, -34), (-8, -46, S), (24, -44), (44, -12), (50, 20, S), (64, 38, S), (50, 56, S), (44, 88),
+            (24, 120), (-8, 122, S), (8, 110), (24, 76)]);
         e.Gem(new(40, 38), 8, 10, c[Dye.Gem], gold);
         e.Gem(new(-104, 38), 8, 8, c[Dye.Gem], gold);
     };
@@ -41,8 +41,8 @@ static class Weapons
         }
         e.Line(2.4f, SKColors.White.Fade(.9f), (150, 15), (length * .5f, 13.5f), (length * .84f, 11.5f));
         Handle(e, c, -150, 34, 16);
-        e.Piece(gold, [(26, 38), (30, 4), (12, -34), (-14, -54, S), (26, -52), (50, -20), (58, 14, S), (72, 38, S), (58, 62, S),
-            (50, 96), (26, 128), (-14, 130, S), (12, 110), (30, 72)], 5);
+        e.Metal(gold, [(26, 38), (30, 4), (12, -34), (-14, -54, S), (26, -52), (50, -20), (58, 14, S), (72, 38, S), (58, 62, S),
+            (50, 96), (26, 128), (-14, 130, S), (12, 110), (30, 72)]);
         e.Gem(new(46, 38), 10, 12, c[Dye.Gem], gold);
         e.Gem(new(-160, 38), 10, 11, c[Dye.Gem], gold);
     };
@@ -54,12 +54,12 @@ static class Weapons
         Blade(e, steel, [(30, 32, S), (60, 29, S), (length * .5f, 30), (length * .93f, 33), (length, 37, S), (length * .93f, 41),
             (length * .5f, 44), (60, 45, S), (30, 42, S)], [(30, 37, S), (length, 37, S), (length, 60, S), (30, 60, S)]);
         Handle(e, c, -40, 32, 10);
-        e.Piece(gold, [(24, 37), (34, 8), (22, -14), (30, -18), (46, 4), (44, 37), (50, 70), (34, 92), (26, 88), (36, 66), (26, 38)], 3);
+        e.Metal(gold, [(24, 37), (34, 8), (22, -14), (30, -18), (46, 4), (44, 37), (50, 70), (34, 92), (26, 88), (36, 66), (26, 38)]);
         var bow = new Trace([(30, 84), (-4, 82), (-38, 62), (-46, 42)], 3);
         e.Line(bow, 7.6f, gold.Line, Profile.Taper(.04f, .04f, .7f));
         e.Line(bow, 4.8f, gold.Base, Profile.Taper(.04f, .04f, .8f));
         e.Line(bow.Offset(0, 1, _ => 1), 1.4f, gold.Light);
-        e.Piece(gold, [(44, 30, S), (66, 25), (84, 37, S), (66, 49), (44, 44, S)], 3);
+        e.Metal(gold, [(44, 30, S), (66, 25), (84, 37, S), (66, 49), (44, 44, S)]);
         e.Gem(new(38, 37), 6, 7.5f, c[Dye.Gem], gold);
         e.Bead(new Vector2(-47, 37), 8, gold);
     };
@@ -73,7 +73,7 @@ static class Weapons
             (above - 330, 92));
         Blade(e, c[Dye.Silver], [(above, 32, S), (above + 24, 14), (above + 70, 12), (above + 190, 37, S), (above + 70, 62),
             (above + 24, 60), (above, 42, S)], [(above, 37, S), (above + 190, 37, S), (above + 190, 80, S), (above, 80, S)]);
-        e.Piece(gold, [(above - 30, 37), (above - 10, 18), (above + 14, 28, S), (above + 14, 46, S), (above - 10, 56)], 4);
+        e.Metal(gold, [(above - 30, 37), (above - 10, 18), (above + 14, 28, S), (above + 14, 46, S), (above - 10, 56)]);
         e.Gem(new(above - 6, 37), 6, 7, c[Dye.Gem], gold);
     };
 
@@ -87,7 +87,7 @@ static class Weapons
         e.Line(5, gold.Base, (b - 30, 44), (b - 6, 70), (b - 6, 104), (b - 30, 112), (b - 52, 112));
         using SKPath halo = Shape.Ellipse(b - 104, 112, 120, 120);
         e.Glow(halo, new(b - 104, 112), 120, (0, flame.Light.Fade(.8f)), (.3f, flame.Base.Fade(.4f)), (1, flame.Base.Fade(0)));
-        e.Piece(gold, [(b - 54, 112, S), (b - 66, 94, S), (b - 76, 86, S), (b - 76, 138, S), (b - 66, 130, S)], 4);
+        e.Metal(gold, [(b - 54, 112, S), (b - 66, 94, S), (b - 76, 86, S), (b - 76, 138, S), (b - 66, 130, S)]);
         using SKPath glass = Shape.Closed((b - 76, 90, S), (b - 128, 94, S), (b - 128, 130, S), (b - 76, 134, S));
         e.Glow(glass, new(b - 104, 112), 34, (0, SKColors.White), (.4f, flame.Light), (1, flame.Base));
         foreach (var (y0, y1) in ((int, int)[])[(90, 94), (112, 112), (134, 130)])
@@ -95,13 +95,13 @@ static class Weapons
             e.Line(4, gold.Line, (b - 76, y0), (b - 128, y1));
             e.Line(2.2f, gold.Base, (b - 76, y0), (b - 128, y1));
         }
-        e.Piece(gold, [(b - 128, 92, S), (b - 140, 100, S), (b - 146, 112), (b - 140, 124, S), (b - 128, 132, S)], 4);
+        e.Metal(gold, [(b - 128, 92, S), (b - 140, 100, S), (b - 146, 112), (b - 140, 124, S), (b - 128, 132, S)]);
         Blade(e, c[Dye.Silver], [(b - 70, 32, S), (b - 96, -26), (b - 64, -96), (b + 20, -132, S), (b - 6, -92), (b + 2, -44),
             (b + 26, 0, S), (b + 4, 30, S)], [(b - 60, 40, S), (b - 70, -30), (b - 30, -90), (b + 40, -140, S), (b + 60, 0, S),
             (b + 10, 50, S)]);
         Blade(e, c[Dye.Silver], [(b, 31, S), (b + 30, 24), (b + 130, 37, S), (b + 30, 50), (b, 43, S)],
             [(b, 37, S), (b + 140, 37, S), (b + 140, 60, S), (b, 60, S)]);
-        e.Piece(gold, [(b - 30, 37), (b - 14, 16), (b + 14, 22, S), (b + 14, 52, S), (b - 14, 58)], 4);
+        e.Metal(gold, [(b - 30, 37), (b - 14, 16), (b + 14, 22, S), (b + 14, 52, S), (b - 14, 58)]);
         e.Gem(new(b - 4, 37), 7, 9, c[Dye.Gem], gold);
     };
 
@@ -113,13 +113,13 @@ static class Weapons
         Pole(e, c, -below, above);
         using SKPath halo = Shape.Ellipse(x, 37, 130, 130);
         e.Glow(halo, new(x, 37), 130, (0, gem.Light.Fade(.7f)), (.3f, gem.Base.Fade(.35f)), (1, gem.Base.Fade(0)));
-        e.Piece(gold, [(above - 4, 37), (above + 10, -14), (x, -42), (x + 62, -22), (x + 88, 28, S), (x + 44, 0), (x, -12),
+        e.Metal(gold, [(above - 4, 37), (above + 10, -14), (x, -42), (x + 62, -22), (x + 88, 28, S), (x + 44, 0), (x, -12),
             (above + 42, 10), (above + 34, 37), (above + 42, 64), (x, 86), (x + 44, 74), (x + 88, 46, S), (x + 62, 96), (x, 116),
-            (above + 10, 88)], 5, cast: 4);
+            (above + 10, 88)], cast: 4);
         e.Piece(gem, [(x - 20, 37, S), (x, 21, S), (x + 30, 37, S), (x, 53, S)], 5, 1.7f);
         e.Bead(new(x + 94, 37), 6, gold);
-        e.Piece(gold, [(above - 40, 30, S), (above - 14, 20), (above + 6, 26, S), (above + 6, 48, S), (above - 14, 54),
-            (above - 40, 44, S)], 4);
+        e.Metal(gold, [(above - 40, 30, S), (above - 14, 20), (above + 6, 26, S), (above + 6, 48, S), (above - 14, 54),
+            (above - 40, 44, S)]);
     };
 
     /// <summary>A war axe with a beard.</summary>
@@ -133,7 +133,7 @@ static class Weapons
             (b + 60, -96, S), (b + 30, 40, S)]);
         Blade(e, c[Dye.Silver], [(b - 80, 44, S), (b - 60, 80), (b - 70, 130, S), (b - 20, 84), (b - 16, 44, S)],
             [(b - 50, 44, S), (b - 40, 80), (b - 70, 130, S), (b, 130, S), (b, 44, S)]);
-        e.Piece(gold, [(b - 100, 26, S), (b, 26, S), (b, 50, S), (b - 100, 50, S)], 5);
+        e.Metal(gold, [(b - 100, 26, S), (b, 26, S), (b, 50, S), (b - 100, 50, S)]);
         e.Gem(new(b - 50, 38), 9, 10, c[Dye.Gem], gold);
     };
 
@@ -160,8 +160,7 @@ static class Weapons
         foreach (int x in (ReadOnlySpan<int>)[-17, 0, 17])
             Blade(e, c[Dye.Silver], [(x - 5, 30, S), (x - 11, length * .5f), (x - 2, length * .86f), (x + 20, length + 30, S),
                 (x + 12, length * .7f), (x + 6, 30, S)], [(x, 30, S), (x, length * .5f), (x + 20, length + 30, S), (x + 40, 30, S)]);
-        e.Piece(c[Dye.Gold], [(-28, 10, S), (28, 10, S), (30, 34, S), (-30, 34, S)], 4, 1.8f);
-        e.Gem(new(0, 20), 6, 7, c[Dye.Gem], c[Dye.Gold]);
+        e.Metal(c[Dye.Gold], [(-24, 38, S), (24, 38, S), (26, 66, S), (0, 72), (-26, 64, S)]);
     };
 
     /// <summary>An open fan of painted silk.</summary>
@@ -186,7 +185,7 @@ static class Weapons
     };
 
     /// <summary>A heavy book with gilded corners; pages glow a little.</summary>
-    public static Action<Easel, Colouring> Book() => (e, c) => e.Placed(84, 0, 0, 1, 1, () =>
+    public static Action<Easel, Colouring> Book() => (e, c) => e.Placed(50, 92, 64, .8f, .8f, () =>
     {
         Tone cover = c[Dye.Accent], gold = c[Dye.Gold];
         e.Piece(cover, [(-78, -40, S), (78, -48, S), (90, 108, S), (-66, 118, S)], 6, 2.2f, cast: 8);
@@ -213,8 +212,8 @@ static class Weapons
         Tone wood = c[Dye.Leather], silver = c[Dye.Silver];
         e.Piece(wood, [(-30, 32, S), (length, 34, S), (length, 42, S), (-30, 44, S)], 4);
         e.Line(2, wood.Light, (40, 35), (length * .6f, 36), (length - 20, 36));
-        e.Piece(silver, [(length - 40, 33, S), (length + 6, 35, S), (length + 6, 41, S), (length - 40, 43, S)], 3);
-        e.Piece(silver, [(-20, 30, S), (-50, 26), (-76, 38), (-50, 50), (-20, 46, S)], 4);
+        e.Metal(silver, [(length - 40, 33, S), (length + 6, 35, S), (length + 6, 41, S), (length - 40, 43, S)]);
+        e.Metal(silver, [(-20, 30, S), (-50, 26), (-76, 38), (-50, 50), (-20, 46, S)]);
         e.Band(-14, c[Dye.Gold]);
     };
 
@@ -250,9 +249,9 @@ static class Weapons
         e.Piece(wood, [(from, 31, S), (to, 31, S), (to, 43, S), (from, 43, S)], 3);
         e.Line(2, wood.Light, (from + 20, 34), ((from + to) / 2, 34), (to - 20, 34));
         foreach (float x in (ReadOnlySpan<float>)[from + 60, -70, 90, to - 110]) e.Band(x, gold);
-        e.Piece(gold, [(from - 46, 37, S), (from - 10, 26), (from + 8, 30, S), (from + 8, 44, S), (from - 10, 48)], 4);
+        e.Metal(gold, [(from - 46, 37, S), (from - 10, 26), (from + 8, 30, S), (from + 8, 44, S), (from - 10, 48)]);
     }
 
     static void Band(this Easel e, float x, Tone metal) =>
-        e.Piece(metal, [(x - 11, 28, S), (x + 11, 28, S), (x + 11, 47, S), (x - 11, 47, S)], 4, 1.6f);
+        e.Metal(metal, [(x - 11, 28, S), (x + 11, 28, S), (x + 11, 47, S), (x - 11, 47, S)]);
 }
