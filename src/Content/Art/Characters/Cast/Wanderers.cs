@@ -107,10 +107,10 @@ static class Wanderers
                 Tops.Collar(Dye.Main, 24), Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather),
             ],
             Runner = new RunnerWear(Hand: Dye.Leather, Skirt: 36) { Front = Dye.Main, SkirtDye = Dye.Leather },
-            Weapon = Weapons.Axe(420, 330),
+            Weapon = Weapons.Axe(420, 400),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: -2, upright: true, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 3, upright: true, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },

@@ -107,7 +107,7 @@ sealed class EyePainter(Easel easel, FaceShape face, EyeShape eye, Mood mood, Co
         Lids lids = _lids;
         float Top(float x) => lids.Upper(x) - weight * (.25f + .75f * Profile.Ease((x + w) / (w * .9f)));
         Vector2 tip = new(w + 3 + 4 * wing, float.Lerp(lids.Upper(w), lids.Upper(w * .8f), .55f) - 2 * wing * squash);
-        Vector2 hook = new(w - 3.5f, lids.Upper(w) + 7 * squash * Math.Min(1, mood.Open));
+        Vector2 hook = new(w - 2.5f, lids.Upper(w) + 4.5f * squash * Math.Min(1, mood.Open));
         using SKPath lashes = Shape.Around(Put(_lids.Line(x => lids.Upper(x) + .9f, .06f, .86f)),
             Put([new(w - 1.6f, lids.Upper(w)), hook, new(w + 2, lids.Upper(w) + 1), tip]), Put(_lids.Line(Top, .76f, .06f)));
         easel.Soft(lashes, _warmLash.Fade(.6f), 1.2f);
