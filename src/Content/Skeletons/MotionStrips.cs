@@ -72,8 +72,7 @@ public sealed class MotionStrips
                     Paint(canvas, Matrix3x2.CreateTranslation(-strip.Seen.X, -strip.Seen.Max.Y) * Matrix3x2.CreateScale(scale, -scale)
                         * Matrix3x2.CreateTranslation(frame * width, 0));
                 }
-                canvas.DrawText($"{strip.Name} {length:0.##}", 4, 14, SKTextAlign.Left, new SKFont(),
-                    new SKPaint { Color = SKColors.White });
+                canvas.Label($"{strip.Name} {length:0.##}", 4, 18, 16, align: SKTextAlign.Left);
                 canvas.Translate(0, strip.Seen.Height * scale);
             }
         });

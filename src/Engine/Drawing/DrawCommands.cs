@@ -4,7 +4,13 @@ namespace Velda.Engine;
 
 /// <summary>Triangles that the graphics card draws in one go.</summary>
 /// <param name="FirstVertex">What the indices count from.</param>
-public readonly record struct DrawCommand(Texture Texture, Material Material, Clip? Clip, int FirstVertex, int FirstIndex, int IndexCount);
+public readonly record struct DrawCommand(Texture Texture, Material Material, Clip? Clip, int FirstVertex, int FirstIndex, int IndexCount)
+{
+    public const int MostSheets = 8;
+
+    /// <summary>All its textures, when it is drawn with <see cref="Material.Sheets"/>.</summary>
+    public ReadOnlyMemory<Texture> Sheets { get; init; }
+}
 
 /// <summary>
 /// One camera's picture as few commands over one vertex buffer. An item joins an earlier command that draws the same way,
@@ -20,6 +26,8 @@ public sealed class DrawCommands
     int m_batchCount;
     Entry[] m_entries = new Entry[256];
     int m_entryCount;
+    Texture[] m_sheets = new Texture[16 * DrawCommand.MostSheets];
+    int m_sheetCount;
 
     DrawCommand[] m_commands = new DrawCommand[64];
     int m_commandCount;
@@ -35,7 +43,8 @@ public sealed class DrawCommands
     /// <param name="layers">A bit for each node layer to draw.</param>
     public void Build(DrawList list, in View view, uint layers = uint.MaxValue)
     {
-        (m_batchCount, m_entryCount, m_commandCount, m_vertexCount, m_indexCount) = (0, 0, 0, 0, 0);
+        m_sheets.AsSpan(0, m_sheetCount).Clear();
+        (m_batchCount, m_entryCount, m_sheetCount, m_commandCount, m_vertexCount, m_indexCount) = (0, 0, 0, 0, 0, 0);
         Collect(list, view, layers);
         for (var i = 0; i < m_batchCount; i++) Write(m_batches[i], view);
         // What is gone from the scene must not live on in here.
@@ -71,7 +80,7 @@ public sealed class DrawCommands
         var cells = m_cover.Find(bounds);
         var oldest = Math.Max(m_cover.Last(cells), m_batchCount - LookBack);
         var number = m_batchCount - 1;
-        while (number >= oldest && number >= 0 && !m_batches[number].DrawsWith(texture, material, item.Clip)) number--;
+        while (number >= oldest && number >= 0 && !Takes(m_batches[number], texture, material, item.Clip)) number--;
         if (number >= oldest && number >= 0)
         {
             ref var batch = ref m_batches[number];
@@ -84,7 +93,34 @@ public sealed class DrawCommands
             if (number == m_batches.Length) Array.Resize(ref m_batches, number * 2);
             m_batches[number] = new Batch(texture, material, item.Clip, entry);
         }
+        if (ReferenceEquals(material, Material.Sheets)) m_entries[entry].Sheet = AddSheet(ref m_batches[number], texture);
         m_cover.Mark(cells, number);
+    }
+
+    bool Takes(in Batch batch, Texture texture, Material material, Clip? clip) =>
+        ReferenceEquals(batch.Material, material) && ReferenceEquals(batch.Clip, clip)
+        && (batch.SheetCount == 0 ? ReferenceEquals(batch.Texture, texture) : FindSheet(batch, texture) < DrawCommand.MostSheets);
+
+    /// <returns>The texture's number in the batch, or the one that it would get.</returns>
+    int FindSheet(in Batch batch, Texture texture)
+    {
+        var sheet = 0;
+        while (sheet < batch.SheetCount && !ReferenceEquals(m_sheets[batch.FirstSheet + sheet], texture)) sheet++;
+        return sheet;
+    }
+
+    int AddSheet(ref Batch batch, Texture texture)
+    {
+        if (batch.SheetCount == 0)
+        {
+            if (m_sheetCount == m_sheets.Length) Array.Resize(ref m_sheets, m_sheetCount * 2);
+            batch.FirstSheet = m_sheetCount;
+            m_sheetCount += DrawCommand.MostSheets;
+        }
+        var sheet = FindSheet(batch, texture);
+        m_sheets[batch.FirstSheet + sheet] = texture;
+        batch.SheetCount = Math.Max(batch.SheetCount, sheet + 1);
+        return sheet;
     }
 
     void Write(in Batch batch, in View view)
@@ -100,7 +136,7 @@ public sealed class DrawCommands
                 (firstVertex, firstIndex) = (m_vertexCount, m_indexCount);
             }
             WriteIndices(item, m_vertexCount - firstVertex);
-            WriteVertices(item, view);
+            WriteVertices(item, m_entries[entry].Sheet, view);
         }
         Close(batch, firstVertex, firstIndex);
     }
@@ -109,10 +145,13 @@ public sealed class DrawCommands
     {
         if (firstIndex == m_indexCount) return;
         if (m_commandCount == m_commands.Length) Array.Resize(ref m_commands, m_commandCount * 2);
-        m_commands[m_commandCount++] = new(batch.Texture, batch.Material, batch.Clip, firstVertex, firstIndex, m_indexCount - firstIndex);
+        m_commands[m_commandCount++] = new(batch.Texture, batch.Material, batch.Clip, firstVertex, firstIndex, m_indexCount - firstIndex)
+        {
+            Sheets = m_sheets.AsMemory(batch.FirstSheet, batch.SheetCount),
+        };
     }
 
-    void WriteVertices(DrawItem item, in View view)
+    void WriteVertices(DrawItem item, int sheet, in View view)
     {
         var source = item.Vertices;
         if (m_vertexCount + source.Length > m_vertices.Length)
@@ -120,6 +159,8 @@ public sealed class DrawCommands
         var target = m_vertices.AsSpan(m_vertexCount, source.Length);
         source.CopyTo(target);
         m_vertexCount += source.Length;
+        if (sheet > 0)
+            foreach (ref var vertex in target) vertex.Uv.X += 2 * sheet;
         if (!item.SnapsToPixels || view.Turn != 0) return;
 
         var corner = view.WorldToScreen(source[0].Position);
@@ -159,14 +200,13 @@ public sealed class DrawCommands
         public readonly Clip? Clip = clip;
         public readonly int FirstEntry = entry;
         public int LastEntry = entry;
-
-        public readonly bool DrawsWith(Texture texture, Material material, Clip? clip) =>
-            ReferenceEquals(Texture, texture) && ReferenceEquals(Material, material) && ReferenceEquals(Clip, clip);
+        public int FirstSheet, SheetCount;
     }
 
     struct Entry(DrawItem item)
     {
         public readonly DrawItem Item = item;
         public int Next = -1;
+        public int Sheet;
     }
 }

@@ -122,6 +122,7 @@ sealed unsafe class GpuProgram
         ClipEdge = Place("_ClipEdge");
         ClipPicture = Place("_ClipPicture");
         MainTexture = Place(Material.MainTextureName);
+        Sheets = [.. Enumerable.Range(0, DrawCommand.MostSheets).Select(sheet => Place($"_Sheets[{sheet}]"))];
     }
 
     public int ViewX { get; }
@@ -131,6 +132,7 @@ sealed unsafe class GpuProgram
     public int ClipEdge { get; }
     public int ClipPicture { get; }
     public int MainTexture { get; }
+    public int[] Sheets { get; }
 
     public void Use() => Rlgl.EnableShader(m_id);
 

@@ -38,6 +38,8 @@ public sealed class Material : IParsable<Material>
     public static Material Additive { get; } = new("Additive");
     /// <summary>The brightness without the colours.</summary>
     public static Material Gray { get; } = new("Gray");
+    /// <summary>Like <see cref="Normal"/>, but items of several textures are drawn together: figures and what they hold.</summary>
+    public static Material Sheets { get; } = new("Sheets");
 
     /// <summary>Another shader finds the properties that both know as they are, and its own values for the rest.</summary>
     public Shader Shader

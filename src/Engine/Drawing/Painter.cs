@@ -134,7 +134,7 @@ static unsafe class Painter
     /// <summary>What the card was told last, so that it is told only what changes.</summary>
     ref struct State
     {
-        const int MainSlot = 0, ClipSlot = 1, FirstMaterialSlot = 2;
+        const int MainSlot = 0, ClipSlot = 1, FirstMaterialSlot = 2, FirstSheetSlot = 8;
 
         GpuProgram? m_program;
         Material? m_material;
@@ -155,6 +155,7 @@ static unsafe class Painter
             }
             if (isNewProgram || !ReferenceEquals(m_material, command.Material)) SetMaterial(program, command.Material);
             if (isNewProgram || !ReferenceEquals(m_texture, command.Texture)) SetTexture(command.Texture, MainSlot);
+            SetSheets(program, command.Sheets.Span);
             if (!ReferenceEquals(m_clip, clip)) canvas.CutTo(clip?.CommonBounds);
             if (!isCutPlain && (isNewProgram || !ReferenceEquals(m_clip, clip))) SetClip(program, clip!, canvas.PixelsPerUnit);
             (m_program, m_material, m_texture, m_clip) = (program, command.Material, command.Texture, clip);
@@ -181,6 +182,15 @@ static unsafe class Painter
                 }
                 program.SetSlot(place, slot);
                 SetTexture(property.Texture, slot++);
+            }
+        }
+
+        static void SetSheets(GpuProgram program, ReadOnlySpan<Texture> sheets)
+        {
+            for (var i = 0; i < sheets.Length; i++)
+            {
+                program.SetSlot(program.Sheets[i], FirstSheetSlot + i);
+                SetTexture(sheets[i], FirstSheetSlot + i);
             }
         }
 

@@ -158,8 +158,8 @@ public sealed class SkeletonRenderer : EffectRenderer
     {
         if (s_vertices.Count == 0) return;
         var item = ItemAt(m_usedItems++);
-        // The plain shader needs no material of the figure's own, so weapons of one kind are drawn together.
-        var own = SheetMaterial.Shader == Material.Normal.Shader ? null : SheetMaterial;
+        // The plain shader needs no material of the figure's own, so figures and their weapons are drawn together.
+        var own = SheetMaterial.Shader == Material.Normal.Shader ? Material.Sheets : SheetMaterial;
         (item.Texture, item.Material) = (texture, m_flashColor.A > 0f ? m_flash : Material ?? own);
         s_vertices.CopyTo(item.SetQuads(s_vertices.Count / 4));
         s_vertices.Clear();

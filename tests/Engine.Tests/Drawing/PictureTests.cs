@@ -39,6 +39,17 @@ public class PictureTests : DrawTest
     });
 
     [Fact]
+    public void SheetsThatOverlapAreDrawnEightAtATimeEachWithItsOwnTexture() => VirtualScreen.Run(() =>
+    {
+        var reds = Enumerable.Range(0, 11).Select(i => 20 * i).ToList();
+        foreach (var red in reds) Add(new(red, 0, 50, 50), Dot(new(red / 255f, 0, 0))).Material = Material.Sheets;
+
+        var drawn = Draw();
+        Assert.Equal(reds.Select(red => $"{red:X2}0000"), reds.Select(red => drawn(red + 10, 20)));
+        Assert.Equal([8, 3], Camera.All.Single().Commands.Commands.ToArray().Select(command => command.Sheets.Length));
+    });
+
+    [Fact]
     public void ClipsCutAndFade() => VirtualScreen.Run(() =>
     {
         var red = new Color(1, 0, 0);

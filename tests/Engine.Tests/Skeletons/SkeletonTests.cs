@@ -123,6 +123,26 @@ public class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void A_skin_brings_its_own_pictures_and_shares_the_rest()
+    {
+        var renderer = m_animation.Node.AddComponent<SkeletonRenderer>();
+        renderer.Sheet = new(Texture.White, [At("leg", 0f), At("boot", 0.25f), At("winter/boot", 0.5f)]);
+
+        Assert.Equal([0f, 0.25f], Shown("default"));
+        Assert.Equal([0f, 0.5f], Shown("winter"));
+
+        static SkeletonSheet.Part At(string name, float u) => new(name, new(u, 0, 0.25f, 1), new(0, 0, 1, 1));
+
+        IEnumerable<float> Shown(string skin)
+        {
+            renderer.Skin = skin;
+            Loop.Step(0.1f);
+            var corners = DrawList.Scene.Items.Single(item => item.Owner == renderer.Transform).Vertices.ToArray();
+            return corners.Chunk(4).Select(quad => quad.Min(corner => corner.Uv.X));
+        }
+    }
+
+    [Fact]
     public void A_figure_tells_when_it_comes_into_view_and_leaves_it()
     {
         new SceneNode().AddComponent<Camera>().Size = 100;

@@ -13,6 +13,13 @@ public class CharacterArmatTests : GameTest
         motion run like step
         """;
 
+    const string Graph = """
+        <animator>
+          <clip name="Rise" length="1"><track field="position.y" keys="0 0, 1 100" line="true"/></clip>
+          <state name="Rise" clip="Rise"/>
+        </animator>
+        """;
+
     readonly CharacterArmat m_figure;
     readonly List<string> m_told = [];
 
@@ -22,18 +29,24 @@ public class CharacterArmatTests : GameTest
         m_figure.AddParts(ARMAT_PARTS_TYPE.BODY, Part());
     }
 
-    static ArmatControllerSkeleton Part()
+    static ArmatControllerSkeleton Part() => Part<ArmatControllerSkeleton>("");
+
+    static T Part<T>(string fields) where T : ArmatControllerBase
     {
         ClassCatalog.Add(typeof(GameAssembly).Assembly);
-        var scene = new SceneXml(static _ => null).ReadScene("""
+        var scene = new SceneXml(static _ => null).ReadScene($"""
             <scene><node name="Part" id="part">
-              <SkeletonAnimation data="rig"/><SkeletonRenderer sheet="sheet"/>
-              <ArmatControllerSkeleton skeletonCntroller="@part" armatMeshRenderer="@part"/>
+              <SkeletonAnimation data="rig"/><SkeletonRenderer sheet="sheet"/><Animator/>
+              <{typeof(T).Name} skeletonCntroller="@part" armatMeshRenderer="@part" {fields}/>
             </node></scene>
             """, "part");
-        var template = SceneBuilder.Build(scene, (_, name) =>
-            name == "rig" ? SkeletonReader.Read(Rig, name) : new SkeletonSheet(Texture.White, []))[0];
-        return SceneObject.Instantiate(template).GetComponent<ArmatControllerSkeleton>()!;
+        var template = SceneBuilder.Build(scene, (_, name) => name switch
+        {
+            "rig" => SkeletonReader.Read(Rig, name),
+            "graph" => AnimatorXml.Read(Graph, name, name),
+            _ => new SkeletonSheet(Texture.White, []),
+        })[0];
+        return SceneObject.Instantiate(template).GetComponent<T>()!;
     }
 
     void Play(string motion, bool isLoop = false, Action? then = null) =>
@@ -68,6 +81,15 @@ public class CharacterArmatTests : GameTest
         m_figure.ContinuePlayBody("run", isLoop: true);
 
         Assert.Equal(0.4f, m_figure.Body!.GetPlayTime(), 0.001f);
+    }
+
+    [Fact]
+    public void A_part_with_a_graph_is_moved_by_its_animator()
+    {
+        var part = Part<ArmatControllerAnimGraph>("runtimeAnimatorController=\"graph\"");
+        Loop.Run(0.5f);
+
+        Assert.InRange(part.Transform.LocalPosition.Y, 40f, 55f);
     }
 
     [Fact]

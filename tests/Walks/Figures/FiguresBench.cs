@@ -26,7 +26,7 @@ sealed class FiguresBench : ScreenBench
         effects.ForEach(effect => effect.ForceEnd());
         var still = Measure(Frames);
         Report("figures: a frame of 40 running with 40 effects, by the same standing still", moving.Median / still.Median, 1.5);
-        Report("figures: draw calls for each", (double)calls / Count, 3);
+        Report("figures: draw calls for all of them and their effects", calls, Count);
         Report("figures: bytes allocated in five seconds", moving.Allocated, 0);
     }
 

@@ -95,6 +95,8 @@ sealed class ModelAtHome : Walk
     protected override void Play()
     {
         Look("card", after: 3);
+        Find<HomeBackUIRoot>().SetCharacter("card_10202012", RARITY.RARE4, static () => { });
+        Look("rare card", after: 1);
         var (isThere, taps) = (false, 0);
         Find<HomeBackUIRoot>().SetCharacterModel("10000002", () => isThere = true, () => taps++);
         Until(() => isThere);
@@ -114,5 +116,45 @@ sealed class ModelAtHome : Walk
         balloon.Hide(null);
         Wait(1);
         Assert.Equal("", balloon.Transform.Find("Text")!.GetComponent<Label>()!.Text);
+    }
+}
+
+/// <summary>Who is unwell looks it, who has no model is stood in for, and a model may look after taps instead of a held finger.</summary>
+sealed class ModelChoices : Walk
+{
+    const uint WithoutModel = 20000008;
+
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        foreach (var character in player.Characters.Values) character.chara_condition = 1;
+    }
+
+    protected override void Play()
+    {
+        var root = new SceneNode("Stage", Find<HomeBackUIRoot>().Transform) { Layer = Find<HomeBackUIRoot>().Node.Layer };
+        root.Transform.LocalScale = new(512, 512, 1);
+        var own = MngCharaData.List[0].CharaId;
+
+        Assert.Equal(0, Stage(own, condition: false).Controller.GetPartsOpacity("PARTS_UNWELL"));
+        Assert.Equal(1, Stage(own, condition: true).Controller.GetPartsOpacity("PARTS_UNWELL"));
+        Look("unwell");
+        var substitute = Stage(WithoutModel, condition: false);
+        Assert.Contains("10000001", substitute.Name);
+
+        substitute.GetComponent<Puppet2DTouchAngleManager>()!.DragChaseMode = false;
+        Scene.FindComponents<Panel>().ToList().ForEach(panel => panel.Alpha = 0);
+        TapAt(270, 190);
+        Wait(1);
+        Assert.InRange(substitute.Controller.GetParameter("PARAM_ANGLE_X"), 15, 30);
+
+        Puppet2DModel Stage(uint charaId, bool condition)
+        {
+            foreach (var last in root.GetComponentsInChildren<Puppet2DModel>()) SceneObject.Destroy(last.Node);
+            Puppet2DModel? model = null;
+            Puppet2DCreater.SetCharacterModel(charaId, root, isIdle: false, made => model = made, condition: condition);
+            Until(() => model is { IsReady: true });
+            model!.Renderer.SortingOrder = 3;
+            return model;
+        }
     }
 }

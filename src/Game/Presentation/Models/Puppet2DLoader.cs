@@ -1,10 +1,17 @@
 namespace Velda;
 
-/// <summary>Fills a controller from the files of a model.</summary>
-public sealed class Puppet2DLoader(IPuppet2DParser parser, Puppet2DInfo info, Puppet2DController controller)
+/// <summary>Runs the steps of a load one after another.</summary>
+public abstract class Puppet2DLoaderBase
 {
-    public void Load(Action? onCompleted) =>
-        new SingleTask { LoadModel, LoadPhysics, LoadPose, LoadMotions, LoadExpressions, LoadHitAreas }.Play(onCompleted);
+    protected abstract SingleTask Steps { get; }
+
+    public void Load(Action? onCompleted) => Steps.Play(onCompleted);
+}
+
+/// <summary>Fills a controller from the files of a model.</summary>
+public sealed class Puppet2DLoader(IPuppet2DParser parser, Puppet2DInfo info, Puppet2DController controller) : Puppet2DLoaderBase
+{
+    protected override SingleTask Steps => new() { LoadModel, LoadPhysics, LoadPose, LoadMotions, LoadExpressions, LoadHitAreas };
 
     void LoadModel()
     {

@@ -50,7 +50,7 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
         if (wear.Tail > 0) yield return Part("tail", default, ClothRoom, p => p.Tail());
         if (wear.Cape is { } cape) yield return Part("cape", new(0, -54), ClothRoom, p => p.Cape(cape));
         if (wear.Scarf is { } scarf) yield return Part("scarf", new(1, -58), ClothRoom, p => p.Scarf(scarf));
-        if (RunnerWeapons.KindOf(character) == "BOW") yield return Part("arrow", FarShoulder, new(-80, -90, 60, 90), p => p.Arrow());
+        if (RunnerWeapons.KindOf(character) == "BOW") yield return Part("arrow", FarShoulder, new(-80, -100, 60, 100), p => p.Arrow());
 
         FigurePart Part(string name, Vector2 joint, SKRect room, Action<RunnerPainter> draw)
         {
@@ -85,25 +85,25 @@ sealed class RunnerPainter(Easel easel, Character character, IReadOnlyDictionary
     /// <summary>An arrow on the drawn string, seen from the bow's grip.</summary>
     void Arrow()
     {
-        foreach (float tip in (ReadOnlySpan<float>)[-72, 72]) easel.Canvas.Line(-24, tip, -62, 0, 1.2f, Dyed(Dye.White).Base);
+        foreach (float tip in (ReadOnlySpan<float>)[-90, 90]) easel.Canvas.Line(-36, tip, -62, 0, 1.2f, Dyed(Dye.White).Base);
         easel.Canvas.Line(-62, 0, 30, 0, 3.6f, Dyed(Dye.Leather).Line);
         easel.Canvas.Line(-62, 0, 30, 0, 2, Dyed(Dye.Gold).Base);
         easel.Piece(Dyed(Dye.Silver), [(26, -5.5f, S), (46, 0, S), (26, 5.5f, S), (30, 0, S)], 1, 1.2f);
         easel.Piece(Dyed(Dye.Second), [(-62, -6, S), (-48, -5, S), (-42, 0, S), (-48, 5, S), (-62, 6, S), (-57, 0, S)], 1, 1.1f);
     }
 
-    FaceShape FaceShape() => character.Face with { Turn = .95f };
+    FaceShape FaceShape() => character.Face with { Turn = .95f, Chin = character.Face.Chin * .3f, Cheeks = 6 };
 
     void AtHead(Action<HairPainter> draw) => easel.Placed(0, 0, 0, HeadSize, HeadSize, () => easel.Placed(0, -Chin, 0, 1, 1, () =>
         draw(new HairPainter(easel, Flying(character.Hair), FaceShape(), _colours))));
 
-    /// <summary>Long hair streams behind a runner.</summary>
+    /// <summary>Long hair streams behind a runner; plaits, which lie on the breast, are left out.</summary>
     static HairStyle Flying(HairStyle style) => style with
     {
         Behind = Stream(style.Behind),
         Sides = Stream(style.Sides),
         Tails = Stream(Trailing(style.Tails)),
-        Braids = [.. style.Braids.Select(way => way.Select(Stream).ToArray())],
+        Braids = [],
     };
 
     /// <summary>A single tail that would fly ahead is worn on the other side.</summary>

@@ -20,10 +20,10 @@ public static class RunnerWeapons
     {
         ["SWORD"] = new(360, 80, .22f, Girth: 1.45f),
         ["AXE"] = new(330, 130, .26f, Slide: 130, Girth: -1.15f),
-        ["SPEAR"] = new(400, 130, .185f, Slide: 330, Girth: 1.4f),
-        ["CANE"] = new(380, 120, .2f, Slide: 230, Girth: 1.2f),
-        ["BOW"] = new(90, 200, .2f, Turn: -90, Girth: 1.7f),
-        ["CLAW"] = new(50, 160, .4f),
+        ["SPEAR"] = new(400, 130, .185f, Slide: 330, Girth: 1.75f),
+        ["CANE"] = new(430, 120, .2f, Slide: 380, Girth: 1.4f),
+        ["BOW"] = new(100, 250, .24f, Turn: -90, Girth: 2.1f),
+        ["CLAW"] = new(60, 230, .52f),
     };
 
     static readonly Dictionary<string, string> Kinds =
