@@ -15,8 +15,8 @@ sealed class FigureHolders : Walk
     /// <summary>No slayer has a second body yet: this one borrows an archer's, for weapons of the second sub-category.</summary>
     void ChooseBodies(CharacterArmatManager maker)
     {
-        var chara = CharaMst.FromRow(new() { ["armat_id"] = "10000001/10000005" });
-        var bow = EquipMst.FromRow(new() { ["sub_category_id"] = "1" });
+        var chara = CharaMstTable.Decode(CharaMstTable.Pack(new([new() { ["armat_id"] = "10000001/10000005" }]))).Single();
+        var bow = EquipMstTable.Decode(EquipMstTable.Pack(new([new() { ["sub_category_id"] = "1" }]))).Single();
         Assert.Equal([false, true], new[] { null, bow }.Select(HasAnArrow));
 
         bool HasAnArrow(EquipMst? weapon)

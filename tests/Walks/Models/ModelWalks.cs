@@ -126,7 +126,7 @@ sealed class ModelChoices : Walk
 
     protected override void Prepare(Player player, Holdings holdings)
     {
-        foreach (var character in player.Characters.Values) character.chara_condition = 1;
+        foreach (var character in player.Characters) character.chara_condition = 1;
     }
 
     protected override void Play()
@@ -135,8 +135,8 @@ sealed class ModelChoices : Walk
         root.Transform.LocalScale = new(512, 512, 1);
         var own = MngCharaData.List[0].CharaId;
 
-        Assert.Equal(0, Stage(own, condition: false).Controller.GetPartsOpacity("PARTS_UNWELL"));
-        Assert.Equal(1, Stage(own, condition: true).Controller.GetPartsOpacity("PARTS_UNWELL"));
+        Assert.Equal(0, Illness(Stage(own, condition: false)));
+        Assert.Equal(1, Illness(Stage(own, condition: true)));
         Look("unwell");
         var substitute = Stage(WithoutModel, condition: false);
         Assert.Contains("10000001", substitute.Name);
@@ -146,6 +146,8 @@ sealed class ModelChoices : Walk
         TapAt(270, 190);
         Wait(1);
         Assert.InRange(substitute.Controller.GetParameter("PARAM_ANGLE_X"), 15, 30);
+
+        static float Illness(Puppet2DModel model) => ((Puppet2DController)model.Controller).GetPartsOpacity("PARTS_UNWELL");
 
         Puppet2DModel Stage(uint charaId, bool condition)
         {

@@ -58,15 +58,18 @@ static class Studio
         return face;
     }
 
-    /// <summary>A part of a picture, exactly as it is in the whole.</summary>
+    /// <summary>A part of a picture. It is drawn at its place in the whole: moved, its edges would be rounded to other pixels.</summary>
     static SKBitmap Paint(Framing framing, SKRectI part, Action<Easel> draw)
     {
-        using SKBitmap flat = Baking.Bake(part.Width + 2 * Finish.Margin, part.Height + 2 * Finish.Margin, 1, canvas =>
+        SKRectI room = SKRectI.Create(part.Left, part.Top, part.Width + 2 * Finish.Margin, part.Height + 2 * Finish.Margin);
+        using SKBitmap sheet = Baking.Bake(room.Right, room.Bottom, 1, canvas =>
         {
             var easel = new Easel(canvas);
-            easel.Placed(Finish.Margin + framing.X - part.Left, Finish.Margin + framing.Y - part.Top, framing.Lean, framing.Scale,
-                framing.Scale, () => draw(easel));
+            canvas.ClipRect(room);
+            easel.Placed(Finish.Margin + framing.X, Finish.Margin + framing.Y, framing.Lean, framing.Scale, framing.Scale, () => draw(easel));
         });
+        using var flat = new SKBitmap();
+        sheet.ExtractSubset(flat, room);
         return Finish.Lit(flat, 1.5f + framing.Scale, framing.Y + Finish.Top * framing.Scale - part.Top,
             framing.Y + Finish.Foot * framing.Scale - part.Top);
     }

@@ -10,7 +10,19 @@ public sealed class Animator : SceneComponent
 
     static Animator() => Loop.On(FramePhase.Animation, StepAll);
 
-    [SceneField] public AnimatorGraph? Graph { get; set; }
+    /// <summary>A running animator begins a new one at once.</summary>
+    [SceneField]
+    public AnimatorGraph? Graph
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, m_layers, m_parameters) = (value, [], []);
+            if (!IsRunning) return;
+            foreach (var layer in Ready()) layer.Begin();
+        }
+    }
 
     /// <summary>0 freezes it: then it neither moves on nor changes its state.</summary>
     [SceneField] public float Speed { get; set; } = 1f;

@@ -100,7 +100,7 @@ static class NightCourt
             Weapon = Weapons.LongSword(680),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.White, turn: 72, mirrored: false, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.White, turn: 78, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.White, depth: Depth.Arms),
             ],
         },

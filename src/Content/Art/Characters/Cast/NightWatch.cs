@@ -32,7 +32,7 @@ static class NightWatch
             Weapon = Weapons.LongSword(670),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Dark, turn: -74, mirrored: true, armed: true),
+                Arms.Hand(Side.Left, dye: Dye.Dark, turn: -79, mirrored: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
             ],
         },

@@ -74,7 +74,7 @@ static class Wanderers
             Weapon = Weapons.Axe(260, 330),
             Hands =
             [
-                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -78, mirrored: true, armed: true),
+                Arms.Hand(Side.Left, dye: Dye.Leather, turn: -86, mirrored: true, armed: true),
                 Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },
@@ -95,7 +95,7 @@ static class Wanderers
             },
             Stance = Stance.Stride,
             LeftArm = ArmPose.OnHip,
-            RightArm = ArmPose.HoldingLow,
+            RightArm = ArmPose.Away,
             Tilt = 3,
             Mood = Mood.Laugh with { Cheek = .3f, Brow = -3, Blush = .2f },
             Adornments = [Adornments.Beard(20)],
@@ -107,10 +107,10 @@ static class Wanderers
                 Tops.Collar(Dye.Main, 24), Tops.Sleeves(Dye.Main, grow: 10, end: .56f), Armour.Vambraces(Dye.Leather),
             ],
             Runner = new RunnerWear(Hand: Dye.Leather, Skirt: 36) { Front = Dye.Main, SkirtDye = Dye.Leather },
-            Weapon = Weapons.Axe(420, 400),
+            Weapon = Weapons.Axe(240, 400),
             Hands =
             [
-                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 3, upright: true, armed: true),
+                Arms.Hand(Side.Right, dye: Dye.Leather, turn: 90, mirrored: false, armed: true),
                 Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
             ],
         },

@@ -84,7 +84,7 @@ static class Adornments
     });
 
     /// <summary>A tall hat, worn at an angle.</summary>
-    public static Adornment TopHat(float x = 30, float y = -168, float size = 1, float degrees = 14) => (e, c, face) =>
+    public static Adornment TopHat(float x = 22, float y = -140, float size = 1.2f, float degrees = 12) => (e, c, face) =>
         e.Placed(x, y, degrees, size, size, () =>
     {
         Tone felt = c[Dye.Dark], band = c[Dye.Second];
