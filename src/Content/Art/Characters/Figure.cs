@@ -77,7 +77,7 @@ sealed class Figure
 
     public void AddToArm(Side side, Depth depth, string name, Action<Easel> draw) => _layers.Add(new Layer(depth, name, draw, side));
 
-    /// <summary>Clothes an arm. A folded forearm is painted once more, before the upper arm and whatever hangs from the shoulders.</summary>
+    /// <summary>Clothes an arm. A folded forearm is painted once more, before the upper arm and what hangs from the shoulders.</summary>
     public void AddSleeve(Side side, string name, Action<Easel> whole, Action<Easel> forearm)
     {
         AddToArm(side, Depth.Arms, name, whole);

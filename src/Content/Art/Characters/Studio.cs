@@ -66,7 +66,8 @@ static class Studio
         {
             var easel = new Easel(canvas);
             canvas.ClipRect(room);
-            easel.Placed(Finish.Margin + framing.X, Finish.Margin + framing.Y, framing.Lean, framing.Scale, framing.Scale, () => draw(easel));
+            easel.Placed(Finish.Margin + framing.X, Finish.Margin + framing.Y, framing.Lean, framing.Scale, framing.Scale,
+                () => draw(easel));
         });
         using var flat = new SKBitmap();
         sheet.ExtractSubset(flat, room);

@@ -30,7 +30,8 @@ sealed class ArmShape
         Vector2 upper = Vector2.Lerp(shoulder, elbow, .48f), fore = Vector2.Lerp(elbow, wrist, .42f), fold = elbow + across * crease;
         Vector2[] hollow =
             [Vector2.Lerp(fold, upper + first * sign * r[1], .26f), fold, Vector2.Lerp(fold, fore + second * sign * r[3], .3f)];
-        Vector2[] point = [elbow - first * sign * r[2] - down * run, elbow - across * r[2] * 1.02f, elbow - second * sign * r[2] + on * run];
+        Vector2[] point =
+            [elbow - first * sign * r[2] - down * run, elbow - across * r[2] * 1.02f, elbow - second * sign * r[2] + on * run];
         var (outside, inside) = CreasesOutside ? (hollow, point) : (point, hollow);
 
         Vector2 low = Vector2.Lerp(elbow, wrist, .74f), inwards = new(-(int)side, 0);

@@ -79,7 +79,8 @@ sealed class Hands(Easel easel, Tone tone, bool male)
     {
         Dot[][] fingers =
         [
-            [(-18, 50), (-19, 40), (-16, 30)], [(-8, 54), (-9, 40), (-7, 25)], [(2.5, 56), (2, 41), (3, 24)], [(13, 55), (14, 43), (13, 28)],
+            [(-18, 50), (-19, 40), (-16, 30)], [(-8, 54), (-9, 40), (-7, 25)],
+            [(2.5, 56), (2, 41), (3, 24)], [(13, 55), (14, 43), (13, 28)],
         ];
         foreach (Dot[] finger in fingers) Paint(Finger(finger, _finger * 1.16f, .78f));
         easel.Within(Shape.Box(0, 17, 60, 70), () => Paint(Finger([(8, 6), (23, 25), (24, 46)], _finger * 1.6f, .55f)));
@@ -112,7 +113,8 @@ sealed class Hands(Easel easel, Tone tone, bool male)
     void Paint(SKPath shape)
     {
         easel.Canvas.Stroke(shape, 2.6f, tone.Line);
-        easel.Fill(shape, new(0, 10), new(0, 96), (0, tone.Base.Mix(tone.Light, .25f)), (.5f, tone.Base), (1, tone.Base.Mix(tone.Shade, .6f)));
+        easel.Fill(shape, new(0, 10), new(0, 96), (0, tone.Base.Mix(tone.Light, .25f)), (.5f, tone.Base),
+            (1, tone.Base.Mix(tone.Shade, .6f)));
         easel.Canvas.EdgeShade(shape, tone.Shade, .9f, 2.8f, -1);
         easel.Canvas.EdgeShade(shape, tone.Light.Fade(.7f), .8f, -1.4f, .4f);
     }

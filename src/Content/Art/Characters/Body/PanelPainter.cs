@@ -25,7 +25,8 @@ static class PanelPainter
             easel.Soft(dark, tone.Shade.Mix(tone.Deep, .25f), .5f);
             using SKPath bounce = Flank(panel, 1 - shade * .35f, 1.02f, .02f);
             easel.Soft(bounce, tone.Base.Mix(Night, .3f).Fade(.6f), blur * .7f);
-            if (gloss > 0) easel.Line(new Trace(panel.Column(.22f, .06f, .9f)), panel.Width(.5f) * gloss, tone.Light.Lighten(.15f).Fade(.8f));
+            if (gloss > 0)
+                easel.Line(new Trace(panel.Column(.22f, .06f, .9f)), panel.Width(.5f) * gloss, tone.Light.Lighten(.15f).Fade(.8f));
             if (dusk > 0) easel.Fill(outline, panel.At(.5f, 0), panel.At(.5f, 1), (.4f, Dusk.Fade(0)), (1, Dusk.Fade(dusk)));
         });
     }

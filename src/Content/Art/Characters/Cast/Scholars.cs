@@ -123,7 +123,8 @@ static class Scholars
             [
                 Legwear.Trousers(), Legwear.Boots(heel: false, top: .6f), Skirts.Skirt(Dye.Second, 760, 190, 6, wind: 20),
                 Skirts.Train(Dye.Main, Dye.Accent, 880, 290, 60, 60), Tops.Jacket(Dye.Second, Dye.Main, cords: false),
-                Tops.Sash(Dye.Accent), Tops.Collar(Dye.Second, 20), Tops.BellSleeves(Dye.Main, Dye.Second, 40), Tops.Mantle(Dye.Main, length: 160),
+                Tops.Sash(Dye.Accent), Tops.Collar(Dye.Second, 20), Tops.BellSleeves(Dye.Main, Dye.Second, 40),
+                Tops.Mantle(Dye.Main, length: 160),
             ],
             Runner = new RunnerWear(Top: Dye.Main, Skirt: 54, Tail: 68),
             Weapon = Weapons.MoonStaff(860, 280),

@@ -91,8 +91,8 @@ sealed class HairPainter(Easel easel, HairStyle style, FaceShape face, Colouring
         Dot[] outline =
         [
             (-w + 14, 24, Bend.Sharp), (-w + 2, -20), (-w + 2, -88), (-w * .66f, -146), (shift, -170), (w * .68f, -146), (w, -88),
-            (w - 2, -20), (w - 14, 24, Bend.Sharp), (w * .78f, -24), (w * .6f, -70), (style.Parting * .7f + shift * 4, style.ShineLift > 0 ? -104 : -84, Bend.Sharp),
-            (-w * .66f, -66), (-w * .78f, -24),
+            (w - 2, -20), (w - 14, 24, Bend.Sharp), (w * .78f, -24), (w * .6f, -70),
+            (style.Parting * .7f + shift * 4, style.ShineLift > 0 ? -104 : -84, Bend.Sharp), (-w * .66f, -66), (-w * .78f, -24),
         ];
         using SKPath cap = Shape.Closed(outline);
         easel.Fill(cap, new(0, -160), new(0, -60), (0, _hair.Base), (.4f, _hair.Base), (1, _hair.Shade));

@@ -56,7 +56,7 @@ sealed record HairStyle
     /// <summary>Where long hair has fully taken its second colour.</summary>
     public float TipAt { get; init; } = 600;
 
-    /// <summary>In a wind from the left, or a negative one from the right: the longer a lock, the further it is carried and lifted.</summary>
+    /// <summary>In a wind from the left, or a negative one from the right: the longer a lock, the further it is carried.</summary>
     public HairStyle Blown(float wind) =>
         this with { Behind = Carried(Behind, wind), Tails = Carried(Tails, wind * .7f), Sides = Carried(Sides, wind * .3f) };
 

@@ -238,8 +238,10 @@ static class Adornments
                 6, 2, cast: 6);
             e.Piece(lining, [(s * 62, -154, S), (s * 78, -182), (s * 102, -202, S), (s * 108, -164), (s * 100, -124, S)], 6, 1.2f);
             for (int i = 0; i < 4; i++)
-                e.Line(new Trace([(s * (64 + i * 9), -152 + i * 8), (s * (78 + i * 7), -162 + i * 7), (s * (88 + i * 8), -180 + i * 11)], 2), 11,
-                    c[Dye.White].Base, Profile.Taper(.1f, .9f));
+            {
+                Dot[] tuft = [(s * (64 + i * 9), -152 + i * 8), (s * (78 + i * 7), -162 + i * 7), (s * (88 + i * 8), -180 + i * 11)];
+                e.Line(new Trace(tuft, 2), 11, c[Dye.White].Base, Profile.Taper(.1f, .9f));
+            }
         }
     };
 
@@ -311,6 +313,9 @@ static class Adornments
             locks.Draw(new Lock(14 + 12 * full, [root, Vector2.Lerp(root, tip, .5f) + new Vector2((edge.X - chin.X) * .07f, 0), tip], .8f));
         }
         foreach (int s in (ReadOnlySpan<int>)[-1, 1])
-            locks.Draw(new Lock(11, [mouth + new Vector2(s, -11), mouth + new Vector2(s * 19, -8), mouth + new Vector2(s * 34, 14)], .7f, .3f));
+        {
+            Dot[] moustache = [mouth + new Vector2(s, -11), mouth + new Vector2(s * 19, -8), mouth + new Vector2(s * 34, 14)];
+            locks.Draw(new Lock(11, moustache, .7f, .3f));
+        }
     };
 }

@@ -102,7 +102,8 @@ static class Arms
                 return;
             }
             if (upright) hand.Palm();
-            e.Placed(Hands.Hold.X, Hands.Hold.Y, aslant, 1, 1, () => e.Placed(-Hands.Hold.X, -Hands.Hold.Y, 0, 1, 1, () => held(e, f.Colours)));
+            e.Placed(Hands.Hold.X, Hands.Hold.Y, aslant, 1, 1, () =>
+                e.Placed(-Hands.Hold.X, -Hands.Hold.Y, 0, 1, 1, () => held(e, f.Colours)));
             if (upright) hand.Clasp();
             else hand.Fist();
         });
