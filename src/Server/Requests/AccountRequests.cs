@@ -49,6 +49,9 @@ partial class GameRequests
         Enter(account);
         Player.Profile.active_time = Now;
 
+        // The client has no tables yet to read characters by; who is well again comes with the load.
+        m_recovered = [];
+
         answer.PlayerInfoNotify(Player.Profile);
         answer.UserCodeNotify(account.Code);
         answer.GetLocalSaveDataNotify(Player.Saves);

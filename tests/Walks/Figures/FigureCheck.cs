@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velda.Walks;
 
 /// <summary>The developers' look at slayers, enemies and effects.</summary>
@@ -16,6 +18,7 @@ sealed class FigureCheck : Walk
         Look("nobody");
         Assert.False(CanTap("Motion"));
         DressASlayer();
+        ChangeBodies();
         PlayMotions();
         MeetEnemies();
         CloneAndHide();
@@ -39,6 +42,27 @@ sealed class FigureCheck : Walk
         TapText("weapon_10000001");
         UntilSays("デフォルト武器");
     }
+
+    /// <summary>No slayer has a second body yet: Isaura borrows an archer's, for a sword of the second sub-category.</summary>
+    void ChangeBodies()
+    {
+        BodiesOf(CharaMstTable.Require(10000002)) = [10000002, 10000005];
+        SubCategoryOf(EquipMstTable.Require(100002)) = 1;
+        TapText("装備品");
+        TapText("銀月の剣");
+        Until(IsArcher);
+        TapText("紅月の剣");
+        Until(() => !IsArcher());
+        Wait(0.2f);
+
+        static bool IsArcher() => Figure.Body!.Renderer.Sheet!.Find("arrow", "default") != null;
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "mArmatId")]
+    static extern ref uint[] BodiesOf(CharaMst chara);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "mSubCategoryId")]
+    static extern ref uint SubCategoryOf(EquipMst equip);
 
     void PlayMotions()
     {

@@ -9,23 +9,6 @@ sealed class FigureHolders : Walk
     {
         UseThePool(new SceneNode("Effects").AddComponent<EffectManager>());
         HoldAFigure();
-        ChooseBodies(new SceneNode("Maker").AddComponent<CharacterArmatManager>());
-    }
-
-    /// <summary>No slayer has a second body yet: this one borrows an archer's, for weapons of the second sub-category.</summary>
-    void ChooseBodies(CharacterArmatManager maker)
-    {
-        var chara = CharaMstTable.Decode(CharaMstTable.Pack(new([new() { ["armat_id"] = "10000001/10000005" }]))).Single();
-        var bow = EquipMstTable.Decode(EquipMstTable.Pack(new([new() { ["sub_category_id"] = "1" }]))).Single();
-        Assert.Equal([false, true], new[] { null, bow }.Select(HasAnArrow));
-
-        bool HasAnArrow(EquipMst? weapon)
-        {
-            var (row, figure) = (ArmatMstTable.Require(maker.GetBodyArmatId(chara, weapon)), (CharacterArmat?)null);
-            maker.LoadArmat(row, () => figure = maker.CreateCharacterArmat(row, 0, "Character", isShadowBone: false));
-            Until(() => figure is { IsReady: true });
-            return figure!.Body!.Renderer.Sheet!.Find("arrow", "default") != null;
-        }
     }
 
     void UseThePool(EffectManager pool)

@@ -126,18 +126,21 @@ sealed class ModelChoices : Walk
 
     protected override void Prepare(Player player, Holdings holdings)
     {
-        foreach (var character in player.Characters) character.chara_condition = 1;
+        // The second one's injury has passed since the last visit.
+        (player.Characters[0].chara_condition, player.Characters[0].last_condition_time) = (1, int.MaxValue);
+        (player.Characters[1].chara_condition, player.Characters[1].last_condition_time) = (1, 0);
     }
 
     protected override void Play()
     {
         var root = new SceneNode("Stage", Find<HomeBackUIRoot>().Transform) { Layer = Find<HomeBackUIRoot>().Node.Layer };
         root.Transform.LocalScale = new(512, 512, 1);
-        var own = MngCharaData.List[0].CharaId;
+        var own = Stored.Characters[0].chara_id;
 
         Assert.Equal(0, Illness(Stage(own, condition: false)));
         Assert.Equal(1, Illness(Stage(own, condition: true)));
         Look("unwell");
+        Assert.Equal(0, Illness(Stage(Stored.Characters[1].chara_id, condition: true)));
         var substitute = Stage(WithoutModel, condition: false);
         Assert.Contains("10000001", substitute.Name);
 

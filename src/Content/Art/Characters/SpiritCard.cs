@@ -11,6 +11,7 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
     const int Width = 768, Height = 1024;
 
     static readonly Mood[] Glad = [Mood.Laugh, Mood.Smile, Mood.Shy];
+    static readonly Mood Proud = Mood.Grin with { Open = 1, Cheek = .06f, Brow = -5 };
 
     /// <summary>Every card that shows a character.</summary>
     public static IReadOnlyList<SpiritCard> All { get; } =
@@ -64,9 +65,9 @@ sealed record SpiritCard(string Name, int CharacterId, string Element, bool Sole
         float fine = width / (float)Width, lean = character.Face.Turn > 0 ? -1 : 1;
         Framing framing = small
             ? new(width, height, width * .49f, height * .56f, 2.5f * fine)
-            : Solemn ? new(width, height, width * .5f, height * .34f, 1.3f) { Lean = lean * 7 }
+            : Solemn ? new(width, height, width * .5f, height * .33f, 1.2f) { Lean = lean * 7 }
             : new(width, height, width * .5f, height * .27f, 1.14f) { Lean = lean * 2 };
-        Mood mood = !Awake ? character.Mood : Solemn ? Mood.Resolve : Glad[CharacterId % Glad.Length];
+        Mood mood = !Awake ? character.Mood : Solemn ? Proud : Glad[CharacterId % Glad.Length];
         if (Solemn || Awake) character = character with { Hair = character.Hair.Blown(lean * (Solemn ? 240 : 130)) };
         return Studio.Paint(Awake ? character with { Wears = [.. character.Wears, Auras.Wings(Backdrops.LightOf(Ground))] } : character,
             mood, framing);

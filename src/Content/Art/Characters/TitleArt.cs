@@ -38,9 +38,9 @@ public static class TitleArt
         Hands = [Arms.Hand(Side.Right, turn: -16, upright: true, holds: Weapons.RoseStem()), Arms.Hand(Side.Left, Grip.Gentle)],
     };
 
-    public static void Hero(SKCanvas canvas, SKRect box) => Stand(canvas, box, Corvin, 372, 330);
+    public static void Hero(SKCanvas canvas, SKRect box) => Stand(canvas, box, Corvin, 376, 296);
 
-    public static void Heroine(SKCanvas canvas, SKRect box) => Stand(canvas, box, Isaura, 196, 446);
+    public static void Heroine(SKCanvas canvas, SKRect box) => Stand(canvas, box, Isaura, 176, 396);
 
     /// <summary>Small petals in the distance.</summary>
     public static void FarPetals(SKCanvas canvas, SKRect box) => Petals(canvas, box, 26, .5f, 0, 5);
@@ -71,7 +71,7 @@ public static class TitleArt
         {
             float x = box.Left + random.NextSingle() * box.Width, y = box.Top + random.NextSingle() * box.Height * .9f,
                 scale = size * (.6f + .8f * random.NextSingle());
-            if (blur > 0 && x is > 96 and < 500 && y is > 200 and < 640) x = x < 288 ? x - 200 : x + 200;
+            if (blur > 0 && x is > 96 and < 500 && y is > 180 and < 640) x = x < 288 ? x - 200 : x + 200;
             SKColor red = reds[i % reds.Length];
             canvas.At(x, y, scale, random.Next(360), () =>
             {
