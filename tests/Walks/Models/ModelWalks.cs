@@ -21,6 +21,7 @@ sealed class ModelViewer : Walk
         Assert.Same(first, Model);
 
         Drag(new Vector2(200, -100), new Vector2(260, -60), 1, () => Assert.InRange(Model.GetParameter("PARAM_ANGLE_X"), 10, 30));
+        GlanceAtATap();
 
         TapText("表情");
         TapText("joy");
@@ -58,6 +59,18 @@ sealed class ModelViewer : Walk
             Until(() => Scene.FindComponent<Puppet2DModel>() is { IsReady: true });
             Assert.Equal(7, Model.GetColliderList().Count);
         }
+    }
+
+    /// <summary>In this mode the gaze stays on the place after the finger has left it.</summary>
+    void GlanceAtATap()
+    {
+        var angles = Find<Puppet2DTouchAngleManager>();
+        angles.DragChaseMode = false;
+        TapAt(-270, -100);
+        Wait(1);
+        Assert.InRange(Model.GetParameter("PARAM_ANGLE_X"), -30, -15);
+        angles.DragChaseMode = true;
+        angles.ResetAngle();
     }
 }
 
@@ -119,7 +132,7 @@ sealed class ModelAtHome : Walk
     }
 }
 
-/// <summary>Who is unwell looks it, who has no model is stood in for, and a model may look after taps instead of a held finger.</summary>
+/// <summary>Who is unwell looks it, and who has no model is stood in for.</summary>
 sealed class ModelChoices : Walk
 {
     const uint WithoutModel = 20000008;
@@ -141,14 +154,8 @@ sealed class ModelChoices : Walk
         Assert.Equal(1, Illness(Stage(own, condition: true)));
         Look("unwell");
         Assert.Equal(0, Illness(Stage(Stored.Characters[1].chara_id, condition: true)));
-        var substitute = Stage(WithoutModel, condition: false);
-        Assert.Contains("10000001", substitute.Name);
-
-        substitute.GetComponent<Puppet2DTouchAngleManager>()!.DragChaseMode = false;
-        Scene.FindComponents<Panel>().ToList().ForEach(panel => panel.Alpha = 0);
-        TapAt(270, 190);
-        Wait(1);
-        Assert.InRange(substitute.Controller.GetParameter("PARAM_ANGLE_X"), 15, 30);
+        Stage(WithoutModel, condition: false);
+        Look("substitute");
 
         static float Illness(Puppet2DModel model) => ((Puppet2DController)model.Controller).GetPartsOpacity("PARTS_UNWELL");
 
