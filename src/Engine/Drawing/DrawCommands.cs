@@ -36,6 +36,9 @@ public sealed class DrawCommands
     ushort[] m_indices = new ushort[6144];
     int m_indexCount;
 
+    /// <summary>A software renderer reads all textures of a command for every pixel: there, more commands are faster.</summary>
+    public bool JoinsSheets { get; set; } = !Gpu.IsSoftware;
+
     public ReadOnlySpan<DrawCommand> Commands => m_commands.AsSpan(0, m_commandCount);
     public ReadOnlySpan<Vertex> Vertices => m_vertices.AsSpan(0, m_vertexCount);
     public ReadOnlySpan<ushort> Indices => m_indices.AsSpan(0, m_indexCount);
@@ -75,6 +78,7 @@ public sealed class DrawCommands
         var entry = m_entryCount++;
         m_entries[entry] = new Entry(item);
         var material = item.Material ?? Material.Normal;
+        if (!JoinsSheets && ReferenceEquals(material, Material.Sheets)) material = Material.Normal;
         var texture = item.Texture ?? material.MainTexture ?? Texture.White;
 
         var cells = m_cover.Find(bounds);

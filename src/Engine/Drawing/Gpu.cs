@@ -9,7 +9,7 @@ namespace Velda.Engine;
 /// <summary>The graphics card, while there is a window: textures and frame buffers. Only the main thread may use it.</summary>
 static unsafe class Gpu
 {
-    const int WrapS = 0x2802, WrapT = 0x2803, ClampToEdge = 0x812f;
+    const int WrapS = 0x2802, WrapT = 0x2803, ClampToEdge = 0x812f, Renderer = 0x1f01;
     /// <summary>In hundredths of a level: a negative one prefers finer versions, which keeps pictures crisp.</summary>
     const int MipmapBias = 0x4000;
     const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, Linear = 0x2601, LinearOfNearestMipmap = 0x2701;
@@ -32,7 +32,19 @@ static unsafe class Gpu
 
     public static void Expect() => IsExpected = true;
 
-    public static void Open() => IsExpected = IsOpen = s_isOwnThread = true;
+    /// <summary>There is no card: the processor stands in for it.</summary>
+    public static bool IsSoftware { get; private set; }
+
+    public static void Open()
+    {
+        IsExpected = IsOpen = s_isOwnThread = true;
+        IsSoftware = RendererName() is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+    }
+
+    static string? RendererName() =>
+        NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glGetString", out var ask)
+            ? Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)ask)(Renderer))
+            : null;
 
     public static void Close()
     {

@@ -13,6 +13,7 @@ public class PictureTests : DrawTest
         var camera = new SceneNode("camera").AddComponent<Camera>();
         camera.Size = 512;
         camera.ClearColor = s_ground;
+        camera.Commands.JoinsSheets = true;
         Window.Step(1f / 30f);
         var pixels = Screen.Capture().ReadPixels()!;
         return (x, y) => pixels.GetPixel(288 + x, 511 - y).ToString()[3..].ToUpperInvariant();
