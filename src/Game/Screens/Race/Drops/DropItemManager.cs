@@ -26,6 +26,9 @@ public class DropItemManager : RaceSystem<DropItemManager>
     [SceneField] Transform? mTreasureBoxTarget;
     [SceneField] Transform? mRaceItemTarget;
 
+    /// <summary>How far stones are thrown ahead; backwards where the camera doesn't follow them.</summary>
+    [SceneField] public float ThrowScale { get; private set; } = 1f;
+
     PoolSystem<DropSkillBall> mSkillBallPool = null!;
     PoolSystem<SkillBallMove> mSkillBallEffectPool = null!;
     PoolSystem<DropCoin> mCoinPool = null!;

@@ -70,7 +70,8 @@ public class DropSkillBall : DropBaseItem
     IEnumerator Bounce()
     {
         var jump = RandomUtils.Range(mJumpRange.X, mJumpRange.Y);
-        mMoveVec = new(RandomUtils.Range(mThrowRange.X, mThrowRange.Y), jump + mGravityValue * 0.5f, RandomUtils.Range(-0.1f, 0.1f));
+        var speed = RandomUtils.Range(mThrowRange.X, mThrowRange.Y) * Drops.ThrowScale;
+        mMoveVec = new(speed, jump + mGravityValue * 0.5f, RandomUtils.Range(-0.1f, 0.1f));
         for (var bounces = 0; bounces <= mJumpMaxCount; bounces++)
         {
             do yield return Move();

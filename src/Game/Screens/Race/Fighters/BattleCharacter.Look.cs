@@ -55,7 +55,12 @@ public abstract partial class BattleCharacter
         mBattleUIManager.SetHpUIActive(isVisible, isAll: false);
     }
 
-    public void HideHpBar() => mBattleUIManager.SetHpUIActive(false, isAll: true);
+    /// <summary>Until its next battle.</summary>
+    public void HideHpBar()
+    {
+        mBattleUIManager.SetHpUIActive(false, isAll: true);
+        mBattleUIManager.IsShowHpBar = false;
+    }
 
     public void SetShowBattleDamage(bool isShown) => IsShowDamage = isShown;
 
