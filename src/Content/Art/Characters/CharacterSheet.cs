@@ -33,7 +33,7 @@ public static class CharacterSheet
         "full" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.Standing(c)))),
         "story" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.Story))),
         "close" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Close))),
-        "bust" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.BustUp))),
+        "bust" => cast.Select(c => Named(c, () => Studio.Bust(c))),
         "icons" => cast.Select(c => Named(c, () => Baking.Bake(160, 160, 1, canvas => Studio.Icon(canvas, SKRect.Create(160, 160), c,
             c.Mood)))),
         "faces" => cast.SelectMany(c => Pictures($"Character/Individually/{c.Id}_")),

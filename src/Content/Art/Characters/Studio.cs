@@ -45,6 +45,14 @@ static class Studio
     public static SKBitmap Paint(Character character, Mood mood, Framing framing) =>
         Paint(framing, SKRectI.Create(framing.Width, framing.Height), new Figure(character, mood).Draw);
 
+    /// <summary>Without the weapon and with its arm lowered: only scraps of them would reach into the picture.</summary>
+    public static SKBitmap Bust(Character c)
+    {
+        return Paint(c with { Weapon = null, LeftArm = Lowered(c.LeftArm), RightArm = Lowered(c.RightArm) }, c.Mood, BustUp);
+
+        static ArmPose Lowered(ArmPose arm) => arm == ArmPose.Holding || arm == ArmPose.Raised ? ArmPose.Down : arm;
+    }
+
     /// <summary>Only the face with its expression, soft at the edges, to be laid over a picture of the same framing.</summary>
     public static SKBitmap PaintFace(Character character, Mood mood, Framing framing)
     {
@@ -95,8 +103,8 @@ static class Studio
         canvas.Inside(inside, () =>
         {
             var easel = new Easel(canvas);
-            float scale = box.Width / 318;
-            easel.Placed(box.MidX, box.Top + box.Height * .51f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
+            float scale = box.Width / 288;
+            easel.Placed(box.MidX, box.Top + box.Height * .5f, 0, scale, scale, () => new Figure(character, mood).Draw(easel));
         });
         canvas.Stroke(inside, line * 1.7f, Palette.DeepNight);
         canvas.Stroke(inside, line, Ink.Down(box, (0, Palette.PaleGold), (.5f, Palette.Gold), (1, Palette.Bronze)));

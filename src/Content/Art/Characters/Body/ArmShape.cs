@@ -40,7 +40,7 @@ sealed class ArmShape
         {
             Vector2 cap = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(top), first, share)) * float.Lerp(top.Length(), 1, share);
             // However thick the arm, it goes on down the slope of the shoulder.
-            return cap with { Y = Math.Max(cap.Y, top.Y + Math.Abs(cap.X - top.X) * share * .8f) };
+            return cap with { Y = Math.Max(cap.Y, top.Y + Math.Abs(cap.X - top.X) * share * .55f) };
         }
         float slim = float.Lerp(r[4], r[3], .36f);
         (float At, Vector2 Outer, Vector2 Inner)[] rows =

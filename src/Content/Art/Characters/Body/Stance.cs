@@ -16,7 +16,7 @@ readonly record struct ArmPose(Vector2 Elbow, Vector2 Wrist)
 
     public static readonly ArmPose Down = new(24, 182, 36, 348);
     public static readonly ArmPose Away = new(44, 178, 100, 332);
-    public static readonly ArmPose OnHip = new(92, 146, 4, 250);
+    public static readonly ArmPose OnHip = new(78, 154, 4, 250);
     public static readonly ArmPose OnChest = new(30, 174, -58, 88);
     public static readonly ArmPose Raised = new(62, 156, 122, 4);
     public static readonly ArmPose Offering = new(16, 178, 82, 250);

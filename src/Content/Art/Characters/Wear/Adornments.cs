@@ -97,7 +97,7 @@ static class Adornments
     });
 
     /// <summary>A soft cap that falls to one side.</summary>
-    public static Adornment Beret(Dye dye = Dye.Second) => (e, c, _) =>
+    public static Adornment Beret(Dye dye = Dye.Second) => (e, c, _) => e.Placed(0, 12, 0, 1.06f, 1, () =>
     {
         Tone felt = c[dye];
         e.Piece(felt, [(-104, -88), (-110, -138), (-50, -190), (44, -198), (122, -156), (136, -102), (92, -86), (0, -112)], 13, 2.2f,
@@ -110,7 +110,7 @@ static class Adornments
         e.Line(4.4f, c[Dye.Gold].Base, (-104, -86), (-50, -108), (0, -112), (60, -100), (96, -84));
         e.Gem(new(-70, -106), 8, 10, c[Dye.Gem], c[Dye.Gold]);
         Feather(e, c[Dye.White], -72, -110, -30);
-    };
+    });
 
     public static Adornment Plume(float x, float y, float degrees, Dye dye = Dye.White) => (e, c, _) =>
     {

@@ -36,7 +36,8 @@ static class Cloth
     /// <summary>A double border of braid along the hem, and lilies on it.</summary>
     public static void Border(this Easel e, Panel panel, Tone metal, float at = .93f, float width = .018f)
     {
-        e.Lilies(panel, metal, at - width * .3f, Math.Clamp(panel.Height * .085f, 22, 52));
+        using SKPath cloth = panel.Outline();
+        e.Within(cloth, () => e.Lilies(panel, metal, at - width * .3f, Math.Clamp(panel.Height * .085f, 22, 52)));
         e.Band(panel, metal, at, at + width);
         e.Band(panel, metal, at + width * 2, at + width * 2.5f, ink: false);
     }

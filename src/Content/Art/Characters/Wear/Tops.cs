@@ -292,7 +292,7 @@ static class Tops
         Vector2 n = f.Body.Neck;
         Panel chest = f.Body.Torso();
         Tone gold = f.Colours[Dye.Gold];
-        float round = (f.Body.Male ? 45 : 41) * f.Body.Build * f.Body.Build;
+        float round = (f.Body.Male ? 50 : 41) * f.Body.Build;
         foreach (Side side in BothSides)
         {
             int s = (int)side;

@@ -31,7 +31,7 @@ static class Archivist
         [
             Legwear.Stockings(Dye.Dark, .3f), Legwear.Boots(top: .7f), Skirts.Skirt(Dye.Main, 760, 220, 8),
             Tops.Jacket(Dye.Main, Dye.Second, cords: false), Tops.Belt(), Tops.BellSleeves(Dye.Main, Dye.Second, 30),
-            Tops.Mantle(Dye.Second, length: 126), Tops.Cravat(Dye.Accent),
+            Tops.Mantle(Dye.Second, length: 126), Tops.Collar(Dye.Second), Tops.Cravat(Dye.Accent),
         ],
         Hands = [Arms.Hand(Side.Right, Grip.Gentle), Arms.Hand(Side.Left, Grip.Gentle, turn: -12)],
     };
@@ -41,7 +41,7 @@ static class Archivist
 
     public static IEnumerable<CharacterPicture> Pictures =>
     [
-        Alone("Slayer/Common_Bustup", "", () => Studio.Paint(Liesel, Liesel.Mood, Studio.BustUp)),
+        Alone("Slayer/Common_Bustup", "", () => Studio.Bust(Liesel)),
         Alone("Slayer/Common_Bustup", "_Alpha", CharacterArt.OpenMask),
         Alone("ADV/Texture/Character", "", () => Studio.Paint(Liesel, Liesel.Mood, Studio.Story)),
         .. Faces.Select(face => Alone("ADV/Texture/Character", $"_{face.Name}", () => Studio.PaintFace(Liesel, face.Mood, Studio.Story))),

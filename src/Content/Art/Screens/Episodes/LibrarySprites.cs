@@ -72,7 +72,7 @@ static class LibrarySprites
 
     static Painter Bust(Character who) => (canvas, box) =>
     {
-        using var bitmap = Studio.Paint(who, who.Mood, Studio.BustUp);
+        using var bitmap = Studio.Bust(who);
         using var image = SKImage.FromBitmap(bitmap);
         var shown = SKRect.Create(0, image.Height * .04f, image.Width, image.Width * box.Height / box.Width);
         canvas.DrawImage(image, shown, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
