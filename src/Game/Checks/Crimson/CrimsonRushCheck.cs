@@ -38,7 +38,6 @@ public class CrimsonRushCheck : CheckScene
         ended => Loader.Load<SceneNode>(CrimsonPath, template =>
         {
             mCrimson = Instantiate(template!, mArmatMgr.Transform).GetComponent<BasicCrimson>()!;
-            mCrimson.IsPlayLoop = true;
             ended();
         }).AddTo(this),
         ended => LoadArmat(Figures.First(), ended),
@@ -82,7 +81,8 @@ public class CrimsonRushCheck : CheckScene
     void SetOut(CrimsonMoveParameterSegments path)
     {
         mCrimson.Enabled = true;
-        mCrimson.StartUp(new(path, s_group, Vector2.Zero), s_group, bossScale: 1f);
+        mCrimson.SetMoveParameter(s_group, new(), path, delay: 0f);
+        mCrimson.StartUp(isPlayLoop: true);
     }
 
     void Stand()

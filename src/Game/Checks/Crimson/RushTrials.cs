@@ -30,10 +30,9 @@ public class scpTestPirotCrimsonMove : DeskScene
     protected override void DoUpdate()
     {
         if (mMove.IsFinished) mMove = mMove.Again();
-        var before = mMove.Position;
         mMove.Update(Clock.Delta);
         m_object.LocalPosition = new(mMove.Position, 0f);
-        m_object.LocalScale = new(mMove.Position.X > before.X ? -1f : 1f, 1f, 1f);
+        m_object.LocalScale = new(mMove.GetMoveVector().X > 0f ? -1f : 1f, 1f, 1f);
     }
 }
 

@@ -74,8 +74,8 @@ partial class CrimsonRushRoot
         if (index < 2 * step) return false;
         var corner = Stroke.GetTouchPositionWorld(index - step);
         var (before, after) = (corner - Stroke.GetTouchPositionWorld(index - 2 * step), Stroke.GetTouchPositionWorld(index) - corner);
-        return Vector2.Dot(before,
-            after) < before.Length() * after.Length() * MathF.Cos(float.DegreesToRadians(mSettings.mInvalidSlashAngle));
+        var leastCosine = MathF.Cos(float.DegreesToRadians(mSettings.mInvalidSlashAngle));
+        return Vector2.Dot(before, after) < before.Length() * after.Length() * leastCosine;
     }
 
     int IndexOfTarget(CrimsonBase crimson)
@@ -88,10 +88,10 @@ partial class CrimsonRushRoot
     void OnRegistTargetCrimson(CrimsonBase crimson, int damage)
     {
         if (IndexOfTarget(crimson) >= 0) return;
-        var wait = crimson.IsBoss ? 0f : mTargetCrimsonInfo.Count == 0 ? mSettings.mBeginMoveCharaWait : mSettings.mToNextTargetWait;
+        var wait = mTargetCrimsonInfo.Count == 0 ? mSettings.mBeginMoveCharaWait : mSettings.mToNextTargetWait;
         if (!crimson.IsBoss) AddScoreAndCombo(crimson);
         mTargetCrimsonInfo.Add(new(crimson, damage, crimson.Place));
-        mPlayerController.AddTarget(crimson.Place, wait);
+        mPlayerController.AddTarget(crimson.Place, crimson.IsBoss ? 0f : wait);
     }
 
     /// <summary>One that was cut has been counted.</summary>

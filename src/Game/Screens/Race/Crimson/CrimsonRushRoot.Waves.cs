@@ -143,4 +143,10 @@ partial class CrimsonRushRoot
         mTimer.End();
         mCountDownAnim.SetActive(false);
     }
+
+    /// <summary>The boss's gauge goes when it has run empty.</summary>
+    void OnKillBoss(float amount)
+    {
+        if (amount <= 0f) mHpGaugeUI.SetActive(false);
+    }
 }

@@ -17,7 +17,10 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
     Camera mRaceCamera = null!, mUICamera = null!;
     PlayerCharacter? mPlayer;
     Action? mOnFadeEnded, mOnComplete;
-    bool mIsPlaying;
+    bool mIsPlaying, mIsLoaded;
+
+    /// <summary>There is a rush, and its crimsons are made.</summary>
+    public static bool IsReady => Exists && Instance.mIsLoaded;
 
     public CrimsonRushScore Score => field ??= new(mSettings);
     public CrimsonManager Crimsons => mCrimsonManager;
@@ -25,11 +28,19 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
     /// <summary>None until the rush is over.</summary>
     public CrimsonRushResult? Result { get; private set; }
 
+    /// <summary>What the server is sent: the score without the team's skills, which it adds as it is done here.</summary>
+    public int GetScore { get; private set; }
+    public int GetMaxCombo => Score.MaxCombo;
+
     /// <summary>Where crimsons and runner stand. It keeps before the race's camera.</summary>
     Transform Field => mCrimsonManager.Transform;
 
     public void LoadResources(uint charaId, Action onCompleted) =>
-        mCrimsonManager.SetupNormalCrimsonArmat(CrimsonFigures.OfThisRace(), onCompleted);
+        mCrimsonManager.SetupNormalCrimsonArmat(CrimsonFigures.OfThisRace(), () =>
+        {
+            mIsLoaded = true;
+            onCompleted();
+        });
 
     public void Setup(PlayerCharacter player, int charaIndex, uint charaId, Camera raceCamera, Camera uiCamera)
     {
@@ -51,6 +62,7 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
         mCrimsonManager.OnAddScoreAndCombo = OnBlasted;
         mCrimsonManager.OnBossAppear = OnAppearBoss;
         mCrimsonManager.OnBossHpChanged = OnBossHpChanged;
+        mHpGaugeUI.OnEndReduce = OnKillBoss;
         mCrimsonManager.OnEnded = missCount => StartRoutine(CrimsonEnd(missCount));
     }
 
@@ -71,6 +83,9 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
         mHpMakerMgr.StopSwitch(timeScale <= 0f);
         if (mIsPlaying) mComboMgr.SetActive(timeScale > 0f);
     }
+
+    /// <summary>The lesson always ends with the best rank.</summary>
+    public ResultRank GetResultRank(int score) => mIsSubTutorial ? ResultRank.Great : Score.GetResultRank(score);
 
     public void ForceEnd() => StopSpawning();
     public void MyDestroy() => this.DestroySceneNode();
@@ -103,21 +118,21 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
         mPlayerController.Stop();
         ReleaseTrails();
 
-        var (result, rank, sentScore) = CalcResult(missCount);
+        var (result, rank) = CalcResult(missCount);
         (Result, MngQuestData.CrimsonPoint) = (result, (uint)result.Score);
         SoundDataKey.SE1053.Play();
         yield return mResultUi.Play(mPlayerController, result, rank);
         if (mIsSubTutorial) yield return EndTutorial();
-        if (ProductionManager.Exists) yield return ReturnToRace(sentScore);
+        if (ProductionManager.Exists) yield return ReturnToRace();
         mOnComplete.Call();
     }
 
-    IEnumerator ReturnToRace(int sentScore)
+    IEnumerator ReturnToRace()
     {
         SoundDataKey.SE1012.Play();
         yield return RaceWait.For(ended => ProductionManager.Instance.CrimsonRushToRace(() =>
         {
-            ProductionManager.CollectionSystem.SetCrimsonPoint(sentScore);
+            ProductionManager.CollectionSystem.SetCrimsonPoint(GetScore);
             Field.SetActive(false);
             mUIRoot.SetActive(false);
             mPlayer!.SetRendererEnable(true);
@@ -125,16 +140,15 @@ public sealed partial class CrimsonRushRoot : RaceSystem<CrimsonRushRoot>, ICrim
         }, ended));
     }
 
-    /// <summary>The server is sent the score without the team's skills, and adds them as it is done here.</summary>
-    (CrimsonRushResult Result, ResultRank Rank, int SentScore) CalcResult(int missCount)
+    (CrimsonRushResult Result, ResultRank Rank) CalcResult(int missCount)
     {
         var cost = MngQuestData.RaceStartData is { } start ? MngQuestData.GetCourseData(start.CourseId)?.Cost ?? 0 : 0;
         var comboPoints = Score.ComboCorrect([.. CrimsonRushComboBonusMstTable.Instance.Select(static row => row.Bonus)]);
         var (points, skills) = (Score.Base(comboPoints), AutoSkillCoeff());
-        var sent = (int)(Score.StaminaCorrect((int)cost) * points);
-        var rank = mIsSubTutorial ? ResultRank.Great : Score.GetResultRank(CrimsonPoints.WithSkills(points, skills));
-        return (new(CrimsonPoints.WithSkills(sent, skills), mWaveCount, Score.MaxCombo, comboPoints, missCount, rank == ResultRank.Great),
-            rank, sent);
+        GetScore = (int)(Score.StaminaCorrect((int)cost) * points);
+        var rank = GetResultRank(CrimsonPoints.WithSkills(points, skills));
+        var shown = CrimsonPoints.WithSkills(GetScore, skills);
+        return (new(shown, mWaveCount, GetMaxCombo, comboPoints, missCount, HasComboBonus: rank == ResultRank.Great), rank);
     }
 
     static int AutoSkillCoeff() => CrimsonPoints.Percent(RaceConfigDataManager.TeamCharaDatas.SelectMany(static member =>

@@ -10,15 +10,23 @@ public class BasicCrimson : CrimsonBase
     public CrimsonMoveSegment Move { get; private set; } = null!;
 
     /// <summary>At the end of its path it begins again.</summary>
-    public bool IsPlayLoop { get; set; }
+    public bool IsPlayLoop { get; private set; }
 
     public override bool IsInvincible => Move.IsEnterExit || base.IsInvincible;
 
-    public void StartUp(CrimsonMoveSegment move, CrimsonRushAppearSettings group, float bossScale)
+    /// <summary>Gives it the path on which it sets out when it is started.</summary>
+    public void SetMoveParameter(
+        CrimsonRushAppearSettings group, CrimsonRushAppearSetting slot, CrimsonMoveParameterSegments path, float delay) =>
+        Move = new(path, group, slot.mPosition.AsVector2()) { DelayTime = delay };
+
+    public void StartUp(bool isPlayLoop)
     {
-        StartUp(group.mHp, group.mIsBoss, bossScale);
-        SetOut(move);
+        IsPlayLoop = isPlayLoop;
+        StartUp();
+        SetOut(Move);
     }
+
+    public Vector2 GetMoveVector() => Move.GetMoveVector();
 
     public void Exit() => Move.IsExit = true;
 

@@ -64,6 +64,26 @@ public abstract class CrimsonBase : CachableSceneComponent
         Node.SetLayerRecursively(RaceLayers.Fighters);
     }
 
+    public void SetLife(int life) => Life = life;
+    public void ResetInvincibleTime() => mInvincibleTime = 0f;
+
+    /// <summary>A boss is larger, and has a life of its own in place of its group's.</summary>
+    public void SetBoss(bool isBoss, float scale)
+    {
+        (IsBoss, mScale) = (isBoss, isBoss ? scale : 1f);
+        if (isBoss) SetLife(BossLifeMax);
+        mExplosionEffect.Transform.LocalScale = new(mScale, mScale, 1f);
+        Flinch(0f);
+        UpdateSortOrderByPosY();
+    }
+
+    public void UpdateSortOrderByPosY()
+    {
+        // A boss would hide the runner.
+        mArmat.SetSortOrder(IsBoss ? 0 : OrderAt(Place.Y), BattleCharacter.FRONT_LAYER);
+        mAuraEffect.SetSortingLayer(mArmat.SortOrder + 1, BattleCharacter.FRONT_LAYER);
+    }
+
     public void Hit(Action<CrimsonBase> onExplode, int damage)
     {
         if (!IsAlive) return;
@@ -88,14 +108,13 @@ public abstract class CrimsonBase : CachableSceneComponent
         mExplosionEffect.SetTimeScale(scale);
     }
 
-    /// <summary>Nothing of its last life remains.</summary>
-    protected void StartUp(int life, bool isBoss, float bossScale)
+    /// <summary>No trace of its last death remains.</summary>
+    protected void StartUp()
     {
-        (LifeState, IsBoss, Life, mScale) = (State.Active, isBoss, isBoss ? BossLifeMax : life, isBoss ? bossScale : 1f);
-        (IsDestroyed, mIsFrozen, mInvincibleTime) = (false, false, 0f);
+        (LifeState, IsDestroyed, mIsFrozen) = (State.Active, false, false);
+        ResetInvincibleTime();
         Node.SetActive(true);
         mScaler.SetActive(true);
-        mExplosionEffect.Transform.LocalScale = new(mScale, mScale, 1f);
         mAuraEffect.LoopPlay();
         SetTimeScale(1f);
         SetAnimation(isWaiting: false);
@@ -107,10 +126,7 @@ public abstract class CrimsonBase : CachableSceneComponent
     protected void MoveTo(Vector2 place)
     {
         this.SetLocalPosition(place);
-
-        // A boss would hide the runner.
-        mArmat.SetSortOrder(IsBoss ? 0 : OrderAt(place.Y), BattleCharacter.FRONT_LAYER);
-        mAuraEffect.SetSortingLayer(mArmat.SortOrder + 1, BattleCharacter.FRONT_LAYER);
+        UpdateSortOrderByPosY();
     }
 
     protected override void OnUpdate()

@@ -76,13 +76,16 @@ public sealed class CrimsonManager : CachableSceneComponent
     public void SpawnCrimson(CrimsonRushAppearSettings group, CrimsonRushAppearSetting slot, float delay, bool isNotExit)
     {
         var path = Array.Find(mSettings.mMoveParameter.mSegments, path => path.mID == slot.mID);
-        if (ActiveCrimsonNum >= ACTIVE_CRIMSON_LIMIT || path == null || !mKinds.TryGetValue(DrawKey(group, slot), out var kind)) return;
+        if (ActiveCrimsonNum >= ACTIVE_CRIMSON_LIMIT || path == null) return;
+        if (!mKinds.TryGetValue(LotteryCrimsonType(group, slot), out var kind)) return;
         var crimson = kind.Made.Find(static made => !made.GetActive()) ?? Make(kind);
         var bossScale = Array.Find(mSettings.mBossCrimsonScale, static row => row.mCharaSizeType == CHARA_SIZE_TYPE.SIZE_S)?.mScale ?? 1f;
         mActiveCrimsons.Add(crimson);
-        crimson.StartUp(
-            new(path, group, slot.mPosition.AsVector2()) { DelayTime = delay, IsIdleMove = group.mIsBoss, IsNotExit = isNotExit }, group,
-            bossScale);
+        crimson.SetLife(group.mHp);
+        crimson.SetMoveParameter(group, slot, path, delay);
+        crimson.StartUp(isPlayLoop: false);
+        crimson.SetBoss(group.mIsBoss, bossScale);
+        (crimson.Move.IsIdleMove, crimson.Move.IsNotExit) = (group.mIsBoss, isNotExit);
         if (group.mIsBoss) OnBossAppear?.Invoke(crimson);
     }
 
@@ -130,7 +133,7 @@ public sealed class CrimsonManager : CachableSceneComponent
         return Vector2.Distance(point, start + way * share);
     }
 
-    int DrawKey(CrimsonRushAppearSettings group, CrimsonRushAppearSetting slot)
+    int LotteryCrimsonType(CrimsonRushAppearSettings group, CrimsonRushAppearSetting slot)
     {
         var chance = group.mIsBoss ? 0 : mSettings.mProbSpawnGold + (slot.mIsBombCrimson ? mSettings.mProbSpawnBomb : 0);
         if (RandomUtils.Range(100) >= chance) return RandomUtils.Range(Math.Max(1, mNormalCrimsonNum));
@@ -151,11 +154,11 @@ public sealed class CrimsonManager : CachableSceneComponent
         mDeadCrimsons.Add((BasicCrimson)crimson);
         mTargetMgr.RemoveCrimson(crimson);
         if (crimson.Type == CrimsonType.Gold) SoundDataKey.SE1053.Play();
-        if (crimson.Type == CrimsonType.Bomb) Blast(crimson);
+        if (crimson.Type == CrimsonType.Bomb) HitOfBomb(crimson);
     }
 
     /// <summary>A bomb that is caught in it goes off in turn.</summary>
-    void Blast(CrimsonBase bomb)
+    void HitOfBomb(CrimsonBase bomb)
     {
         SoundDataKey.SE1201.Play();
         foreach (var crimson in mActiveCrimsons.ToArray())

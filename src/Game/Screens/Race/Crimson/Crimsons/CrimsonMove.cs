@@ -6,6 +6,7 @@ public abstract class CrimsonMove
     const float GRAVITY_Y = 9.8f;
     const float StepsASecond = 60f;
 
+    Vector2 mPrevPosition;
     float mLandPosY, mFallSpeed, mFallSyncTime, mFallGravityScale;
 
     public enum State { Move, Wait, Fall }
@@ -24,8 +25,12 @@ public abstract class CrimsonMove
     /// <summary>It strays while it rests.</summary>
     public bool IsIdleMove { get; set; }
 
+    /// <summary>The step of the last update.</summary>
+    public Vector2 GetMoveVector() => Position - mPrevPosition;
+
     public void Update(float seconds)
     {
+        mPrevPosition = Position;
         if (DelayTime > 0f) DelayTime -= seconds;
         else if (MoveState != State.Move) UpdateFall(seconds);
         else if (!IsFinished) OnMoveUpdate(seconds);
@@ -103,23 +108,32 @@ public sealed class CrimsonMoveSegment : CrimsonMove
         if (IsFinished || mIsIdle) return;
         var node = mParam.mNodes[mSegmentIndex];
         var share = mElapsedTime / node.time;
-        if (share < 1f)
-            Position =
-                Vector2.Lerp(LastNode, mOrgPos + node.position, mParam.mUseCubicInterpol ? MathfUtils.Hermite(0f, 1f, share) : share);
+        if (share >= 1f) return;
+        if (mParam.mUseCubicInterpol) share = MathfUtils.Hermite(0f, 1f, share);
+        Position = Vector2.Lerp(LastNode, mOrgPos + node.position, share);
     }
 
     void ReachNode()
     {
         mElapsedTime -= mParam.mNodes[mSegmentIndex++].time;
         IsEnterExit = IsFinished = mSegmentIndex == mParam.mNodes.Length;
-        if (IsFinished || mGroup.mIdleTurnNum <= 0 && mGroup.mIdleTurnTime <= 0f) return;
-        (mIsIdle, mCount, Position, mIdleDirection) = (true, 0, LastNode, RandomUtils.Random(s_directions));
+        if (!IsFinished && (mGroup.mIdleTurnNum > 0 || mGroup.mIdleTurnTime > 0f)) BeginIdle();
+    }
+
+    void BeginIdle()
+    {
+        (mIsIdle, mCount, Position) = (true, 0, LastNode);
+        mIdleDirection = RandomUtils.Random(s_directions);
     }
 
     void UpdateIdle()
     {
         if (mElapsedTime >= mGroup.mIdleTurnTime)
-            (mCount, mElapsedTime, mIdleDirection) = (mCount + 1, mElapsedTime - mGroup.mIdleTurnTime, RandomUtils.Random(s_directions));
+        {
+            mCount++;
+            mElapsedTime -= mGroup.mIdleTurnTime;
+            mIdleDirection = RandomUtils.Random(s_directions);
+        }
 
         if ((mCount >= mGroup.mIdleTurnNum || IsExit) && !IsNotExit)
         {

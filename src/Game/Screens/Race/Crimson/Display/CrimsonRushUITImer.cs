@@ -29,8 +29,9 @@ public sealed class CrimsonRushUITImer : CachableSceneComponent
         var gone = mTimeMax > 0f ? 1f - shown / mTimeMax : 1f;
         mTimerIcon.FillAmount = gone > LeastFill ? gone : 0f;
         mTimerLabel.Text = $"{(int)shown:D2}:{(int)(shown % 1f * 100f):D2}";
-        if (mIsHurry == shown <= mChangeAnimTime) return;
-        mIsHurry = !mIsHurry;
+        var isHurry = shown <= mChangeAnimTime;
+        if (isHurry == mIsHurry) return;
+        mIsHurry = isHurry;
         mAnimator.Play(mIsHurry ? HURRY_ANIM_NAME : NORMAL_ANIM_NAME);
     }
 

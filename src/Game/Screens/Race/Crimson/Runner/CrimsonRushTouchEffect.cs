@@ -36,6 +36,20 @@ public sealed class CrimsonRushTouchEffect : SceneComponent
     /// <summary>What the last sample has added.</summary>
     public float LastTouchLength { get; private set; }
 
+    public float MaxLength => mMaxLength;
+    public bool IsMaxLength => Length >= MaxLength;
+    public bool IsOverLength => Length > MaxLength;
+
+    float Length
+    {
+        get
+        {
+            var length = 0f;
+            for (var i = 1; i < mPoints.Count; i++) length += Vector2.Distance(mPoints[i - 1].World, mPoints[i].World);
+            return length;
+        }
+    }
+
     public Vector2 GetTouchPositionWorld(int index) => index >= 0 && index < mPoints.Count ? mPoints[index].World : Vector2.Zero;
 
     /// <summary>Leads the stroke on to where the pointer is.</summary>
@@ -50,7 +64,7 @@ public sealed class CrimsonRushTouchEffect : SceneComponent
         if (mTouchPress && mPoints.Count == 0) AddTouchPosition(mPrevTouchPos, mVertexLifeTime);
         if (mPoints.Count >= 2 && moved >= mInterpolLength) AddCurveTo(world);
         AddTouchPosition(world, mVertexLifeTime);
-        Trim();
+        if (IsOverLength) Trim();
         (mTouchPress, mPrevPrevTouchPos, mPrevTouchPos) = (true, mPrevTouchPos, world);
     }
 
