@@ -60,3 +60,48 @@ sealed class BattleBoss : BattleWalk
         Assert.Same(enemy, Enemy);
     }
 }
+
+/// <summary>One member falls on the road and the others before the boss; after a continue each can take the fight up.</summary>
+sealed class BattleBossTeam : BattleWalk
+{
+    protected override void Prepare(Player player, Holdings holdings) => FormTeam(player, holdings);
+
+    protected override void Play()
+    {
+        Start(FirstBoss);
+        Meet();
+        var (first, enemy) = (Runner, Enemy);
+        Fell(enemy);
+        Until(() => Runner != first && IsCalm);
+        enemy.EnableSystemImmortality(false, 0);
+        Until(() => Team.IsBossBattle && Runner.IsAliveBattleTarget && IsCalm, 200, () =>
+        {
+            if (Runner.IsAliveBattleTarget && IsCalm) Runner.OnCloseCombatHitEvent(Enemy);
+            Heal(Runner);
+            KeepTapping();
+        });
+
+        var boss = Cast.GetMainBossEnemy()!;
+        boss.EnableSystemImmortality(true, boss.BattleParam.MaxHp / 2);
+        boss.EndBossBattleMode();
+        Until(() => IsWipedOut, 60, () => Fell(boss));
+        Tap("Continue/Frame/Window/Yes");
+        Until(() => !first.IsDead && !Runner.IsDead && IsCalm);
+
+        boss.ChangeBattleTarget(Runner);
+        var button = Scene.FindComponents<SubPlayerButtonUI>().Single(button => button.IsCheckUniqueId(first.UniqueId));
+        var place = PlaceOf(button.Node);
+        Until(() => Runner == first, 10, () => TapAt(place.X, place.Y));
+        Assert.Same(first, boss.BattleTarget);
+        Assert.True(first.IsBossMode);
+        Leave();
+    }
+
+    void Fell(BattleCharacter striker)
+    {
+        var blow = striker.CreateNormalAttackData() with { Atk = 99_999, RateHit = 100 };
+        Runner.EnableSpiritBurst(false);
+        if (!Runner.IsDead && !Director.IsSpecialProduction) AttackUtility.CommonHit(blow, Runner, false, canDead: true, null);
+        Wait(0.3f);
+    }
+}

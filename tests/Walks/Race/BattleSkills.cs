@@ -29,7 +29,19 @@ sealed class BattleSkills : BattleWalk
         Suffer(DefenseDown, () => Runner.BattleParam.RateDef < 1f);
         Use(Runner, AttackUp);
         Watch(() => Runner.BattleParam.RateAtk > 1f);
+        Assert.InRange(SecondsStunned(taps: 0) - SecondsStunned(taps: 10), 1.8, 2.2);
         Burst();
+    }
+
+    double SecondsStunned(int taps)
+    {
+        Until(() => IsCalm);
+        var start = Clock.Now;
+        Runner.AddAbnormalStatus(new StatusAilmentData(ABNORMAL_STATUS.STUN, TARGET_STATUS_TYPE.NONE, 8f, 0f, false));
+        Until(() => Runner.IsBattleActionLimit);
+        for (var i = 0; i < taps; i++) KeepTapping();
+        Until(() => !Runner.IsBattleActionLimit);
+        return Clock.Now - start;
     }
 
     void Suffer(uint skillId, Func<bool> isActing)

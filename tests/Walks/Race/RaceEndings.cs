@@ -54,9 +54,14 @@ sealed class RaceEndings : RaceWalk
         Look("refused", 1.5f);
         TapText("リトライ");
         Until("Telops/GameOver");
+        var place = Runner.Position;
+        Back();
+        Assert.True(Find<MenuDialogUI>().IsOpening);
+        Assert.False(Shows(Menu) || Shows("MenuDialog/Frame/Fade"));
         Look("game-over", 1);
         UntilSays("OK");
         Look("tip");
+        Assert.Equal(place, Runner.Position);
         TapText("OK");
         Until(() => IsAt(SceneName.StageSelect));
         Assert.Null(Stored.Race);

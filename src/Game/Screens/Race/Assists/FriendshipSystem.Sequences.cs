@@ -117,7 +117,7 @@ partial class FriendshipSystem
 
     /// <summary>The line for this very partner, or else the one for anybody.</summary>
     RaceCutinTextSlayerMst? GetRaceTextMst(uint charaId, uint targetId, bool isSelf) => RaceCutinTextSlayerMstTable.Instance
-        .Where(row => row.CharaId == charaId && row.CutinType == Mode.ToCutinType() && row.OperationFlg != 0 == isSelf)
+        .Where(row => row.CharaId == charaId && row.CutinType == Mode.ToCutinType() && (row.OperationFlg != 0) == isSelf)
         .Where(row => row.TargetCharaId == targetId || row.TargetCharaId == 0).MaxBy(static row => row.TargetCharaId);
 
     static IEnumerator OnCameraCenterZoom(PlayerCharacter self, EnemyCharacter enemy)

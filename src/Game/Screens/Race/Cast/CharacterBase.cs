@@ -6,7 +6,6 @@ public abstract class CharacterBase : CachableSceneComponent
     [SceneField] protected Mover mMoveCtr = null!;
 
     protected CharacterArmat mMyArmat = null!;
-    protected bool mIsReady;
     protected float mArmatScale = 1f;
 
     public bool IsActive => Node.ActiveSelf;

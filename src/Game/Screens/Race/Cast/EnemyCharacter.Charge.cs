@@ -68,12 +68,14 @@ partial class EnemyCharacter
     {
         ResetSkillCancel();
         BattleParam.IsInvincibleMode = true;
-        OrderSkill(skillId, () =>
+        if (!OrderSkill(skillId, End)) End();
+
+        void End()
         {
             BattleParam.IsInvincibleMode = false;
             OnSelectBossTargetCallback.Call(null, false);
             onCompleted.Call();
-        });
+        }
     }
 
     /// <summary>The rush is over: it falls, or lies stunned.</summary>

@@ -23,7 +23,7 @@ partial class PlayerCharacter
     public int GetCurrentPathBlock => PathIndex;
     public Transform ShadowBoneTrans => ShadowBone;
 
-    bool IsInStride => ActionMode == CHARACTER_MODE.RUN && ActionState == BATTLE_ACTION_STATE.MOVE_1;
+    public bool IsInStride => ActionMode == CHARACTER_MODE.RUN && ActionState == BATTLE_ACTION_STATE.MOVE_1;
     bool IsExhausted => BattleParam.HpRate <= Settings.CalcPlayerExhaustionRate;
 
     public SkeletonAnimation? GetSkeleton() => mMyArmat.GetMainSkeleton();
@@ -63,8 +63,8 @@ partial class PlayerCharacter
     public void ReleaseBattleSkipMode() => mNormalAttackType = ABNORMAL_STATUS.NONE;
 
     /// <summary>Its next blow breaks a box.</summary>
-    public void SetItemBreakCallback(Action onBreak) => (mIsLimitMatualAttack, mItemBreakCallback) = (true, onBreak);
-    public void RemoveItemBreakCallback() => (mIsLimitMatualAttack, mItemBreakCallback) = (false, null);
+    public void SetItemBreakCallback(Action onBreak) => mItemBreakCallback = onBreak;
+    public void RemoveItemBreakCallback() => mItemBreakCallback = null;
 
     public bool OrderGuard()
     {

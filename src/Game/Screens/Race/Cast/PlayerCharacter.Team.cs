@@ -73,6 +73,9 @@ partial class PlayerCharacter
         before.ResetSaveBattleTarget();
         ChangeBattleTarget(mSaveBattleTarget = target is { IsDead: false } ? target : null);
         SetSearchSystem(!IsBattleTarget);
+        // A blow that is already on its way must not follow the other to the bench.
+        foreach (var enemy in GetAliveBossTargets())
+            if (enemy.BattleTarget == before) enemy.ChangeBattleTarget(this);
         if (!IsBattleTarget && !IsBossMode) return;
         ActionMode = CHARACTER_MODE.BATTLE;
         ShowBattleUI();

@@ -28,7 +28,7 @@ public sealed class SkillDialogItemUI : SceneComponent
 
     public void Setup(CardDataWithMst data, uint charaId)
     {
-        TextureLoader.LoadThumbnailTexture(data.GetThumbnailIdToChara(charaId), picture => mCardThumbnailUI.SetTexture(picture));
+        TextureLoader.LoadThumbnailTexture(data.GetThumbnailIdToChara(charaId), mCardThumbnailUI.SetTexture).AddTo(this);
         var skills = data.GetActiveSkilIdsToChara(charaId);
         for (var slot = 0; slot < mSkillDetailArray.Length; slot++)
             mSkillDetailArray[slot].SetUI(ActiveSkillMstTable.FindRow(skills.ElementAtOrDefault(slot)), effectDetail: false);

@@ -23,8 +23,6 @@ public class MenuDialogUI : StandardDialog
     /// <summary>Hidden while another dialog lies over the menu.</summary>
     [SceneField] SceneNode mBody = null!;
 
-    bool mIsGivenUp;
-
     public void OpenRaceMenu(Action? onClosed)
     {
         if (MngQuestData.GetSelectCourseData() is { } course) ShowCourse(course);
@@ -67,8 +65,8 @@ public class MenuDialogUI : StandardDialog
         mOptionDialog.StartWindow();
         mOptionDialog.SetCloseEvent(() => ShowBody(true));
         mSkillDialog.SetCloseEvent(() => ShowBody(true));
-        OnClick(mOptionButton, () => mOptionDialog.OpenWindow(null));
-        OnClick(mSkillButton, () => mSkillDialog.OpenWindow(null));
+        OpensOver(mOptionButton, () => mOptionDialog.OpenWindow(null));
+        OpensOver(mSkillButton, () => mSkillDialog.OpenWindow(null));
         mGiveupButton.OnClick(() =>
         {
             if (ProductionManager.IsGameEndCondition) return;
@@ -80,12 +78,11 @@ public class MenuDialogUI : StandardDialog
 
     protected override void ClosedEvent()
     {
-        if (mIsGivenUp) return;
         RaceTimeManager.Instance.Resume();
         MwSoundManager.ResumeAllSE_Voice();
     }
 
-    void OnClick(UIButtonEvent button, Action open) => button.OnClick(() =>
+    void OpensOver(UIButtonEvent button, Action open) => button.OnClick(() =>
     {
         ShowBody(false);
         open();
@@ -97,10 +94,11 @@ public class MenuDialogUI : StandardDialog
         SystemTextKey.DialogGiveupTitle.ToText(), SystemTextKey.DialogGiveupConfirm.ToText(),
         LocalTextKey.Cancel.ToText(), () => ShowBody(true), LocalTextKey.Ok.ToText(), GiveUp, isFade: false)?.Open();
 
+    /// <summary>The menu stays open, unseen, until the scene is left: closing it would let the race run on.</summary>
     void GiveUp()
     {
-        mIsGivenUp = true;
-        Close();
+        Frame?.Fade.SetActive(false);
+        CannotCloseByAndroidBackKey = true;
         mGiveupClose.Call();
     }
 

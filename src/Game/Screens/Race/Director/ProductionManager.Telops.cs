@@ -45,9 +45,12 @@ partial class ProductionManager
     public void RankTelopUI(Action? onCompleted) =>
         mTelopUIArray[GetEndTelopIndex()].Play($"result_{Player.RankNum}", Player.RankNum, onCompleted, true);
 
-    public void PlayEndJingle(Action? onCompleted) =>
-        (Player.RankNum >= LastRank ? SoundDataKey.JIN_0003 : Config.IsBossRace ? SoundDataKey.JIN_0021 : SoundDataKey.JIN_0001)
-        .Play(onCompleted);
+    public void PlayEndJingle(Action? onCompleted)
+    {
+        if (Player.RankNum >= LastRank) SoundDataKey.JIN_0003.Play(onCompleted);
+        else if (Config.IsBossRace) SoundDataKey.JIN_0021.Play(onCompleted);
+        else SoundDataKey.JIN_0001.Play(onCompleted);
+    }
 
     public void LoadBossStartTelop(EnemyMst boss, Action onCompleted) => mBossStartTelopUI.LoadBossTexture(boss, onCompleted);
 
@@ -117,8 +120,8 @@ partial class ProductionManager
         SoundDataKey.SE1072.Play();
 
         var banner = mBuffEventAnimator;
-        var state =
-            !isRare ? banner.PlayStateName : status == TARGET_STATUS_TYPE.RARE_DROP ? banner.PlayEndStateName : banner.PlayStopStateName;
+        var rareState = status == TARGET_STATUS_TYPE.RARE_DROP ? banner.PlayEndStateName : banner.PlayStopStateName;
+        var state = isRare ? rareState : banner.PlayStateName;
         var effectId = isRare ? settings.BuffEffectId_Rare : settings.BuffEffectId_Normal;
         new MultiTask
         {

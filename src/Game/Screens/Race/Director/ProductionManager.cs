@@ -140,6 +140,7 @@ public partial class ProductionManager : RaceSystem<ProductionManager>
     /// <summary>The goal is reached or the boss beaten.</summary>
     public void ChangePreStageCler()
     {
+        if (IsGameOver) return;
         IsStageClear = true;
         // A blow that was on its way when the menu opened can still fell the boss.
         mMenuDialogUI.CloseRaceMenu(static () => { });

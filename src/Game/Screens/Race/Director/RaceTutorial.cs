@@ -32,7 +32,7 @@ public class RaceTutorial : CachableSceneComponent
     public void ChangeTutorialState_2()
     {
         Player.SetEnableAutoCommand(false);
-        EnableChange(false);
+        Player.SetEnableChange(false);
         EnableSpiritBurst(false);
     }
 
@@ -102,7 +102,7 @@ public class RaceTutorial : CachableSceneComponent
 
     IEnumerator TeachChange()
     {
-        EnableChange(true);
+        Player.SetEnableChange(true);
         yield return Say(NaviTextKey.Race0004, NaviTextKey.Race0005);
         // A team of one has nobody to change to.
         if (mChangeButton.Node.ActiveInHierarchy) yield return Focus(mChangeButton);
@@ -157,12 +157,6 @@ public class RaceTutorial : CachableSceneComponent
     {
         Player.SetEnableItemCommand(enable, isForce: false);
         Player.SetEnableItemCollider(enable);
-    }
-
-    static void EnableChange(bool enable)
-    {
-        Player.SetEnableSubPlayerCommand(enable, isForce: false);
-        Player.SetEnableSubPlayerCollider(enable);
     }
 
     static void EnableSpiritBurst(bool enable) => Player.GetPlayerList().ForEach(member => member.EnableSpiritBurst(enable));

@@ -71,11 +71,7 @@ public sealed partial class PlayerCharacter
         if (!IsDead) OrderIdle();
     }
 
-    protected override void OnMyBattleEnd()
-    {
-        mIsBattleReady = false;
-        mMoveCtr.ResetMove();
-    }
+    protected override void OnMyBattleEnd() => mMoveCtr.ResetMove();
 
     protected override bool OnMyNormalBattleCommand(IAISystem ai)
     {
@@ -135,7 +131,7 @@ public sealed partial class PlayerCharacter
 
     void PlayerAttackHitEvent()
     {
-        if (mIsLimitMatualAttack) mItemBreakCallback.Call();
+        mItemBreakCallback.Call();
         if (mIsChargeBreakRush) RushHit();
         else if (ActionState == BATTLE_ACTION_STATE.CLOSE_COMBAT) OnCloseCombatHitEvent(BattleTarget);
         else OnNormalAttackHitEvent(BattleTarget);

@@ -22,11 +22,6 @@ public sealed partial class PlayerCharacter : BattleCharacter
     /// <summary>A tap now adds the next blow to the combination.</summary>
     bool mIsInputCheck;
 
-    /// <summary>An item box is within reach.</summary>
-    bool mIsLimitMatualAttack;
-
-    /// <summary>It runs on although it is in a battle, to brake.</summary>
-    bool mIsBattleReady;
     bool mIsManualMode;
     bool mEnableVoice;
 
@@ -35,7 +30,7 @@ public sealed partial class PlayerCharacter : BattleCharacter
 
     public bool IsManualAttackState =>
         mIsManualMode && ActionMode == CHARACTER_MODE.BATTLE && IsAttack && (!IsBattleTarget || !IsSpecialProduction);
-    public bool IsItemAttackState => mIsManualMode && ActionMode != CHARACTER_MODE.BATTLE && mIsLimitMatualAttack && IsAttack;
+    public bool IsItemAttackState => mIsManualMode && ActionMode != CHARACTER_MODE.BATTLE && mItemBreakCallback != null && IsAttack;
 
     WeaponCategoryMst Weapon => WeaponCategoryMstTable.Require(mCharaMst.WeaponType);
 
@@ -167,7 +162,7 @@ public sealed partial class PlayerCharacter : BattleCharacter
         if (IsBossMode || ActionState == BATTLE_ACTION_STATE.DAMAGE) return;
         var isMoving = ActionState == BATTLE_ACTION_STATE.MOVE_1;
         if (ActionState == BATTLE_ACTION_STATE.CLOSE_COMBAT) mMoveCtr.UpdatetQuickaStepMove();
-        else if (mIsBattleReady || isMoving && ActionMode == CHARACTER_MODE.RUN) mMoveCtr.DoPathMove();
+        else if (isMoving && ActionMode == CHARACTER_MODE.RUN) mMoveCtr.DoPathMove();
         else if (isMoving && ActionMode == CHARACTER_MODE.BATTLE) mMoveCtr.UpdateBetweenMove();
     }
 }

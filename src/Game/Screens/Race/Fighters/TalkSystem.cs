@@ -53,13 +53,12 @@ public sealed class TalkSystem : IBattleEvent
 
     static void HoldRace(bool isHeld)
     {
-        var (cast, results) = (ProductionManager.CharacterManager, ProductionManager.CollectionSystem);
+        var cast = ProductionManager.CharacterManager;
         ProductionManager.Instance.IsSpecialProduction = isHeld;
         cast.PlayerCtrl.EnableInputManager(!isHeld, true);
         cast.PlayerCtrl.EnableRecasetTimer(!isHeld);
         cast.SetEnableUpdate(!isHeld);
-        if (isHeld) results.StopRaceTimer();
-        else results.StartRaceTimer();
+        ProductionManager.CollectionSystem.SetRaceTimer(isRunning: !isHeld);
     }
 
     /// <summary>A line is over when it is both written and spoken.</summary>

@@ -47,8 +47,14 @@ public sealed class Contributions
 
     void Share()
     {
-        var left = 100 - (Player.Percent = PercentOf(Player));
-        foreach (var rival in mRivals.Values) left -= rival.Percent = PercentOf(rival);
+        Player.Percent = PercentOf(Player);
+        var left = 100 - Player.Percent;
+        foreach (var rival in mRivals.Values)
+        {
+            rival.Percent = PercentOf(rival);
+            left -= rival.Percent;
+        }
+        // What rounding has left over is the player's.
         if (Player.Damage > 0) Player.Percent += left;
     }
 

@@ -76,19 +76,8 @@ public sealed class StartState : RaceState
     static void PreCreateEffect()
     {
         var settings = RaceConfigDataManager.RaceSettings;
-        uint[] ids =
-        [
-            .. Enumerable.Repeat(settings.EnemyAppearEffectId, Config.RivalConfigureArray.Length + 1),
-            settings.EnemyDeathEffectId, settings.BuffSpeedEffectId, settings.BuffAttackEffectId,
-        ];
-        var effects = Array.ConvertAll(ids, static id =>
-        {
-            // Only one that plays counts as taken.
-            var effect = Effects.GetPoolEffectObject(id);
-            effect?.LoopPlay();
-            return effect;
-        });
-        foreach (var effect in effects) effect?.ForceEnd();
+        Effects.Stock([settings.EnemyAppearEffectId], Config.RivalConfigureArray.Length + 1);
+        Effects.Stock([settings.EnemyDeathEffectId, settings.BuffSpeedEffectId, settings.BuffAttackEffectId], 1);
     }
 
     static IEnumerator Play(RaceManager race)

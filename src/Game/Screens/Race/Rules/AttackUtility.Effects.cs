@@ -16,10 +16,13 @@ public static partial class AttackUtility
         var offset = isRandom && target.BattleData.Size != CHARA_SIZE_TYPE.SIZE_S
             ? new Vector3(RandomUtils.Range(size * -0.25f, size * 0.25f), RandomUtils.Range(0f, size * 0.1f), 0f)
             : Vector3.Zero;
-        var id =
-            efType == EFFECT_TYPE.HEAL ? stType == TARGET_STATUS_TYPE.HP ? settings.DefaultHealHpEffectId : settings.DefaultHealMpEffectId
-            : target.IsGuarding ? settings.GuardHitEffectId
-            : GetAttributeHitEffectId(type);
+        var id = efType switch
+        {
+            EFFECT_TYPE.HEAL when stType == TARGET_STATUS_TYPE.HP => settings.DefaultHealHpEffectId,
+            EFFECT_TYPE.HEAL => settings.DefaultHealMpEffectId,
+            _ when target.IsGuarding => settings.GuardHitEffectId,
+            _ => GetAttributeHitEffectId(type),
+        };
         PlayEffect(target, id, offset, target.GetSortingLayerName());
     }
 

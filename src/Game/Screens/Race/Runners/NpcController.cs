@@ -89,7 +89,7 @@ public class NpcController : CommonController
     {
         if (!mIsStart) return;
         CheckRunMonitoring();
-        CheckPlayerDistance();
+        CheckSkipMode();
         if (mCurPlayer.CharaMst.CharaType == CHARA_TYPE.MAIN
             && FriendshipSystem.CheckRivalHelp(mCurPlayer, Player.CurPlayer!, ref mIsFriendshipTemp))
             Characters.EnableFriendshipSystem(FRIEND_SHIP_MODE.RIVAL_HELP, mCurPlayer, null);
@@ -114,18 +114,22 @@ public class NpcController : CommonController
         CheckSupportSkillExecute();
     }
 
-    void CheckPlayerDistance()
+    void CheckSkipMode()
     {
         var distance = MovementUtility.GetDistance(Player.Position, Position);
         var isBehind = Player.Position.X > Position.X;
+        CheckPlayerDistance(distance, isBehind);
+        if (isBehind && distance > mSkipLength) mCurPlayer.ChangeBattleSkipMode();
+        else mCurPlayer.ReleaseBattleSkipMode();
+    }
+
+    void CheckPlayerDistance(float distance, bool isBehind)
+    {
         mIsNearPlayer = distance <= USE_SKILL_DISTANCE;
         mCurPlayer.EnablePlayVoice(mIsNearPlayer);
 
         mSpeed = isBehind && distance > Rivalry.AccelDistance ? mSpeed + Rivalry.AddAccelValue * AccelFrame : 0f;
         mCurPlayer.BattleParam.FixSpeed = Math.Min(1f + mSpeed, Rivalry.GetAccelLimit(distance));
-
-        if (isBehind && distance > mSkipLength) mCurPlayer.ChangeBattleSkipMode();
-        else mCurPlayer.ReleaseBattleSkipMode();
     }
 
     void CheckAttackSkillExecute()

@@ -71,7 +71,7 @@ partial class PlayerController
         ShowSpiritBurstIcon();
         IsSpiritBurstTutorialEnd |= Collection.IsTutorial && Collection.IsDetaileTutorial(TUTORIAL_ID.RACE2);
         mMainPlayerUI.ChangeSpiritBurstMode(mCurPlayer);
-        CheckHpCuationUI(HpRate);
+        CheckHpCuationUI(mCurPlayer.BattleParam.HpRate);
     }
 
     void EndSpiritBurstEffect()

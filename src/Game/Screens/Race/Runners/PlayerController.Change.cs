@@ -37,7 +37,7 @@ partial class PlayerController
     void ShowHp(PlayerUI panel, PlayerCharacter member, bool isAnimated)
     {
         var (live, isMain) = (member.BattleParam, panel == mMainPlayerUI);
-        var rate = AttackUtility.CalcHpRate(live.Hp, live.MaxHp);
+        var rate = live.HpRate;
         panel.UpdateHpGauge(live.Hp, live.MaxHp, rate, isAnimated, isMain && live.IsHurt);
         if (!isMain) return;
         mStatusUI.UpdateHpGauge(rate);
@@ -134,6 +134,8 @@ partial class PlayerController
         if (member != mCurPlayer)
         {
             Show(FindButton(member)!, member, isAnimated: true);
+            // One who had fallen on the road has missed the boss's entrance.
+            if (IsBossBattle && !member.IsBossMode) member.ChangeBossBattleMode(GetBossTargets);
             return;
         }
         Director.IsSpecialProduction = IsCharaChangeDisable = false;

@@ -8,6 +8,7 @@ partial class PlayerController
 
     /// <summary>An enemy's skill holds the skill buttons off.</summary>
     bool mIsBossSkill;
+    int mReduceAbnormalTapCount;
 
     public void StartInputManager() => EnableInputManager(true, isForce: false);
 
@@ -94,10 +95,19 @@ partial class PlayerController
 
     public void PlayAutoSkillSystem() => mAutoSkillSystem.PlayAutoSystem();
 
-    void SetEnableChange(bool enable)
+    public void SetEnableChange(bool enable)
     {
         SetEnableSubPlayerCommand(enable, isForce: false);
         SetEnableSubPlayerCollider(enable);
+    }
+
+    /// <summary>Every few taps shorten a stun.</summary>
+    void CheckReduceAbnormalTime()
+    {
+        mReduceAbnormalTapCount = mCurPlayer.BattleParam.GetAbnormalStatus(ABNORMAL_STATUS.STUN) ? mReduceAbnormalTapCount + 1 : 0;
+        if (mReduceAbnormalTapCount < ConfigKey.RACE_REDUCE_ABNORMAL_TAP_NUM.ToIntOrDefault(int.MaxValue)) return;
+        mReduceAbnormalTapCount = 0;
+        mCurPlayer.AddReduceAbnormalTime(ConfigKey.RACE_REDUCE_ABNORMAL_TIME.ToFloatOrDefault(0f), ABNORMAL_STATUS.STUN);
     }
 
     /// <summary>Touching any control ends auto play.</summary>

@@ -66,7 +66,7 @@ partial class PlayerController
     void HoldEscape()
     {
         mEscapeTimer.Update();
-        if (!mEscapeTimer.IsEnd || !IsInStride) return;
+        if (!mEscapeTimer.IsEnd || !mCurPlayer.IsInStride) return;
         if (RandomUtils.Range(100) < ConfigKey.RACE_ESCAPE_BORNUS_RATE.ToIntOrDefault(0)) CallOnEscapeBornus();
         else mEscapeBornusMode = ESCAPE_MODE.FAILD;
     }

@@ -21,7 +21,7 @@ partial class PlayerController
         for (var slot = 0; slot < mSkillButtonUIArray.Length && SkillIn(slot) is { } skill; slot++)
         {
             var isUsable = RaceConfigDataManager.EnableBossActiveSkill(skill);
-            if (mCurPlayer.IsManualMode) mSkillButtonUIArray[slot].SetUseEnable(isUsable);
+            mSkillButtonUIArray[slot].SetUseEnable(isUsable);
             if (!isUsable) mCurPlayer.SkillMgr.GetSkillSlotObject(slot)!.StopRecastTimer();
         }
     }
@@ -57,10 +57,15 @@ partial class PlayerController
             if (!CanUseSkill || !IsSlotReady(slot)) return false;
             if (CheckSkillHit(SkillIn(slot)!)) return ExecuteSkill(mCurPlayer, slot);
         }
-        mNoUseSkillLabel.Transform.Position =
-            mNoUseSkillLabel.Transform.Position with { X = mSkillButtonUIArray[slot].Transform.Position.X };
-        mNoUseSkillLabel.Play(null);
+        ShowNoUseSkillLabel(slot);
         return false;
+    }
+
+    void ShowNoUseSkillLabel(int slot)
+    {
+        var label = mNoUseSkillLabel.Transform;
+        label.Position = label.Position with { X = mSkillButtonUIArray[slot].Transform.Position.X };
+        mNoUseSkillLabel.Play(null);
     }
 
     /// <summary>Whether the skill would find a target.</summary>

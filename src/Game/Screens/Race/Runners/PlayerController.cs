@@ -32,8 +32,6 @@ public partial class PlayerController : CommonController
     }
 
     static VeldaRaceCamera Camera => ProductionManager.VeldaRaceCamera;
-    float HpRate => AttackUtility.CalcHpRate(mCurPlayer.BattleParam.Hp, mCurPlayer.BattleParam.MaxHp);
-    bool IsInStride => mCurPlayer.ActionMode == CHARACTER_MODE.RUN && mCurPlayer.IsSameState(BATTLE_ACTION_STATE.MOVE_1);
 
     public PlayerCharacter[] GetPlayerList() => mPlayerList;
     public int GetCurrentPlayerIndex() => Array.IndexOf(mPlayerList, mCurPlayer);
@@ -96,7 +94,7 @@ public partial class PlayerController : CommonController
         ProductionEnd();
         mInputMgr.AllReset();
         StopEscapeMonitoring();
-        CheckHpCuationUI(HpRate);
+        CheckHpCuationUI(mCurPlayer.BattleParam.HpRate);
     }
 
     protected override void MyStartController()
@@ -112,6 +110,7 @@ public partial class PlayerController : CommonController
         Camera.StartRaceCamera(mCurPlayer.Trans);
         DropItemManager.Instance.RegistRecoveryFunc(OnSkillRecovery);
         SetupAutoRelease();
+        mInputMgr.SetTapEvent(CheckReduceAbnormalTime);
         UpdateRaceStartPosition(isMove: false);
         SetupEscapeBornus();
         SetupSpiritBurstEnergy();
@@ -148,7 +147,7 @@ public partial class PlayerController : CommonController
     {
         if (Config.IsGrandBoss) return;
         Stage.CalcCharaStageProgress(pos, isItemSpawn: true);
-        if (mIsLastSpurtUI || Config.IsBossRace || !Announce.IsAnnounce || !IsInStride
+        if (mIsLastSpurtUI || Config.IsBossRace || !Announce.IsAnnounce || !mCurPlayer.IsInStride
             || !Stage.IsLastSpurt(mCurPlayer.GetCurrentPathBlock)) return;
         mIsLastSpurtUI = true;
         mCurPlayer.PlayVoice(SoundDataKey.CV1001_300140, false);
@@ -166,8 +165,7 @@ public partial class PlayerController : CommonController
     {
         base.SetupRunnerStatusUI(player);
         mStatusUI.AllRemoveStatusIcon();
-        foreach (var attribute in player.BattleParam.GetResistAttributeArray() ?? [])
-            mStatusUI.SetStatusIcon(attribute);
+        foreach (var attribute in player.BattleParam.GetResistAttributeArray()) mStatusUI.SetStatusIcon(attribute);
         if (player.IsSpiritBurst)
         {
             ShowSpiritBurstIcon();

@@ -29,6 +29,11 @@ public sealed class AutoButtonUI : SceneComponent
     public void OnForceClick()
     {
         Switch(!IsAutoOn);
+        SaveAutoFlg();
+    }
+
+    public void SaveAutoFlg()
+    {
         Options.m_RaceAutoFlg = IsAutoOn;
         Options.Save();
     }

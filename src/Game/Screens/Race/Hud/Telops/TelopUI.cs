@@ -67,8 +67,7 @@ public sealed class BossStartTelopUI : SceneComponent
 
     void Load(string file, Action<Texture?> show, Action onEnded) => TextureLoader.LoadTexture(LOAD_PATH + file, picture =>
     {
-        if (this == null) return;
         show(picture);
         onEnded();
-    });
+    }).AddTo(this);
 }
