@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Velda.Engine;
@@ -12,20 +11,22 @@ public sealed class SceneFieldInfo
         Member = member;
         Type = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
         Name = member.GetCustomAttribute<SceneFieldAttribute>()!.Name ?? SceneNameOf(member.Name);
-        var target = Expression.Parameter(typeof(object));
-        var value = Expression.Parameter(typeof(object));
-        var access = Expression.MakeMemberAccess(Expression.Convert(target, member.DeclaringType!), member);
-        Get = Expression.Lambda<Func<object, object?>>(Expression.Convert(access, typeof(object)), target)
-            .Compile(preferInterpretation: true);
-        Set = Expression.Lambda<Action<object, object?>>(
-            Expression.Assign(access, Expression.Convert(value, Type)), target, value).Compile(preferInterpretation: true);
     }
 
     public MemberInfo Member { get; }
     public string Name { get; }
     public Type Type { get; }
-    public Func<object, object?> Get { get; }
-    public Action<object, object?> Set { get; }
+
+    public object? Get(object target) => Member is PropertyInfo property
+        ? property.GetValue(target, BindingFlags.DoNotWrapExceptions, binder: null, index: null, culture: null)
+        : ((FieldInfo)Member).GetValue(target);
+
+    public void Set(object target, object? value)
+    {
+        if (Member is PropertyInfo property)
+            property.SetValue(target, value, BindingFlags.DoNotWrapExceptions, binder: null, index: null, culture: null);
+        else ((FieldInfo)Member).SetValue(target, value);
+    }
 
     static string SceneNameOf(string member)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 
@@ -7,6 +8,8 @@ namespace Velda.Engine;
 sealed class ClipPlayer
 {
     const BindingFlags AnyMethod = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> s_methods = new();
 
     readonly Animator m_animator;
     readonly AnimationClip m_clip;
@@ -53,8 +56,9 @@ sealed class ClipPlayer
         if (m_clip.Events.Count == 0 || to < from) return;
         var rounds = m_clip.IsLooping && m_clip.Length > 0f ? (int)(to / m_clip.Length) : 0;
         for (var round = m_clip.IsLooping && m_clip.Length > 0f ? (int)(from / m_clip.Length) : 0; round <= rounds; round++)
-            foreach (var call in m_clip.Events)
+            for (var i = 0; i < m_clip.Events.Count; i++)
             {
+                var call = m_clip.Events[i];
                 var time = call.Time + round * m_clip.Length;
                 if ((time > from || isNew && time == from) && time <= to) Call(call);
             }
@@ -84,11 +88,16 @@ sealed class ClipPlayer
     static (Component, MethodInfo)? FindMethod(Animator animator, string name)
     {
         foreach (var component in animator.Node.Components)
-            for (var type = component.GetType(); type != typeof(Component) && type != null; type = type.BaseType)
-                if (type.GetMethods(AnyMethod | BindingFlags.DeclaredOnly)
-                    .FirstOrDefault(m => m.Name == name && Takes(m.GetParameters())) is { } method)
-                    return (component, method);
+            if (s_methods.GetOrAdd((component.GetType(), name), static key => FindMethod(key.Item1, key.Item2)) is { } method)
+                return (component, method);
         return null;
+    }
+
+    static MethodInfo? FindMethod(Type? type, string name)
+    {
+        if (type == null || type == typeof(Component)) return null;
+        var own = type.GetMethods(AnyMethod | BindingFlags.DeclaredOnly);
+        return own.FirstOrDefault(method => method.Name == name && Takes(method.GetParameters())) ?? FindMethod(type.BaseType, name);
     }
 
     static bool Takes(ParameterInfo[] parameters) =>

@@ -61,9 +61,14 @@ public sealed class StatusAilmentManager(BattleCharacter owner)
     public float GetStatusSpeed() => GetStatusRate(TARGET_STATUS_TYPE.SPEED);
 
     /// <summary>Rates never add up: the strongest buff counts, or the mildest debuff.</summary>
-    public float GetStatusRate(TARGET_STATUS_TYPE type) => mTargetStatusTable
-        .Where(run => run.IsExecute && run.StatusAilmenData.TargetStatusType == type)
-        .Max(static run => (float?)run.StatusAilmenData.Value) ?? BattleParameter.DEFAULT_RATE;
+    public float GetStatusRate(TARGET_STATUS_TYPE type)
+    {
+        float? highest = null;
+        foreach (var run in mTargetStatusTable)
+            if (run.IsExecute && run.StatusAilmenData.TargetStatusType == type)
+                highest = Math.Max(highest ?? float.MinValue, run.StatusAilmenData.Value);
+        return highest ?? BattleParameter.DEFAULT_RATE;
+    }
 
     public void RemoveStatusAilment(ABNORMAL_STATUS status) => Release(mAbnormalTable, data => data.AbnormalType == status);
 
