@@ -49,5 +49,10 @@ sealed class MapEvents : MapWalk
         UntilOver(Read);
         UntilSays("1F");
         Assert.True(Stored.Episodes[10710701]);
+
+        UntilStep(StageSelectProc.EventContentName);
+        Tap("Buttons/BackButton");
+        UntilStep(StageSelectProc.WorldMapName);
+        Assert.Null(Selection.EventData);
     }
 }

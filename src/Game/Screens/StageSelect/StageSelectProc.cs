@@ -62,8 +62,8 @@ public abstract class StageSelectProc : SceneComponent
     }
 
     /// <summary>The whole screen waits, hidden, for the story's end, and comes back behind the fade.</summary>
-    public static void PlayStoryOver(Component part, string scriptName, Action? onEnd) =>
-        AdvManager.PlayOver([scriptName], part.GetRoot().SetActive, onEnd);
+    public static void PlayStoryOver(Component part, string scriptName, Action? onEnd, bool keepsMusic = false) =>
+        AdvManager.PlayOver([scriptName], part.GetRoot().SetActive, onEnd, keepsMusic);
 
     /// <summary>True, with a word to the player, when the chosen event is over.</summary>
     protected static bool RefusesEndedEvent()

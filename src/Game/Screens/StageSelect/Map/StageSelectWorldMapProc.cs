@@ -35,6 +35,7 @@ public class StageSelectWorldMapProc : StageSelectProc
     public override void Launch(bool isForward, Action? onComplete)
     {
         ShowFrame(PageTitleKey.None);
+        if (Selection.EventData != null) LeaveEvent();
         var showsAllAnew = isForward || m_IsFirstLaunch;
         m_IsFirstLaunch = false;
         if (showsAllAnew)
@@ -50,6 +51,13 @@ public class StageSelectWorldMapProc : StageSelectProc
     {
         m_WorldMap.Hide();
         onComplete();
+    }
+
+    /// <summary>An event that was entered from the map is left without passing the list of events.</summary>
+    void LeaveEvent()
+    {
+        (Selection.RaceId, Selection.EventId) = (0, 0);
+        RequestPlayBGM();
     }
 
     void ActivateExternalUI(bool activates)
@@ -103,7 +111,7 @@ public class StageSelectWorldMapProc : StageSelectProc
         var view = m_WorldMap.UIMap;
         var tasks = new SingleTask { () => view.ActivateUI(false), FadeManager.FadeIn, view.PlayTutorialOverview };
         if (TutorialAdvMstTable.FindRow(TUTORIAL_ID.TOUCH_SKINSHIP) is { } story)
-            tasks.Add(ended => PlayStoryOver(this, story.ScriptName2, ended));
+            tasks.Add(ended => PlayStoryOver(this, story.ScriptName2, ended, keepsMusic: true));
         tasks.Add(() => view.ActivateUI(true));
         tasks.Add(FadeManager.FadeIn);
         tasks.Add(ended => NavigationUI.Begin(
