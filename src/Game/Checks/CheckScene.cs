@@ -68,8 +68,8 @@ public abstract class CheckScene : SceneBase
 
     static void AskForPlayer(Action onCompleted)
     {
-        Dialog.CreateYesNoDialog("", "プレイヤーが必要です。\n--dev でホームまで進んでから開いてください。\nタイトルへ進みますか？", null,
-            static () => SceneLoader.LoadScene(SceneName.AppRoot), isFade: true)?.Open();
+        Dialog.Ask("", "プレイヤーが必要です。\n--dev でホームまで進んでから開いてください。\nタイトルへ進みますか？",
+            static () => SceneLoader.LoadScene(SceneName.AppRoot));
         onCompleted();
     }
 }

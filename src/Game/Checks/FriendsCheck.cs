@@ -36,5 +36,5 @@ public class FriendsCheck : CheckScene
         onCompleted();
     }
 
-    static Action Say(string answer) => () => Dialog.CreateCloseDialog("", $"答え：{answer}", null, isFade: true)?.Open();
+    static Action Say(string answer) => () => Dialog.Tell("", $"答え：{answer}");
 }

@@ -22,7 +22,7 @@ public class SpendingCheck : CheckScene
         MngUserData.SetPlayerData(new PlayerData { billing_data = new BillingData(20, 10) });
         MngInventoryData.SetItemData([new ItemData { item_uniqid = 1, item_id = Ticket, amount = 3 },
             new ItemData { item_uniqid = 2, item_id = Invitation, amount = 1 }]);
-        m_confirm.OnDecide = static () => Dialog.CreateCloseDialog("", "使いました。", null, isFade: true)?.Open();
+        m_confirm.OnDecide = static () => Dialog.Tell("", "使いました。");
         m_split.NotifyOk = m_confirm.OnDecide;
         m_item.SetUseEvent(static (_, close) => close());
 

@@ -52,7 +52,7 @@ public static class SubTutorialIdExtensions
     public static bool OpenTextDialog(this SUB_TUTORIAL_ID id, SUB_TUTORIAL_STATUS status, Action? onClosed)
     {
         var row = SubTutorialTextMstTable.Instance.FirstOrDefault(row => row.SubTutorialId == id && row.SubTutorialStatus == status);
-        if (row != null) Dialog.CreateCloseDialog(row.Title, row.Text, () => End(id, status, onClosed), isFade: true)?.Open();
+        if (row != null) Dialog.Tell(row.Title, row.Text, () => End(id, status, onClosed));
         return row != null;
     }
 

@@ -66,7 +66,7 @@ public static partial class DataDownLoadUtil
     {
         var free = VeldaNativePlugin.GetAvailableStorageSpace() / Mebibyte;
         if (free > DL_SPACE_MARGIN && free - DL_SPACE_MARGIN >= dl_size) return true;
-        Dialog.CreateCloseDialog("", LocalTextKey.NotStorageSpace.ToText(), GoToTitle, isFade: true)?.Open();
+        Dialog.Tell("", LocalTextKey.NotStorageSpace.ToText(), GoToTitle);
         return false;
     }
 

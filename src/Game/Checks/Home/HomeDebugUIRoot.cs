@@ -49,7 +49,7 @@ public class HomeDebugUIRoot : SceneComponent
     {
         if (!MngTutorialData.IsSynchronized)
         {
-            Dialog.CreateCloseDialog("", "レースを始めるには、\nタイトルからログインしてください。", null, isFade: true)?.Open();
+            Dialog.Tell("", "レースを始めるには、\nタイトルからログインしてください。");
             return;
         }
         new SingleTask

@@ -86,5 +86,5 @@ public class RaceStageEditor : CheckScene
         Tell(isSaved ? "ファイルを保存しました" : "ファイルを保存できませんでした");
     }
 
-    static void Tell(string message) => Dialog.CreateCloseDialog(SaveTitle, message, null, isFade: true)?.Open();
+    static void Tell(string message) => Dialog.Tell(SaveTitle, message);
 }

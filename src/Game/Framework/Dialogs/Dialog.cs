@@ -5,6 +5,20 @@ namespace Velda;
 /// </summary>
 public static partial class Dialog
 {
+    /// <summary>Opens a message with a button that closes it.</summary>
+    public static void Tell(string? title, string message, Action? onClosed = null) =>
+        CreateCloseDialog(title, message, onClosed, isFade: true)?.Open();
+
+    public static void Tell(SystemTextKey title, SystemTextKey message, Action? onClosed = null) =>
+        Tell(title.ToText(), message.ToText(), onClosed);
+
+    /// <summary>Opens a question. The back key says no.</summary>
+    public static void Ask(string? title, string question, Action onYes, Action? onNo = null) =>
+        CreateYesNoDialog(title, question, onNo, onYes, isFade: true)?.Open();
+
+    public static void Ask(SystemTextKey title, SystemTextKey question, Action onYes, Action? onNo = null) =>
+        Ask(title.ToText(), question.ToText(), onYes, onNo);
+
     /// <summary>
     /// With two captions and two actions there are two buttons, with nothing at all none, else one. The back key acts as the first.
     /// </summary>
@@ -45,7 +59,7 @@ public static partial class Dialog
         var name = rewardType == REWARD_TYPE.EQUIP
             ? SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Equip.ToText()
             : RewardUtils.GetRewardName(rewardType, detailId, isSupplement: false);
-        CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Single_Message.ToText(name), onClose, isFade: true)?.Open();
+        Tell("", SystemTextKey.RewardOverflow_Dialog_Single_Message.ToText(name), onClose);
     }
 
     public static void RewardOverflow(RewardData? reward, Action? onClose)
@@ -56,7 +70,7 @@ public static partial class Dialog
 
     /// <summary>Several rewards had no room and went to the present box.</summary>
     public static void SomeRewardOverflow(Action? onClose) =>
-        CreateCloseDialog("", SystemTextKey.RewardOverflow_Dialog_Something_Message.ToText(), onClose, isFade: true)?.Open();
+        Tell("", SystemTextKey.RewardOverflow_Dialog_Something_Message.ToText(), onClose);
 
     /// <param name="size">What is to be downloaded, in megabytes; nothing means no question.</param>
     public static void VersionupResourcesConfirmDialog(bool addData, uint size, Action? ended)

@@ -69,8 +69,7 @@ public abstract class DialogBehaviour : SceneComponent
         mTweenScale.Duration = Duration;
         // The dialogs of a halted game open too.
         mTweenScale.IgnoresTimeScale = true;
-        mTweenScale.Finished.Clear();
-        mTweenScale.Finished.Add(ComplatedScaling);
+        mTweenScale.Finished.Set(ComplatedScaling);
     }
 
     protected override void OnEnabled()

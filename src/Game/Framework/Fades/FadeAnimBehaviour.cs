@@ -99,10 +99,8 @@ public class FadeAnimBehaviour : CachableSceneComponent
         Cover.Enabled = true;
         Node.SetActive(true);
         (Tween.From, Tween.To, Tween.Duration) = (from, to, time);
-        Tween.Finished.Clear();
-        Tween.Finished.Add(onFinished);
-        Tween.Play(forward: true);
-        Tween.ResetToBeginning();
+        Tween.Finished.Set(onFinished);
+        Tween.Restart();
     }
 
     /// <summary>A callback may begin the next fade, whose own callbacks have to stay.</summary>

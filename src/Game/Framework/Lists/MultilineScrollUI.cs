@@ -50,6 +50,10 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
     public OnInitializeItem? mInitializedItem;
 
     public IReadOnlyList<T> List => mRealList;
+
+    /// <summary>The cells that show an entry.</summary>
+    public IEnumerable<T> Cells => mRealList.Where(cell => cell.Index < mRealLimit);
+
     public T this[int index] => mRealList[index % mScrollUI.Count];
     public int LineCount => mLines;
     public int ItemCount { get => mScrollUI.Count; set => mScrollUI.Count = value; }
@@ -153,6 +157,12 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
             cell.Alpha = index < mRealLimit ? 1f : 0f;
             if (index < mRealLimit) fill(new OnInitializeItemData(cell, index));
         }
+    }
+
+    /// <summary>After the entries have changed, but not their number: fills each cell anew where it stands.</summary>
+    public void Refill()
+    {
+        foreach (var cell in Cells) mInitializedItem?.Invoke(new OnInitializeItemData(cell, cell.Index));
     }
 
     public void Clear(Action? onComplete)

@@ -101,8 +101,7 @@ public class MenuTween : MenuTweenBehaviour
         m_OnTweenComplete = onComplete;
         m_Tweener = Begin(duration, shows, forwards);
         m_Tweener.Delay = delayTime;
-        m_Tweener.Finished.Clear();
-        m_Tweener.Finished.Add(Complete);
+        m_Tweener.Finished.Set(Complete);
         // It waits where it begins.
         m_Tweener.Sample();
     }

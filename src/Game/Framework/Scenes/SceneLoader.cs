@@ -195,7 +195,7 @@ public static class SceneLoader
         {
             EndWaiting();
             Log.Warning($"The scene {path} could not be loaded: {error.Message}");
-            Dialog.CreateYesNoDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), null, () => LoadOver(path, onLoaded), isFade: true)?.Open();
+            Dialog.Ask("", LocalTextKey.DlgDlErrorRetry.ToText(), () => LoadOver(path, onLoaded));
         });
 
         static void EndWaiting()

@@ -18,6 +18,7 @@ public class CharaStatusDetailDialog : StandardDialog
     {
         m_MyClosedEvent = onClosed;
         if (MngCharaData.FindAtCharaId(charaId) is { } chara) Open(chara);
+        else onClosed.Call();
     }
 
     public void Open(CharaDataWithMst charaData)

@@ -130,8 +130,8 @@ public class SpiritDetailDialog : StandardDialog
     void Equip()
     {
         if (m_CardData!.ToCharaData() is not { IsExpedition: true } away) Close(m_OnTapSpiritEquipBtn);
-        else Dialog.CreateCloseDialog(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Title.ToText(),
-            SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Spirit.ToText(away.CharaName), null, isFade: true)?.Open();
+        else Dialog.Tell(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Title.ToText(),
+            SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Message_Spirit.ToText(away.CharaName));
     }
 
     /// <summary>The story that belongs to the card's awakened form, once the player has opened it.</summary>

@@ -51,8 +51,7 @@ public class EventEpisodeUnLockDlg : StandardDialog
         mCalcelButton.OnClick(() => Close());
     }
 
-    static void Say(string message) =>
-        Dialog.CreateCloseDialog(SystemTextKey.SlayerRoom_OpenProfileEpisodeDlgTitle.ToText(), message, null, isFade: true)?.Open();
+    static void Say(string message) => Dialog.Tell(SystemTextKey.SlayerRoom_OpenProfileEpisodeDlgTitle.ToText(), message);
 
     void OnUnLock() => MngEpisodeData.SendUnlockEpisode(new(m_episode.EpisodeId, 0, 0), onUnlocked: () =>
     {

@@ -150,20 +150,8 @@ public class SearchListUI : SceneComponent
         m_Icon.SetIcon(rewardType, detailId, 0, null, null, null);
     }
 
-    static void GotoGrandBoss()
-    {
-        if (MngCharaData.List.Any(static chara => chara.IsGrandSlayer))
-        {
-            StaminaCheck.Check(StageSelectSceneData.Instance.CourseData, AskForGrandBoss, null);
-            return;
-        }
-        Dialog.CreateCloseDialog(SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Title.ToText(),
-            SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Message.ToText(), null, isFade: true)?.Open();
-    }
-
-    static void AskForGrandBoss() => Dialog.CreateYesNoDialog(
-        SystemTextKey.Quest_GrandBoss_LastConfirm_Dialog_Title.ToText(), SystemTextKey.Quest_GrandBoss_LastConfirm_Dialog_Message.ToText(),
-        null, static () => GotoStageSelect(PREV_SCENE_TYPE.StageSelectVsGrandBoss), isFade: true)?.Open();
+    static void GotoGrandBoss() =>
+        GrandBoss.Confirm(StageSelectSceneData.Instance.CourseData, static () => GotoStageSelect(PREV_SCENE_TYPE.StageSelectVsGrandBoss));
 
     static void GotoStageSelect(PREV_SCENE_TYPE wayBack)
     {

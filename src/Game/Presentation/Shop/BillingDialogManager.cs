@@ -113,7 +113,7 @@ public class BillingDialogManager : SceneComponent
         var text = status == FirstStatus + 1 ? SystemTextKey.DialogQ3StatusUpFast : SystemTextKey.DialogQ3StatusUp;
         var name = Q3idStatusMstTable.FindRow((uint)status)?.Q3idStatusName ?? "";
         SoundDataKey.SE0111.Play();
-        Dialog.CreateCloseDialog(SystemTextKey.DialogQ3StatusUpTitle.ToText(), text.ToText(name), ended, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.DialogQ3StatusUpTitle.ToText(), text.ToText(name), ended);
     }
 
     static void Remember(int status)

@@ -39,9 +39,7 @@ public class BillingPointDialog : StandardDialog
         if (m_AgeType == AgeVerificationDialog.BtnType.Btn20) return true;
         var left = PaymentLimit.LeftOf(m_AgeType, MngUserData.GetPlayerBillingData.monthly_payment);
         if (Purchase.Instance.GetLocalPrice(productId) <= left) return true;
-        Dialog.CreateCloseDialog(
-            SystemTextKey.Payment_Month_Limit_Title.ToText(),
-            SystemTextKey.Payment_Month_Limit.ToText(left), null, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Payment_Month_Limit_Title.ToText(), SystemTextKey.Payment_Month_Limit.ToText(left));
         return false;
     }
 
@@ -79,7 +77,7 @@ public class BillingPointDialog : StandardDialog
         }, () =>
         {
             LoadingManager.DeactiveSmall();
-            Dialog.CreateCloseDialog("", SystemTextKey.DlgBillingInitError.ToText(), () => Close(), isFade: true)?.Open();
+            Dialog.Tell("", SystemTextKey.DlgBillingInitError.ToText(), () => Close());
         });
     }
 
@@ -123,7 +121,7 @@ public class BillingPointDialog : StandardDialog
         {
             m_FillterObject.SetActive(false);
             var message = isCancelled ? SystemTextKey.DlgBillingCancel : SystemTextKey.DlgBillingError;
-            Dialog.CreateCloseDialog("", message.ToText(), null, isFade: true)?.Open();
+            Dialog.Tell("", message.ToText());
         });
     }
 
@@ -150,7 +148,7 @@ public class BillingPointDialog : StandardDialog
     {
         ShowStatus();
         if (!wasAskedFor) PurchaseManager.PendingCheckDialog();
-        else Dialog.CreateCloseDialog("", SystemTextKey.DlgBillingSuccess.ToText(), RefreshLineups, isFade: true)?.Open();
+        else Dialog.Tell("", SystemTextKey.DlgBillingSuccess.ToText(), RefreshLineups);
     }
 
     void RefreshLineups() => MngShopData.SendGetShopList(_ =>

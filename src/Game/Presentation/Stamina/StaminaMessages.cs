@@ -12,8 +12,7 @@ public static class StaminaMessages
         SystemTextKey.Quest_StaminaLow_Label_R.ToText(), onYes, isFade: true)?.Open();
 
     /// <summary>There is no need to.</summary>
-    public static void ShowFull(Action? onClose) =>
-        Dialog.CreateCloseDialog(Title, SystemTextKey.Quest_RecoveryStamina_Message_Full.ToText(), onClose, isFade: true)?.Open();
+    public static void ShowFull(Action? onClose) => Dialog.Tell(Title, SystemTextKey.Quest_RecoveryStamina_Message_Full.ToText(), onClose);
 
     /// <param name="onMore">For a second button, to rest further.</param>
     public static void ShowRecovered(uint staminaBefore, uint mostBefore, Action onClose, Action? onMore)

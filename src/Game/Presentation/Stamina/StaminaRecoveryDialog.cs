@@ -53,12 +53,12 @@ public class StaminaRecoveryDialog : StandardDialog
         m_Items[^1].SetOrbs(() => m_OrbUseDialog.Open(BILLING_ACTION_TYPE.HEAL_STAMINA));
     }
 
-    void AskToUse(ItemDataWithMst item, Action closeItem) => Dialog.CreateYesNoDialog(
-        LocalTextKey.Confirm.ToText(), SystemTextKey.Item_Use_Dialog_Message.ToText(item.ItemName), null, () =>
+    void AskToUse(ItemDataWithMst item, Action closeItem) => Dialog.Ask(LocalTextKey.Confirm.ToText(),
+        SystemTextKey.Item_Use_Dialog_Message.ToText(item.ItemName), () =>
         {
             closeItem();
             Take(item.ItemUniqueId);
-        }, isFade: true)?.Open();
+        });
 
     void Take(ulong? itemUniqueId)
     {

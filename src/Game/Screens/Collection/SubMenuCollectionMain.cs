@@ -41,7 +41,6 @@ public class SubMenuCollectionMain : SubMenuScene<SubMenuCollectionMain>
     static void OpenNoneCollectionDlg()
     {
         if (MngInventoryData.CollectionItemDataList.Count > 0) return;
-        var (title, text) = (SystemTextKey.Collection_None_Dialog_Title.ToText(), SystemTextKey.Collection_None_Dialog_Comment.ToText());
-        Dialog.CreateCloseDialog(title, text, null, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Collection_None_Dialog_Title, SystemTextKey.Collection_None_Dialog_Comment);
     }
 }

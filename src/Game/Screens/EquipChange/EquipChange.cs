@@ -78,7 +78,7 @@ public class EquipChange : SceneComponent
     {
         if (m_chara.IsExpedition)
         {
-            Messages.Tell(SystemTextKey.EquipChange_ExpeditionBlock_Dialog_Title,
+            Dialog.Tell(SystemTextKey.EquipChange_ExpeditionBlock_Dialog_Title.ToText(),
                 SystemTextKey.EquipChange_ExpeditionBlock_Dialog_Message.ToText(m_chara.CharaName));
             return;
         }

@@ -33,7 +33,7 @@ public class EquipChangeCharaSelect : WorkshopMenu
 
     void Refresh(Action ended)
     {
-        foreach (var item in m_Scroll.List.Where(item => item.Index < m_CharaDataList.Count)) Fill(item);
+        m_Scroll.Refill();
         ended();
     }
 

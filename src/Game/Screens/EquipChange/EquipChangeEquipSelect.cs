@@ -66,8 +66,8 @@ public class EquipChangeEquipSelect : WorkshopMenu
         if (candidate == Worn) NotifyComplete.Call();
         else if (candidate == null || CharaMstTable.FindRow(candidate.CharaId) is not { } wearer) ChangeEquip(candidate);
         else if (candidate.IsExpedtion)
-            Messages.Tell(title, SystemTextKey.EquipChange_Message_ConfirmOtherSlayer_Expedition.ToText(wearer.CharaName));
-        else Messages.Ask(title, SystemTextKey.EquipChange_Message_ConfirmOtherSlayer.ToText(candidate.EquipName, wearer.CharaName),
+            Dialog.Tell(title.ToText(), SystemTextKey.EquipChange_Message_ConfirmOtherSlayer_Expedition.ToText(wearer.CharaName));
+        else Dialog.Ask(title.ToText(), SystemTextKey.EquipChange_Message_ConfirmOtherSlayer.ToText(candidate.EquipName, wearer.CharaName),
             () => ChangeEquip(candidate));
     }
 
@@ -80,7 +80,7 @@ public class EquipChangeEquipSelect : WorkshopMenu
         MngEquipData.SendSetCharaEquip(m_chara.CharaId, pieces.ToUniqueIds(), result => Dialog.ResultCodeDialog(result, () =>
         {
             if (candidate != null) m_ResultDialog.Open(candidate, m_chara, NotifyComplete);
-            else Messages.Tell(SystemTextKey.EquipChange_Title,
+            else Dialog.Tell(SystemTextKey.EquipChange_Title.ToText(),
                 SystemTextKey.EquipChange_Message_Remove.ToText(m_chara.CharaName, m_EquipType.ToName()), NotifyComplete);
         }, null));
     }

@@ -52,8 +52,7 @@ public partial class ExpeditionUI
         };
     }
 
-    static void ShowError(SystemTextKey message) =>
-        Dialog.CreateCloseDialog(SystemTextKey.Dialog_Title_Error.ToText(), message.ToText(), null, isFade: true)?.Open();
+    static void ShowError(SystemTextKey message) => Dialog.Tell(SystemTextKey.Dialog_Title_Error, message);
 
     void Report(SystemTextKey title, string message) =>
         Dialog.CreateConfirmDialog(title.ToText(), message, () => Top.UpdateUI(null), isFade: true)?.Open();

@@ -24,7 +24,6 @@ public class FriendSearchUI : SceneComponent
     static void CopyUserCode()
     {
         VeldaNativePlugin.AndroidShara(MngFriendData.PlayerUserCode);
-        Dialog.CreateCloseDialog(
-            SystemTextKey.Friend_Dialog_Title.ToText(), SystemTextKey.Friend_Dialog_CopyUserCode.ToText(), null, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Friend_Dialog_Title, SystemTextKey.Friend_Dialog_CopyUserCode);
     }
 }

@@ -64,7 +64,7 @@ public partial class FriendUI : SubMenuScene<FriendUI>
     void SearchFriendData(string code)
     {
         if (FindFault(code) is { } fault)
-            Dialog.CreateCloseDialog(LocalTextKey.Common_Error_Title_0001.ToText(), fault.ToText(), null, isFade: true)?.Open();
+            Dialog.Tell(LocalTextKey.Common_Error_Title_0001.ToText(), fault.ToText());
         else MngFriendData.SendSearchFriend(code, ShowFound);
     }
 
@@ -83,6 +83,5 @@ public partial class FriendUI : SubMenuScene<FriendUI>
         else Tell(SystemTextKey.Friend_Dialog_Search_Error.ToText());
     }
 
-    static void Tell(string message, Action? onClosed = null) =>
-        Dialog.CreateCloseDialog(SystemTextKey.Friend_Dialog_Title.ToText(), message, onClosed, isFade: true)?.Open();
+    static void Tell(string message, Action? onClosed = null) => Dialog.Tell(SystemTextKey.Friend_Dialog_Title.ToText(), message, onClosed);
 }

@@ -34,6 +34,5 @@ public partial class Gacha
         () => NavigationUI.End(),
     }.Play(MngTutorialData.StartNextTutorial);
 
-    static void ShowHelp(SystemTextKey message, Action onClosed) =>
-        Dialog.CreateCloseDialog(SystemTextKey.Dlg_Help_Title.ToText(), message.ToText(), onClosed, isFade: true)?.Open();
+    static void ShowHelp(SystemTextKey message, Action onClosed) => Dialog.Tell(SystemTextKey.Dlg_Help_Title, message, onClosed);
 }

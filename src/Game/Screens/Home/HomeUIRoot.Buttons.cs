@@ -28,8 +28,7 @@ public partial class HomeUIRoot
         else SUB_TUTORIAL_ID.WORK_SHOP.OpenDialog(SUB_TUTORIAL_STATUS.LOCK, null);
     }
 
-    static void OpenQuitDialog() =>
-        Dialog.CreateYesNoDialog("", SystemTextKey.DlgAppQuiet.ToText(), null, Loop.Quit, isFade: true)?.Open();
+    static void OpenQuitDialog() => Dialog.Ask("", SystemTextKey.DlgAppQuiet.ToText(), Loop.Quit);
 
     void OpenPresents() => Protocol.ClientProtocol
         .Recv_present_box_data_list_notify_completed_once(notify =>

@@ -98,7 +98,7 @@ public partial class HomeUIRoot
         {
             if (row == null) continue;
             var text = SystemTextKey.Home_NewExpedition.ToText(CourseMstTable.FindRow(row.CourseId)?.CourseName ?? "", row.ExpeditionName);
-            notices.Add(ended => Dialog.CreateCloseDialog(title, text, ended, isFade: true)?.Open());
+            notices.Add(ended => Dialog.Tell(title, text, ended));
         }
         notices.Play(onComplete);
     }

@@ -50,9 +50,7 @@ public class ItemListDetailDialog : StandardDialog
         if (item.ItemEffectType == EFFECT_TYPE.HEAL && HeaderFooterManager.Instance.Stamina >= MngUserData.GetPlayerData.stamina_max)
             StaminaMessages.ShowFull(null);
         else if (FindFullBox(item) is { } box) TellBoxIsFull(box);
-        else Dialog.CreateYesNoDialog(
-            LocalTextKey.Confirm.ToText(), SystemTextKey.Item_Use_Dialog_Message.ToText(item.ItemName),
-            null, () => Use(item), isFade: true)?.Open();
+        else Dialog.Ask(LocalTextKey.Confirm.ToText(), SystemTextKey.Item_Use_Dialog_Message.ToText(item.ItemName), () => Use(item));
     }
 
     /// <summary>The box that the item would enlarge, if that is as large as it can be.</summary>
@@ -73,8 +71,8 @@ public class ItemListDetailDialog : StandardDialog
         var name = (box == REWARD_TYPE.EQUIP
             ? SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Equip
             : SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Type_Spirit).ToText();
-        Dialog.CreateCloseDialog(SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Title.ToText(name),
-            SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Message_Error_NoMore.ToText(name), null, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Title.ToText(name),
+            SystemTextKey.ItemShop_Dialog_InventoryExtendLimit_Message_Error_NoMore.ToText(name));
     }
 
     void Use(ItemDataWithMst item)

@@ -34,8 +34,8 @@ public class ItemListSellConfirmDialog : StandardDialog
         });
     }
 
-    void AskToLoseMoney() => Dialog.CreateYesNoDialog(SystemTextKey.Item_Sell_MoneyOverflow_Dialog_Title.ToText(),
-        SystemTextKey.Item_Sell_MoneyOverflow_Dialog_Message.ToText(), null, Sell, isFade: true)?.Open();
+    void AskToLoseMoney() =>
+        Dialog.Ask(SystemTextKey.Item_Sell_MoneyOverflow_Dialog_Title, SystemTextKey.Item_Sell_MoneyOverflow_Dialog_Message, Sell);
 
     void Sell()
     {

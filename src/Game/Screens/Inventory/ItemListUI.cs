@@ -129,7 +129,7 @@ public class ItemListUI : SceneBase
         m_Posession.SetActive(m_Items.Length > 0);
         m_Posession_Num.SetText(m_Items.Length);
         if (!staysInPlace || m_Items.Length != before) m_ScrollUI.ClearAndCreate(m_Items.Length);
-        else foreach (var cell in m_ScrollUI.List.Where(cell => cell.Index < m_Items.Length)) Fill(cell);
+        else m_ScrollUI.Refill();
     }
 
     static IEnumerable<IItemData> FindItems(Tab tab) => tab switch

@@ -114,5 +114,5 @@ public class SubMenuUIRoot : SceneBase
     }
 
     static void AskForTitle(SystemTextKey question) =>
-        Dialog.CreateYesNoDialog("", question.ToText(), null, static () => SceneLoader.LoadScene(SceneName.Title), isFade: true)?.Open();
+        Dialog.Ask("", question.ToText(), static () => SceneLoader.LoadScene(SceneName.Title));
 }

@@ -33,8 +33,7 @@ public class PlayerMissionDialog : StandardDialog
             onComplete();
             return;
         }
-        var (title, text) = (SystemTextKey.PlayerMission_AddNewMissionTitle.ToText(), SystemTextKey.PlayerMission_AddNewMission.ToText());
-        Dialog.CreateCloseDialog(title, text, onComplete, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.PlayerMission_AddNewMissionTitle, SystemTextKey.PlayerMission_AddNewMission, onComplete);
     }
 
     /// <summary>What is to be done, and for which reward.</summary>

@@ -19,8 +19,7 @@ public partial class PlayerMissionUIRoot
     {
         var missions = MngPlayerMissionData.GetClearMissionList();
         if (missions.Length == 0) return;
-        Dialog.CreateYesNoDialog("", SystemTextKey.PlayerMission_ConfirmAcceptAll.ToText(), null,
-            () => AcceptAll(missions), isFade: true)?.Open();
+        Dialog.Ask("", SystemTextKey.PlayerMission_ConfirmAcceptAll.ToText(), () => AcceptAll(missions));
     }
 
     void AcceptAll(PlayerMissionDataWithMst[] missions)
@@ -77,5 +76,5 @@ public partial class PlayerMissionUIRoot
         tasks.Play(onComplete);
     }
 
-    static Action<Action> Tell(SystemTextKey text) => ended => Dialog.CreateCloseDialog("", text.ToText(), ended, isFade: true)?.Open();
+    static Action<Action> Tell(SystemTextKey text) => ended => Dialog.Tell("", text.ToText(), ended);
 }

@@ -5,10 +5,6 @@ public abstract class QuestResultDialog : StandardDialog
 {
     [SceneField] UIButtonEvent m_BtnClose = null!;
 
-    /// <summary>The same for mere words, in the common dialog.</summary>
-    public static void Tell(string title, string message, Action onClosed) =>
-        Dialog.CreateCloseDialog(title, message, onClosed, isFade: true)?.Open();
-
     protected override void SetUp() => m_BtnClose.OnClick(() => Close());
 
     protected void Open(SoundDataKey sound, Action onClosed)
@@ -60,11 +56,14 @@ public class IconGrid
 
     public void Fill(IReadOnlyList<QuestResultItemDataSet> lines) => Fill<RewardIcon>(lines, static (icon, line) => icon.SetIcon(line));
 
+    /// <summary>Each column more shrinks the icons, and so makes room for more rows as well.</summary>
     void Arrange(int count)
     {
-        var usual = m_Grid.MaxPerLine;
-        while (m_Grid.MaxPerLine * (m_Rows * m_Grid.MaxPerLine / usual) < count) m_Grid.MaxPerLine++;
-        m_Grid.Transform.LocalScale *= (float)usual / m_Grid.MaxPerLine;
+        var usualColumns = m_Grid.MaxPerLine;
+        int RowsAt(int columns) => m_Rows * columns / usualColumns;
+
+        while (m_Grid.MaxPerLine * RowsAt(m_Grid.MaxPerLine) < count) m_Grid.MaxPerLine++;
+        m_Grid.Transform.LocalScale *= (float)usualColumns / m_Grid.MaxPerLine;
         m_Grid.Reposition();
     }
 }

@@ -40,8 +40,8 @@ static class QuestResultEnding
         static () => SoundDataKey.BGM_MAP_ALT1.StopFadeOut(),
         // Messages lie below the fade.
         static ended => FadeManager.FadeInForce(ended),
-        static ended => QuestResultDialog.Tell(
-            SystemTextKey.QuestResult_EpisodeRoute_Title.ToText(), SystemTextKey.QuestResult_OpenChallenge.ToText(), ended),
+        static ended => Dialog.Tell(
+            SystemTextKey.QuestResult_EpisodeRoute_Title, SystemTextKey.QuestResult_OpenChallenge, ended),
     }.Play(onComplete);
 
     static void ContinueTutorial()

@@ -48,8 +48,7 @@ public class QuestResultPuppet2D : CSingletonSceneComponent<QuestResultPuppet2D>
     public void SetBackVisible(bool isVisible)
     {
         var tween = AlphaTween.Begin(m_Back, BackFadeSeconds, isVisible ? 1f : 0f);
-        tween.Finished.Clear();
-        tween.Finished.Add(() => m_Back.SetActive(isVisible));
+        tween.Finished.Set(() => m_Back.SetActive(isVisible));
         m_Back.SetActive(true);
     }
 

@@ -32,7 +32,7 @@ public abstract class LoveGaugeDialog : StandardDialog
 
     /// <summary>Tells that love can grow no further.</summary>
     protected static void SayFull(SystemTextKey message, Action onEnded) =>
-        Dialog.CreateCloseDialog(SystemTextKey.TouchSkinship_Dialog_LoveMaxTitle.ToText(), message.ToText(), onEnded, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.TouchSkinship_Dialog_LoveMaxTitle, message, onEnded);
 
     protected override void SetUp() => m_OkButton.OnClick(() => Close());
 
@@ -51,8 +51,7 @@ public abstract class LoveGaugeDialog : StandardDialog
         if (!IsFull || m_from >= m_max) return;
 
         m_ExpGaugeEffect.SetActive(true);
-        m_ExpGaugeEffect.ResetToBeginning();
-        m_ExpGaugeEffect.PlayForward();
+        m_ExpGaugeEffect.Restart();
     }
 
     void Draw(float share)

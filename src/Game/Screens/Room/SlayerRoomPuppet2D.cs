@@ -100,8 +100,7 @@ public class SlayerRoomPuppet2D : SceneComponent
     void Fade(float alpha, Action onComp)
     {
         var tween = AlphaTween.Begin(mPuppet2DModel!.Node, mDuration, alpha);
-        tween.Finished.Clear();
-        tween.Finished.Add(onComp);
+        tween.Finished.Set(onComp);
     }
 
     void Release()

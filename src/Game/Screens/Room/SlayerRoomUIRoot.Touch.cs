@@ -18,8 +18,7 @@ partial class SlayerRoomUIRoot
         }
         else
         {
-            Dialog.CreateYesNoDialog("", SystemTextKey.SlayerRoom_TouchSkinship_Confirm.ToText(),
-                null, GotoSkinshipScene, isFade: true)?.Open();
+            Dialog.Ask("", SystemTextKey.SlayerRoom_TouchSkinship_Confirm.ToText(), GotoSkinshipScene);
         }
     }
 

@@ -43,8 +43,7 @@ public sealed class CardChoice
         if (!m_cards.Remove(cell.Data!))
         {
             if (m_cards.Count < m_most) m_cards.Add(cell.Data!);
-            else Dialog.CreateCloseDialog(
-                SystemTextKey.Dialog_Limit_Title.ToText(), SystemTextKey.Dialog_Limit_Message.ToText(m_most), null, isFade: true)?.Open();
+            else Dialog.Tell(SystemTextKey.Dialog_Limit_Title.ToText(), SystemTextKey.Dialog_Limit_Message.ToText(m_most));
         }
         m_grid.Refresh();
         m_onChanged();

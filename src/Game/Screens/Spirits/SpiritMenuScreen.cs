@@ -42,7 +42,7 @@ public abstract class SpiritMenuScreen : CachableSceneComponent
     public void OnBackButton() => m_front.Panel.Hide(m_front.OnBack);
 
     protected static void ShowError(SystemTextKey message, Action? onClosed = null) =>
-        Dialog.CreateCloseDialog(SystemTextKey.Dialog_Title_Error.ToText(), message.ToText(), onClosed, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Dialog_Title_Error, message, onClosed);
 
     /// <summary>Brings a panel in front, once the last one has gone.</summary>
     protected void Show(SpiritPanel panel, Action<Action>? fill, Action onBack, Action? onShown = null)

@@ -13,10 +13,6 @@ public class StageSelectSlayerProc : StageSelectProc
     public override string Name => SlayerName;
     public override bool HasBg => true;
 
-    /// <summary>The grand slayers who are at home.</summary>
-    public static List<CharaDataWithMst> FindEligible() =>
-        [.. MngCharaData.List.Where(static chara => chara.IsGrandSlayer && !MngExpeditionData.IsExpedition(chara.CharaId))];
-
     public override void Load(Action onComplete) => SynchronizeCourse(onComplete);
 
     public override void Launch(bool isForward, Action? onComplete)
@@ -26,7 +22,7 @@ public class StageSelectSlayerProc : StageSelectProc
         HeaderFooterManager.Instance.SetActive(false);
         var chosenInRoom = PrevSceneType == PREV_SCENE_TYPE.StageSelectVsGrandBoss ? CurrentCharaID : 0;
         PrevSceneType = PREV_SCENE_TYPE.None;
-        if (FindEligible() is [var only]) LaunchWithoutSlayerSelect(only.CharaId, onComplete);
+        if (GrandBoss.FindEligible() is [var only]) LaunchWithoutSlayerSelect(only.CharaId, onComplete);
         else if (chosenInRoom != 0) LaunchWithoutSlayerSelect(chosenInRoom, onComplete);
         else LaunchWithSlayerSelect(onComplete);
     }

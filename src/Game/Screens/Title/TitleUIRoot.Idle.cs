@@ -33,8 +33,7 @@ public partial class TitleUIRoot
         ActiveTitle(false);
         m_CachClearConfirmDialog.Open(DeleteDownloads, isCleared =>
         {
-            if (isCleared)
-                Dialog.CreateCloseDialog("", LocalTextKey.CacheClearCompleted.ToText(), () => ActiveTitle(true), isFade: true)?.Open();
+            if (isCleared) Dialog.Tell("", LocalTextKey.CacheClearCompleted.ToText(), () => ActiveTitle(true));
             else ActiveTitle(true);
         });
     }
@@ -53,8 +52,7 @@ public partial class TitleUIRoot
 
     void OpenQuitDialog()
     {
-        if (mCanReleaseButton)
-            Dialog.CreateYesNoDialog("", LocalTextKey.DlgAppQuiet.ToText(), static () => { }, Loop.Quit, isFade: true)?.Open();
+        if (mCanReleaseButton) Dialog.Ask("", LocalTextKey.DlgAppQuiet.ToText(), Loop.Quit);
     }
 
     void CheckUpdateAutoMoviePlay()

@@ -8,6 +8,13 @@ public static class Util
     /// <summary>The player is asked before he loses such a piece.</summary>
     public static bool IsRare(EquipDataWithMst piece) => piece.Rarity >= RARITY.RARE3;
 
+    /// <summary>Goes on at once unless a rare piece would be used up.</summary>
+    public static void AskIfRare(IEnumerable<EquipDataWithMst> pieces, SystemTextKey title, SystemTextKey question, Action onYes)
+    {
+        if (pieces.Any(IsRare)) Dialog.Ask(title, question, onYes);
+        else onYes();
+    }
+
     public static ulong[] ToUniqueIds(this IEnumerable<EquipDataWithMst> pieces) => [.. pieces.Select(static piece => piece.EquipUniqueId)];
 
     /// <summary>The value by which pieces of a kind are compared.</summary>

@@ -23,6 +23,5 @@ public abstract class RaceStageEditorMenu : SceneComponent
         mMenu.SetActive(!mMenu.ActiveSelf);
     });
 
-    protected static void Ask(string title, string message, Action onYes) =>
-        Dialog.CreateYesNoDialog(title, message, static () => { }, onYes, isFade: true)?.Open();
+    protected static void Ask(string title, string message, Action onYes) => Dialog.Ask(title, message, onYes);
 }

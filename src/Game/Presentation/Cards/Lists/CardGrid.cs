@@ -67,7 +67,7 @@ public class CardGrid : SceneComponent
     /// <summary>What the filter lets through, in the order of the grid.</summary>
     public IReadOnlyList<CardDataWithMst> List => mList;
 
-    public IEnumerable<SpiritScrollItemUI> Cells => mScrollUI.List.Where(cell => cell.Index < mList.Count);
+    public IEnumerable<SpiritScrollItemUI> Cells => mScrollUI.Cells;
 
     /// <summary>Characters who haven't joined or have left keep a card each, which takes room.</summary>
     static long Capacity =>

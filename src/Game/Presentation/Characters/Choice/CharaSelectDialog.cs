@@ -48,7 +48,7 @@ public class CharaSelectDialog : StandardDialog
 
     void Refill()
     {
-        foreach (var cell in mScrollUI.List.Where(cell => cell.Index < m_charas.Count)) Fill(cell);
+        mScrollUI.Refill();
         mScrollUI.ResetCurrentMomentum();
         ShowList();
     }

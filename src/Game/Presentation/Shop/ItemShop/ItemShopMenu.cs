@@ -65,10 +65,6 @@ public class ItemShopMenuItem : SceneComponent
         }
 
         m_TweenPosition.Finished.Set(onComplete);
-        foreach (var tween in (WidgetTween[])[m_TweenPosition, m_TweenAlpha])
-        {
-            tween.Play(forward);
-            tween.ResetToBeginning();
-        }
+        foreach (var tween in (WidgetTween[])[m_TweenPosition, m_TweenAlpha]) tween.Restart(forward);
     }
 }

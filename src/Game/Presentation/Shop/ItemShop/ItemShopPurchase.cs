@@ -109,7 +109,7 @@ public class ItemShopPurchase : SceneComponent
         }
 
         // The same entries in the same order: the list stays where the player has scrolled it.
-        foreach (var cell in List.List.Where(cell => cell.Index < m_DataList.Count)) Fill(cell);
+        List.Refill();
         onComplete.Call();
     }
 

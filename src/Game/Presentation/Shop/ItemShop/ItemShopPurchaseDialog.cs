@@ -89,7 +89,7 @@ public class ItemShopPurchaseDialog : StandardDialog
     void OpenConfirmDialog()
     {
         var (title, message) = GetConfirmDialogContent(m_Data, m_PurchaseCount, isBeforePurchase: true);
-        Dialog.CreateYesNoDialog(title, message, ReOpen, Buy, isFade: true)?.Open();
+        Dialog.Ask(title, message, Buy, ReOpen);
     }
 
     void Buy() => MngShopData.SendPurchase(m_Data.ShopId, m_Data.LineupId, (uint)m_PurchaseCount, answer =>
@@ -98,6 +98,6 @@ public class ItemShopPurchaseDialog : StandardDialog
     void TellSuccess()
     {
         var (title, message) = GetConfirmDialogContent(m_Data, m_PurchaseCount, isBeforePurchase: false);
-        Dialog.CreateCloseDialog(title, message, NotifyPurchaseSuccess, isFade: true)?.Open();
+        Dialog.Tell(title, message, NotifyPurchaseSuccess);
     }
 }

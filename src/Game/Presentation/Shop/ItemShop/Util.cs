@@ -81,6 +81,12 @@ public static class Util
             .Select(static bill => bill.Key),
     ];
 
+    /// <summary>Says that the orbs are too few, and leads to where they are bought.</summary>
+    public static void OfferOrbs() => Dialog.CreateDialog(
+        SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Title.ToText(), SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Message.ToText(),
+        SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Cancel.ToText(), null,
+        SystemTextKey.ItemShop_Dialog_NotEnoughOrb_OK.ToText(), BillingDialogManager.Open, isFade: true)?.Open();
+
     static IEnumerable<ShopLineupDataWithMst> LineupOf(uint shopId) => MngShopData.GetShopLineupList(shopId) ?? [];
 
     static long RoomFor(ShopRewardData reward)
@@ -103,16 +109,13 @@ public static class Util
             return Refuse(texts.NotEnoughTitle.ToText(), texts.NotEnough.ToText(data.ConsumptionType.ToName()));
         }
 
-        Dialog.CreateDialog(
-            SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Title.ToText(), SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Message.ToText(),
-            SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Cancel.ToText(), null,
-            SystemTextKey.ItemShop_Dialog_NotEnoughOrb_OK.ToText(), BillingDialogManager.Open, isFade: true)?.Open();
+        OfferOrbs();
         return false;
     }
 
     static bool Refuse(string title, string message)
     {
-        Dialog.CreateCloseDialog(title, message, null, isFade: true)?.Open();
+        Dialog.Tell(title, message);
         return false;
     }
 }

@@ -65,8 +65,7 @@ public class AdvUITopController : SceneComponent
         void Slide(bool isOut, Action? onComplete)
         {
             m_BtnGard.SetActive(true);
-            m_slides[0].Finished.Clear();
-            m_slides[0].Finished.Add(() =>
+            m_slides[0].Finished.Set(() =>
             {
                 m_BtnGard.SetActive(false);
                 onComplete.Call();

@@ -53,7 +53,7 @@ public class CharaCostumeSelectDialog : StandardDialog
             Seen.Add(costume.CharaCostumeId);
             Options.Save();
         }
-        foreach (var row in mScrollUI.List.Where(row => row.Index < m_costumes.Length)) Fill(row);
+        mScrollUI.Refill();
         mOnSelectItem?.Invoke(costume);
     }
 }

@@ -113,8 +113,7 @@ public partial class CharaDetailScene : SceneBase
     static void UnlessAway(SystemTextKey refusal, Action change)
     {
         if (!Chara.IsExpedition) change();
-        else Dialog.CreateCloseDialog(
-            SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Title.ToText(), refusal.ToText(Chara.CharaName), null, isFade: true)?.Open();
+        else Dialog.Tell(SystemTextKey.CharaDetail_ExpeditionBlock_Dialog_Title.ToText(), refusal.ToText(Chara.CharaName));
     }
 
     void SetUI(Action onCompleted)

@@ -57,7 +57,7 @@ public class RecommendPartyDialogUI : StandardDialog
         MngTeamData.SendUpdateRecommendTeam(party.Build(), result =>
         {
             if (result == RESULT_CODE.SUCCESS) Close(() => mCompleted?.Invoke(before));
-            else Dialog.CreateCloseDialog("おまかせ編成", "おまかせ編成に失敗しました", null, isFade: true)?.Open();
+            else Dialog.Tell("おまかせ編成", "おまかせ編成に失敗しました");
         });
     }
 }

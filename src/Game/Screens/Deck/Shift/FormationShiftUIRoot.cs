@@ -102,7 +102,7 @@ public partial class FormationShiftUIRoot : SceneComponent
         if (mTeamTable.Find(static team => team.IsEmpty) is { } empty)
         {
             mTeamView.SetFocus(empty.TeamId, isImmediate: false);
-            Dialog.CreateCloseDialog("", SystemTextKey.Party_Chara_Empty.ToText(), null, isFade: true)?.Open();
+            Dialog.Tell("", SystemTextKey.Party_Chara_Empty.ToText());
             return;
         }
         MngTeamData.SaveSelectedTeamId(mSelectedTeamId);
@@ -113,7 +113,7 @@ public partial class FormationShiftUIRoot : SceneComponent
     void AskBeforeLeaving(SystemTextKey title, SystemTextKey question, Action<bool> answer)
     {
         if (!IsChangeTeam && mSelectedTeamId == MngTeamData.SelectedTeamId) answer(true);
-        else Dialog.CreateYesNoDialog(title.ToText(), question.ToText(), () => answer(false), () => answer(true), isFade: true)?.Open();
+        else Dialog.Ask(title, question, () => answer(true), () => answer(false));
     }
 
     void PrevScene()

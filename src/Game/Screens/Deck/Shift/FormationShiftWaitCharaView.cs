@@ -21,7 +21,7 @@ public class FormationShiftWaitCharaView : SceneComponent
     /// <summary>Where in the world the last card is that can be dragged.</summary>
     public Vector3? SelectableIconPos => Cards.Where(static card => card.CanSelect).MaxBy(static card => card.Index)?.Transform.Position;
 
-    IEnumerable<FormationShiftWaitChara> Cards => mScrollUI.List.Where(card => card.Index < m_charas.Count);
+    IEnumerable<FormationShiftWaitChara> Cards => mScrollUI.Cells;
 
     /// <summary>The list stays where it is unless the characters are others.</summary>
     public void Init(List<CharaDataWithMst> charaList, Action onCompleted)

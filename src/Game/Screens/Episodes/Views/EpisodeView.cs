@@ -38,8 +38,7 @@ public abstract class EpisodeView : SceneComponent
     protected static EpisodeDetailDataWithMst[] OpenOnes(EpisodeDataWithMst group) =>
         [.. group.DetailData.Where(static episode => episode.IsOpen)];
 
-    protected static void ExplainLock(string message) =>
-        Dialog.CreateCloseDialog(SystemTextKey.Episode_OpenCondition_Title.ToText(), message, null, isFade: true)?.Open();
+    protected static void ExplainLock(string message) => Dialog.Tell(SystemTextKey.Episode_OpenCondition_Title.ToText(), message);
 }
 
 /// <summary>A view in which the player first picks a character, a kingdom or an event, and then one of its episodes.</summary>

@@ -78,7 +78,7 @@ public class ViewSlayerEpisode : EpisodeView
     {
         CreateScrollUI(() => m_List.ScrollTo(episode));
         var message = SystemTextKey.Episode_UnlockEpisode_OpendMessage.ToText(DialogEpisodeUnlock.RouteOf(episode), episode.EpisodeName);
-        Dialog.CreateCloseDialog(SystemTextKey.Episode_UnlockEpisode_Title.ToText(), message, null, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Episode_UnlockEpisode_Title.ToText(), message);
         SoundDataKey.SE0113.Play();
     });
 }

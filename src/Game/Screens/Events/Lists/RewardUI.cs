@@ -19,7 +19,7 @@ public class RewardUI : EventPage
     IEnumerable<EventRewardDataWithMst> Steps => MngEventData.RewardDataList.Where(step => step.EventId == mEventId);
 
     public static void Say(SystemTextKey message, Action? onClosed) =>
-        Dialog.CreateCloseDialog(LocalTextKey.Confirm.ToText(), message.ToText(), onClosed, isFade: true)?.Open();
+        Dialog.Tell(LocalTextKey.Confirm.ToText(), message.ToText(), onClosed);
 
     public void Open(uint eventId, Action? backEvent)
     {

@@ -42,7 +42,7 @@ public class EventRewardList : SceneComponent
     public void Refresh()
     {
         SetPointItemTabs();
-        foreach (var row in m_Scroll.List.Where(row => row.Index < m_CurrentDataList.Count)) Fill(row, row.Index);
+        m_Scroll.Refill();
     }
 
     protected override void OnWake()

@@ -85,5 +85,5 @@ public class TowerEventTopUI : EventBaseUI
         });
     }
 
-    static void Say(SystemTextKey title, string message) => Dialog.CreateCloseDialog(title.ToText(), message, null, isFade: true)?.Open();
+    static void Say(SystemTextKey title, string message) => Dialog.Tell(title.ToText(), message);
 }

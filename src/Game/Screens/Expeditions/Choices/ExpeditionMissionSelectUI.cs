@@ -41,7 +41,7 @@ public class ExpeditionMissionSelectUI : ExpeditionScreen
             mScrollUI.ClearAndCreate(mList.Length, onCompleted);
             return;
         }
-        foreach (var row in mScrollUI.List.Where(row => row.Index < mList.Length)) FillRow(row, row.Index);
+        mScrollUI.Refill();
         onCompleted();
     }
 

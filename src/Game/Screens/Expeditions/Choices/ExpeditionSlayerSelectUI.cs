@@ -24,7 +24,7 @@ public class ExpeditionSlayerSelectUI : ExpeditionScreen
             mScrollUI.ClearAndCreate(mList.Count, onCompleted);
             return;
         }
-        foreach (var row in mScrollUI.List.Where(row => row.Index < mList.Count)) FillRow(row, row.Index);
+        mScrollUI.Refill();
         onCompleted();
     }
 

@@ -25,7 +25,7 @@ public partial class GachaProduction
         Play(tasks, onComplete);
 
         void Tell(SystemTextKey title, SystemTextKey message) => tasks.Add(ended =>
-            Dialog.CreateCloseDialog(title.ToText(), message.ToText(m_Settings.GachaData.GachaName), ended, isFade: true)?.Open());
+            Dialog.Tell(title.ToText(), message.ToText(m_Settings.GachaData.GachaName), ended));
     }
 
     void ShowList(Action onComplete)

@@ -50,11 +50,7 @@ public class GachaProductionSoul : SceneComponent
         (m_MoveTweenPosition.From, m_MoveTweenPosition.To) = (Transform.LocalPosition, destination);
         (m_MoveTweenScale.From, m_MoveTweenScale.To) = (Transform.LocalScale, Vector3.Zero);
         m_MoveTweenPosition.Finished.Set(onComplete);
-        foreach (var tween in (WidgetTween[])[m_MoveTweenPosition, m_MoveTweenScale])
-        {
-            tween.ResetToBeginning();
-            tween.PlayForward();
-        }
+        foreach (var tween in (WidgetTween[])[m_MoveTweenPosition, m_MoveTweenScale]) tween.Restart();
     }
 
     public void SkipMove() => m_MoveTweenPosition.Factor = m_MoveTweenScale.Factor = 1f;

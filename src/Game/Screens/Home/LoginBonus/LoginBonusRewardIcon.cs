@@ -44,10 +44,8 @@ public class LoginBonusRewardIcon : SceneComponent
         m_Stamp.SetActive(true);
         m_Burst.Play();
         ShowReward(false);
-        m_StampFall.ResetToBeginning();
-        m_StampFall.PlayForward();
-        m_StampFade.ResetToBeginning();
-        m_StampFade.PlayForward();
+        m_StampFall.Restart();
+        m_StampFade.Restart();
     }
 
     /// <summary>Below a seal the reward is a memory.</summary>

@@ -94,8 +94,7 @@ public class HomePresentBoxDialog : StandardDialog
             .send_accept_present(present.present_incid);
     }
 
-    void AskToAcceptPage() => Dialog.CreateYesNoDialog(
-        "", SystemTextKey.DialogPresentBoxAcceptConfirm.ToText(Page.Count), null, AcceptPage, isFade: true)?.Open();
+    void AskToAcceptPage() => Dialog.Ask("", SystemTextKey.DialogPresentBoxAcceptConfirm.ToText(Page.Count), AcceptPage);
 
     void AcceptPage()
     {

@@ -39,7 +39,7 @@ public class SubMenuSerialCode_InputDialog : StandardDialog
             .send_input_serial_code(m_SerialId, code);
     }
 
-    void Confirm() => Dialog.CreateCloseDialog("", SystemTextKey.DlgSerialCodeSuccess.ToText(), LetTryAgain, isFade: true)?.Open();
+    void Confirm() => Dialog.Tell("", SystemTextKey.DlgSerialCodeSuccess.ToText(), LetTryAgain);
 
     void LetTryAgain() => m_SerialCodeInput.IsTouchable = true;
 }

@@ -103,12 +103,12 @@ public class SubMenuExtension_Dialog : StandardDialog
     {
         if (MngUserData.GetPlayerTotalBillingPoint < Orbs)
             Dialog.CreateNoBillingDialog(Open, BillingDialogManager.Open, isFade: true)?.Open();
-        else Dialog.CreateYesNoDialog(m_Box.Title.ToText(), m_Box.Confirm.ToText(Orbs, Places), null, Buy, isFade: true)?.Open();
+        else Dialog.Ask(m_Box.Title.ToText(), m_Box.Confirm.ToText(Orbs, Places), Buy);
     }
 
     void Buy() => m_Box.Send((uint)Steps, result => Dialog.ResultCodeDialog(result, () =>
     {
         var message = m_Box.Success.ToText(m_NowExtensionNum, m_NowExtensionNum + Places);
-        Dialog.CreateCloseDialog(m_Box.Title.ToText(), message, null, isFade: true)?.Open();
+        Dialog.Tell(m_Box.Title.ToText(), message);
     }, null));
 }

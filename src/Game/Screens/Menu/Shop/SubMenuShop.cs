@@ -67,7 +67,7 @@ public class SubMenuShop : SubMenuScreenBase
     void OfferRoom(ExtensionType box, REWARD_TYPE held, SystemTextKey title, SystemTextKey isLargest)
     {
         if (held.InventoryLimit() < held.InventoryMaxLimit()) m_ExtensionDialog.Open(box);
-        else Dialog.CreateCloseDialog(title.ToText(), isLargest.ToText(held.InventoryLimit()), null, isFade: true)?.Open();
+        else Dialog.Tell(title.ToText(), isLargest.ToText(held.InventoryLimit()));
     }
 
     static CommonDialog? OfferStamina()

@@ -42,6 +42,6 @@ public class SubMenuProfileDegreeItem : ProfileChoiceItem
     void Explain()
     {
         var title = PlayerTitleMstTable.Require(ItemId);
-        Dialog.CreateCloseDialog(title.TitleName, title.TitleDesc, null, isFade: true)?.Open();
+        Dialog.Tell(title.TitleName, title.TitleDesc);
     }
 }

@@ -71,9 +71,7 @@ public class QuestResultChallengeClearNoticeItem : SceneComponent
     void Slide(Vector3 from, Vector3 to, Action onArrived)
     {
         (m_TweenPosition.From, m_TweenPosition.To) = (from, to);
-        m_TweenPosition.Finished.Clear();
-        m_TweenPosition.Finished.Add(onArrived);
-        m_TweenPosition.ResetToBeginning();
-        m_TweenPosition.PlayForward();
+        m_TweenPosition.Finished.Set(onArrived);
+        m_TweenPosition.Restart();
     }
 }

@@ -37,8 +37,8 @@ public class QuestResultEffectChallengeClear : SceneComponent
         if (group.is_chara_title_update != 0) tasks.Add(ended => m_CharaTitleDialog.Open(chara, ended));
         tasks.Add(ended => m_NextChallengeDialog.Open(chara, ended));
         if (HasRoutes(chara.CharaId, chara.ChallegeGroupId) && !HasRoutes(chara.CharaId, chara.ChallegeGroupId - 1))
-            tasks.Add(static ended => QuestResultDialog.Tell(
-                SystemTextKey.QuestResult_EpisodeRoute_Title.ToText(), SystemTextKey.QuestResult_EpisodeRoute_Message.ToText(), ended));
+            tasks.Add(static ended => Dialog.Tell(
+                SystemTextKey.QuestResult_EpisodeRoute_Title, SystemTextKey.QuestResult_EpisodeRoute_Message, ended));
         tasks.Add(Layer.Hide);
     }
 

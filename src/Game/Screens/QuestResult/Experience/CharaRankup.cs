@@ -18,7 +18,7 @@ public class QuestResultEffectRankupChara
             ended => m_Dialog.Open(chara, data.GetCharaUpdate(chara.CharaId)!, ended),
         };
         if (chara.IsMaxRank)
-            tasks.Add(ended => QuestResultDialog.Tell(
+            tasks.Add(ended => Dialog.Tell(
                 SystemTextKey.QuestResult_MaxRank_Title.ToText(), SystemTextKey.QuestResult_MaxRank_Chara.ToText(chara.CharaName), ended));
         tasks.Add(QuestResultPuppet2D.Instance.Hide);
         tasks.Play(onComplete);

@@ -11,8 +11,8 @@ public class QuestResultEffectRankupPlayer
         var rank = data.PlayerUpdateData.Current.Rank;
         var tasks = new SingleTask { ended => m_Dialog.Open(rank, data.GetPlayerRankupParams(), ended) };
         if (rank >= data.PlayerUpdateData.MaxRank)
-            tasks.Add(static ended => QuestResultDialog.Tell(
-                SystemTextKey.QuestResult_MaxRank_Title.ToText(), SystemTextKey.QuestResult_MaxRank_Player.ToText(), ended));
+            tasks.Add(static ended => Dialog.Tell(
+                SystemTextKey.QuestResult_MaxRank_Title, SystemTextKey.QuestResult_MaxRank_Player, ended));
         tasks.Play(onComplete);
     }
 }

@@ -42,8 +42,8 @@ public class QuestResultSceneExp : QuestResultSubScene
         AddGauge(tasks, m_PlayerRank, Data.PlayerUpdateData);
         if (Data.PlayerUpdateData.RankupCount > 0) tasks.Add(m_PlayerRankupProduction.Run);
         if (Data.GetRecipeDataSetList().Length == 0 || !SUB_TUTORIAL_ID.WORK_SHOP.IsUnlock()) return;
-        tasks.Add(static ended => QuestResultDialog.Tell(
-            SystemTextKey.QuestResult_GetRecipeDialog_Title.ToText(), SystemTextKey.QuestResult_GetRecipeDialog_Message.ToText(), ended));
+        tasks.Add(static ended => Dialog.Tell(
+            SystemTextKey.QuestResult_GetRecipeDialog_Title, SystemTextKey.QuestResult_GetRecipeDialog_Message, ended));
     }
 
     void AddMember(SingleTask tasks, ExpUpdateData update)

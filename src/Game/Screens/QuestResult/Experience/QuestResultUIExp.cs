@@ -71,8 +71,7 @@ public class QuestResultUIExp : SceneComponent
         if (SetRankLabel(rank) && m_MaxRankUpAnime != null) m_MaxRankUpAnime.SetActive(true);
         else m_RankUpAnime.SetNumber(rank, QuestResultGaugeValueAnim.AnchorType.Center);
         m_ExpGaugeEffect.SetActive(true);
-        m_ExpGaugeEffect.ResetToBeginning();
-        m_ExpGaugeEffect.PlayForward();
+        m_ExpGaugeEffect.Restart();
     }
 
     /// <summary>True when the mark of the maximum shows in place of a number.</summary>

@@ -115,6 +115,6 @@ partial class SlayerGiftUIRoot
         Announce(SystemTextKey.SlayerGift_OpenProfileEpisodeDlgComment, CharaProfileMstTable.Require(profileId).ProfileName, ended);
     }
 
-    static void Announce(SystemTextKey message, string name, Action ended) => Dialog.CreateCloseDialog(
-        SystemTextKey.Episode_UnlockEpisode_Title.ToText(), message.ToText(Chara.CharaName, name), ended, isFade: true)?.Open();
+    static void Announce(SystemTextKey message, string name, Action ended) =>
+        Dialog.Tell(SystemTextKey.Episode_UnlockEpisode_Title.ToText(), message.ToText(Chara.CharaName, name), ended);
 }

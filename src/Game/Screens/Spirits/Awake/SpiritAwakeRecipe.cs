@@ -52,8 +52,7 @@ public class SpiritAwakeRecipe : SpiritPanel
     void OnReleasedAwake()
     {
         if (GetCrimsonPointOwn() >= Cost) OnAwake?.Invoke(mCardBefore);
-        else Dialog.CreateCloseDialog(SystemTextKey.SpiritCombine_LackGold_Title.ToText(),
-            SystemTextKey.SpiritCombine_LackGold_Text.ToText(), null, isFade: true)?.Open();
+        else Dialog.Tell(SystemTextKey.SpiritCombine_LackGold_Title, SystemTextKey.SpiritCombine_LackGold_Text);
     }
 
     uint GetCrimsonPointOwn() => Math.Max(MngUserData.GetPlayerData.crimson_point, m_isLesson ? Cost : 0);

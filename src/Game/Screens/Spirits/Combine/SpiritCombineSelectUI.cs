@@ -66,8 +66,8 @@ public class SpiritCombineSelectUI : SpiritPanel
     void ChooseMaterials()
     {
         if (!mCardData.IsFullyGrown) mSelected.Call();
-        else Dialog.CreateCloseDialog(SystemTextKey.SpiritCombine_Dialog_Cannot_Combine_Anymore_Title.ToText(),
-            SystemTextKey.SpiritCombine_Dialog_Cannot_Combine_Anymore_Message.ToText(), null, isFade: true)?.Open();
+        else Dialog.Tell(SystemTextKey.SpiritCombine_Dialog_Cannot_Combine_Anymore_Title,
+            SystemTextKey.SpiritCombine_Dialog_Cannot_Combine_Anymore_Message);
     }
 
     void OnCombine() => new SingleTask
@@ -80,7 +80,6 @@ public class SpiritCombineSelectUI : SpiritPanel
     static Action<Action> Warn(bool applies, SystemTextKey warning) => ended =>
     {
         if (!applies) ended();
-        else Dialog.CreateYesNoDialog(SystemTextKey.SpiritCombine_ExistRareSpirite_Title.ToText(), warning.ToText(), null, ended,
-            isFade: true)?.Open();
+        else Dialog.Ask(SystemTextKey.SpiritCombine_ExistRareSpirite_Title, warning, ended);
     };
 }

@@ -22,7 +22,7 @@ public class SpiritEquipTopUI : SpiritPanel
     /// <summary>The list stays where it is.</summary>
     public void UpdateUI(Action onComp)
     {
-        foreach (var row in mScrollUI.List.Where(row => row.Index < mList.Count)) Fill(row);
+        mScrollUI.Refill();
         onComp();
     }
 

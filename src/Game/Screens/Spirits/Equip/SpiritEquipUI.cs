@@ -51,7 +51,7 @@ public class SpiritEquipUI : SpiritMenuScreen
     }
 
     static void Ask(SystemTextKey question, Action? onNo, Action onYes) =>
-        Dialog.CreateYesNoDialog(SystemTextKey.SpiritEquip_DialogText_Title.ToText(), question.ToText(), onNo, onYes, isFade: true)?.Open();
+        Dialog.Ask(SystemTextKey.SpiritEquip_DialogText_Title, question, onYes, onNo);
 
     /// <summary>The other cards close up.</summary>
     void RemoveSupportSpirit(CardDataWithMst card, Action onRemoved) => MngSupportCardData.Send(

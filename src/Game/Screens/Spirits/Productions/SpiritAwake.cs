@@ -92,8 +92,8 @@ public class SpiritAwake : GrowthProduction<SpiritAwake.Setting>
             return;
         }
         var slayer = CharaMstTable.FindRow(Current.CardAfter.MainCharaId)?.CharaName ?? "";
-        Dialog.CreateCloseDialog(SystemTextKey.Episode_UnlockEpisode_Title.ToText(),
-            SystemTextKey.SpiritAwake_DialogText_OpenSpecialEpisode.ToText(slayer, episode.EpisodeName), ended, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Episode_UnlockEpisode_Title.ToText(),
+            SystemTextKey.SpiritAwake_DialogText_OpenSpecialEpisode.ToText(slayer, episode.EpisodeName), ended);
     }
 }
 

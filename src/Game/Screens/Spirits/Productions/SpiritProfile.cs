@@ -104,8 +104,7 @@ public class SpiritProfile : SceneComponent
         {
             m_ExpGauge.Set(0);
             m_RankUpAnime.SetNumber(level, QuestResultGaugeValueAnim.AnchorType.Right);
-            m_ExpGaugeEffect.ResetToBeginning();
-            m_ExpGaugeEffect.PlayForward();
+            m_ExpGaugeEffect.Restart();
         }
         SoundDataKey.SE0106.Stop();
         SoundDataKey.SE0106.Play();

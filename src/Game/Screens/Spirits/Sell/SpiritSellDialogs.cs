@@ -46,8 +46,8 @@ public class SpiritSellDialogUI : StandardDialog
     void OnReleasedOKButton()
     {
         if (m_warnings == "") Close(OnConfirm);
-        else Dialog.CreateYesNoDialog(SystemTextKey.Spirit_Sell_Dialog_Title.ToText(),
-            $"{m_warnings}\n{SystemTextKey.Spirit_Sell_Dialog_Message.ToText()}", null, () => Close(OnConfirm), isFade: true)?.Open();
+        else Dialog.Ask(SystemTextKey.Spirit_Sell_Dialog_Title.ToText(),
+            $"{m_warnings}\n{SystemTextKey.Spirit_Sell_Dialog_Message.ToText()}", () => Close(OnConfirm));
     }
 }
 

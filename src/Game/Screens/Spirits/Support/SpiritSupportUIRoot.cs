@@ -130,8 +130,7 @@ public class SpiritSupportUIRoot : SceneBase
         {
             m_BtnBack.Enable = true;
             if (result == RESULT_CODE.SUCCESS) onEnded.Call();
-            else Dialog.CreateCloseDialog(
-                SystemTextKey.Dialog_Title_Error.ToText(), SystemTextKey.SpiritSupport_Error_Text.ToText(), onEnded, isFade: true)?.Open();
+            else Dialog.Tell(SystemTextKey.Dialog_Title_Error, SystemTextKey.SpiritSupport_Error_Text, onEnded);
         });
     }
 
@@ -141,8 +140,7 @@ public class SpiritSupportUIRoot : SceneBase
         m_deck = SupportDeck.Rely(MngCardData.ReleasedCharaCardList, key, preferred);
         if (m_deck.SequenceEqual(old))
         {
-            Dialog.CreateCloseDialog(LocalTextKey.Confirm.ToText(), SystemTextKey.SpiritSupport_Rely_NoChange.ToText(),
-                () => SendSupportCardData(null), isFade: true)?.Open();
+            Dialog.Tell(LocalTextKey.Confirm.ToText(), SystemTextKey.SpiritSupport_Rely_NoChange.ToText(), () => SendSupportCardData(null));
             return;
         }
         SetupView();

@@ -34,16 +34,7 @@ public class StageSelectCourseProc() : StageSelectListProc(StageSelectCourseMenu
             Selection.RaceBuffItemPurchaseList.Clear();
         }
         Selection.CourseId = id;
-        if (Selection.CourseData is not { GrandBoss: true } course) RequestForward(TeamName);
-        else if (StageSelectSlayerProc.FindEligible().Count == 0) SayNobodyCanGo();
-        else StaminaCheck.Check(course, AskOnceMore, null);
+        if (Selection.CourseData is { GrandBoss: true } course) GrandBoss.Confirm(course, () => RequestForward(SlayerName));
+        else RequestForward(TeamName);
     }
-
-    void AskOnceMore() => Dialog.CreateYesNoDialog(
-        SystemTextKey.Quest_GrandBoss_LastConfirm_Dialog_Title.ToText(), SystemTextKey.Quest_GrandBoss_LastConfirm_Dialog_Message.ToText(),
-        null, () => RequestForward(SlayerName), isFade: true)?.Open();
-
-    static void SayNobodyCanGo() => Dialog.CreateCloseDialog(
-        SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Title.ToText(),
-        SystemTextKey.Quest_GrandBoss_NoGrandSlayer_Dialog_Message.ToText(), null, isFade: true)?.Open();
 }

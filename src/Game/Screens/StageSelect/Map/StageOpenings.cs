@@ -75,7 +75,6 @@ public static class StageOpenings
         var title = page.Exists(static message => message.QuestRank == QUEST_RANK.NORMAL)
             ? SystemTextKey.Quest_WorldMapStage_OpenStageDialog_Title
             : SystemTextKey.Quest_WorldMapStage_OpenDifficulty_Dialog_Title;
-        Dialog.CreateCloseDialog(title.ToText(), string.Join('\n', page.Select(static message => message.Message)), onClosed,
-            isFade: true)?.Open();
+        Dialog.Tell(title.ToText(), string.Join('\n', page.Select(static message => message.Message)), onClosed);
     }
 }

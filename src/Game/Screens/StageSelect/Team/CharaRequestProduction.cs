@@ -34,8 +34,7 @@ public class CharaRequestProduction : SceneComponent
 
     void Fade(bool isIn, Action onComplete)
     {
-        m_CharaTweenAlpha.Finished.Clear();
-        m_CharaTweenAlpha.Finished.Add(onComplete);
+        m_CharaTweenAlpha.Finished.Set(onComplete);
         m_CharaTweenAlpha.Play(isIn);
     }
 }

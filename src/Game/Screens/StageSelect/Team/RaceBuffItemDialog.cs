@@ -55,18 +55,12 @@ public class RaceBuffItemDialog : StandardDialog
             slot.SetPurchase();
             UpdateItemDetail(slot);
         }
-        else if (currency == CONSUMPTION_TYPE.BILLING_POINT) OfferOrbs();
+        else if (currency == CONSUMPTION_TYPE.BILLING_POINT) ItemShop.Util.OfferOrbs();
         else SayNotEnough(currency);
     }
 
-    static void OfferOrbs() => Dialog.CreateDialog(
-        SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Title.ToText(), SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Message.ToText(),
-        SystemTextKey.ItemShop_Dialog_NotEnoughOrb_Cancel.ToText(), null,
-        SystemTextKey.ItemShop_Dialog_NotEnoughOrb_OK.ToText(), BillingDialogManager.Open, isFade: true)?.Open();
-
-    static void SayNotEnough(CONSUMPTION_TYPE currency) => Dialog.CreateCloseDialog(
-        SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(),
-        SystemTextKey.Gacha_Error_Message_NotEnoughPoints.ToText(currency.ToName()), null, isFade: true)?.Open();
+    static void SayNotEnough(CONSUMPTION_TYPE currency) => Dialog.Tell(SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(),
+        SystemTextKey.Gacha_Error_Message_NotEnoughPoints.ToText(currency.ToName()));
 }
 
 /// <summary>The icons of the chosen tickets, in a row.</summary>

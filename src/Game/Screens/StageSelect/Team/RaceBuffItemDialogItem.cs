@@ -115,8 +115,7 @@ public class RaceBuffItemDialogItem : SceneComponent
     {
         var currency = lineup.ConsumptionType.ToName();
         var message = SystemTextKey.RaceBuffItem_PurchaseDialog_Message.ToText(currency, lineup.Price, ShortNameOf(ItemMst!), currency);
-        Dialog.CreateYesNoDialog(SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(), message, null, () => m_RequestPurchase(this),
-            isFade: true)?.Open();
+        Dialog.Ask(SystemTextKey.RaceBuffItem_PurchaseDialog_Title.ToText(), message, () => m_RequestPurchase(this));
     }
 
     void OnLongPressIcon() =>

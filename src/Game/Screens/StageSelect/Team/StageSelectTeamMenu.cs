@@ -51,8 +51,7 @@ public class StageSelectTeamMenu : SceneComponent
         var message = SystemTextKey.RaceBuffItem_PointNotEnoughDialog_Message.ToText(
             string.Join('、', lacking.Select(static currency => currency.ToName())),
             string.Join('、', items.Select(RaceBuffItemDialogItem.ShortNameOf)));
-        Dialog.CreateCloseDialog(SystemTextKey.RaceBuffItem_PointNotEnoughDialog_Title.ToText(), message, OpenRaceBuffItemDialog,
-            isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.RaceBuffItem_PointNotEnoughDialog_Title.ToText(), message, OpenRaceBuffItemDialog);
     }
 
     protected override void OnWake()

@@ -26,7 +26,7 @@ public class UIFeather : SceneComponent
         m_CheckMark.SetActive(UsesFeather = value);
         if (!value) return;
         var message = SystemTextKey.Quest_FeatherUI_Message.ToText(FeatherCost);
-        Dialog.CreateCloseDialog(SystemTextKey.Quest_FeatherUI_Title.ToText(), message, null, isFade: true)?.Open();
+        Dialog.Tell(SystemTextKey.Quest_FeatherUI_Title.ToText(), message);
     }
 
     protected override void OnWake() => m_Button.OnClick(() => SetUsesFeather(!UsesFeather));

@@ -35,7 +35,7 @@ public class SlayerIntroductionMain : SceneBase
         () => TouchGuard(false),
     }.Play();
 
-    static void Tell(SystemTextKey message, Action ended) => Dialog.CreateCloseDialog(Title, message.ToText(), ended, isFade: true)?.Open();
+    static void Tell(SystemTextKey message, Action ended) => Dialog.Tell(Title, message.ToText(), ended);
 
     void OnSelectChara(uint charaId)
     {
@@ -64,8 +64,7 @@ public class SlayerIntroductionMain : SceneBase
         });
     }
 
-    void OnConfirmNext(uint charaId) =>
-        Dialog.CreateYesNoDialog(Title, SystemTextKey.SlayerIntroduction_Confirm.ToText(), null, OnDecide, isFade: true)?.Open();
+    void OnConfirmNext(uint charaId) => Dialog.Ask(Title, SystemTextKey.SlayerIntroduction_Confirm.ToText(), OnDecide);
 
     void OnDecide()
     {

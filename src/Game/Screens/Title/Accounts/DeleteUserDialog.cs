@@ -36,7 +36,7 @@ public class DeleteUserDialog : StandardDialog
     public static bool CheckCreateEnableTime(DateTime nowDate) => CheckCreateLimitTime(nowDate) == 0;
 
     public static void NotDeleteConfrmDialog(Action? ended) =>
-        Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDisableDelete.ToText(), ended, isFade: true)?.Open();
+        Dialog.Tell("", LocalTextKey.Title_PlayerSaveDataDisableDelete.ToText(), ended);
 
     protected override void SetUp()
     {
@@ -70,7 +70,7 @@ public class DeleteUserDialog : StandardDialog
         .Recv_delete_save_data_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, () =>
         {
             SaveDataManager.DeleteCharaUserData();
-            Dialog.CreateCloseDialog("", LocalTextKey.Title_PlayerSaveDataDeleted.ToText(), () => Close(), isFade: true)?.Open();
+            Dialog.Tell("", LocalTextKey.Title_PlayerSaveDataDeleted.ToText(), () => Close());
         }, Retry))
         .send_delete_save_data(Q3IDManager.Instance.UdKey, Q3IDManager.Instance.GdKey, m_CodeInput.Value);
 

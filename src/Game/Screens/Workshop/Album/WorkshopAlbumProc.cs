@@ -1,7 +1,7 @@
 namespace Workshop;
 
 /// <summary>All the equipment that there is, and which of it the player has ever had.</summary>
-public class WorkshopAlbumProc() : WorkshopProc<WorkshopAlbumMenu>("UI/Scenens/Workshop/EquipAlbum/EquipAlbumMenu.blueprint")
+public class WorkshopAlbumProc() : WorkshopMenuProc<WorkshopAlbumMenu>("UI/Scenens/Workshop/EquipAlbum/EquipAlbumMenu.blueprint")
 {
     public override Proc.ID ID => Proc.ID.EquipAlbum;
 
@@ -9,6 +9,4 @@ public class WorkshopAlbumProc() : WorkshopProc<WorkshopAlbumMenu>("UI/Scenens/W
 
     protected override void Show(bool isForward, Action onComplete) =>
         MngEquipAlbumData.SendGetAlbum(() => Menu.Show(ProcManager.UpdateReadAlbumEquip, onComplete));
-
-    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
 }

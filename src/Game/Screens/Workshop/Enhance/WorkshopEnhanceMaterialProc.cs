@@ -5,30 +5,13 @@ namespace Workshop;
 
 /// <summary>The choice of the pieces that another one takes in.</summary>
 public class WorkshopEnhanceMaterialProc()
-    : WorkshopProc<WorkshopEnhanceMaterialMenu>("UI/Scenens/Workshop/EquipEnhance/Material/EquipEnhanceMaterialMenu.blueprint")
+    : WorkshopChoiceProc<EquipDataWithMst>("UI/Scenens/Workshop/EquipEnhance/Material/EquipEnhanceMaterialMenu.blueprint")
 {
-    /// <param name="Chosen">What the player has chosen before.</param>
-    public sealed record Order(EquipDataWithMst Base, EquipDataWithMst[] Chosen, Action<IReadOnlyList<EquipDataWithMst>> SendMaterialList);
-
-    Order m_order = null!;
-
     public override Proc.ID ID => Proc.ID.EquipEnhance_Material;
-
-    public void Setup(Order order) => m_order = order;
-
-    protected override void TakeOver(WorkshopProc template) => Setup(((WorkshopEnhanceMaterialProc)template).m_order);
-
-    protected override void Show(bool isForward, Action onComplete) => Menu.Show(m_order.Base, m_order.Chosen, pieces =>
-    {
-        m_order.SendMaterialList(pieces);
-        GoBack();
-    }, onComplete);
-
-    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
 }
 
 /// <summary>Weapons and armour, with the base first and what is worn last.</summary>
-public class WorkshopEnhanceMaterialMenu : WorkshopListMenu
+public class WorkshopEnhanceMaterialMenu : WorkshopChoiceMenu<EquipDataWithMst>
 {
     EquipDataWithMst? m_base;
 
@@ -48,7 +31,7 @@ public class WorkshopEnhanceMaterialMenu : WorkshopListMenu
             : null,
     };
 
-    public void Show(EquipDataWithMst baseEquipData, EquipDataWithMst[] selection,
+    public override void Show(EquipDataWithMst baseEquipData, EquipDataWithMst[] selection,
         Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
     {
         m_base = baseEquipData;

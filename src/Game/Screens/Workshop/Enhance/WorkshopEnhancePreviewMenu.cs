@@ -52,6 +52,6 @@ public class WorkshopEnhancePreviewMenuDetail : SceneComponent
         m_Detail.SetupCompare(equipBefore, equipAfter, onLongPressIcon: () => DetailDialog.Open(equipBefore, canLock: true));
         m_ExpGauge.Set(Util.GetRankProgress(equipBefore));
         m_ExpGauge.Change(Util.GetRankProgress(equipAfter));
-        m_ExpText.SetText(equipAfter.IsRankMax ? "MAX" : $"Next {equipAfter.GetExpToNextRank()}");
+        m_ExpText.SetText(equipAfter.IsRankMax ? "MAX" : $"Next {equipAfter.GetExpToNextRank():N0}");
     }
 }

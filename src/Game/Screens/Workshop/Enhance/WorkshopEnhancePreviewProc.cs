@@ -2,7 +2,7 @@ namespace Workshop;
 
 /// <summary>Shows what the chosen materials would make of a piece, and has it done.</summary>
 public class WorkshopEnhancePreviewProc()
-    : WorkshopProc<WorkshopEnhancePreviewMenu>("UI/Scenens/Workshop/EquipEnhance/Preview/EquipEnhancePreviewMenu.blueprint")
+    : WorkshopMenuProc<WorkshopEnhancePreviewMenu>("UI/Scenens/Workshop/EquipEnhance/Preview/EquipEnhancePreviewMenu.blueprint")
 {
     [SceneField] WorkshopEnhanceMaterialProc m_EnhanceMaterialProc = null!;
     [SceneField] WorkshopEnhanceResultProc m_EnhanceResultProc = null!;
@@ -27,13 +27,11 @@ public class WorkshopEnhancePreviewProc()
         Menu.Show(m_EnhanceBase, after, m_MaterialList, EquipGrowth.Price(m_EnhanceBase.Mst, m_MaterialList.Length), onComplete);
     }
 
-    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
-
     void ChangeMaterial()
     {
         if (m_EnhanceBase.IsRankMax)
         {
-            Messages.Tell(SystemTextKey.Equip_Enhance_Dialog_MaxRank_Title, SystemTextKey.Equip_Enhance_Dialog_MaxRank_Message.ToText());
+            Dialog.Tell(SystemTextKey.Equip_Enhance_Dialog_MaxRank_Title, SystemTextKey.Equip_Enhance_Dialog_MaxRank_Message);
             return;
         }
         m_EnhanceMaterialProc.Setup(new(m_EnhanceBase, m_MaterialList, pieces => m_MaterialList = [.. pieces]));
@@ -41,7 +39,7 @@ public class WorkshopEnhancePreviewProc()
     }
 
     void Confirm() =>
-        Messages.AskIfRare(m_MaterialList, SystemTextKey.Equip_Enhance_Dialog_Rare_Title,
+        Util.AskIfRare(m_MaterialList, SystemTextKey.Equip_Enhance_Dialog_Rare_Title,
             SystemTextKey.Equip_Enhance_Dialog_Rare_Message, Enhance);
 
     void Enhance()

@@ -52,10 +52,6 @@ public class WorkshopTopMenuItem : SceneComponent
     {
         var way = GetComponent<PositionTween>()!;
         way.Finished.Set(onComplete);
-        foreach (var tween in (WidgetTween[])[way, GetComponent<AlphaTween>()!])
-        {
-            tween.Play(comes);
-            tween.ResetToBeginning();
-        }
+        foreach (var tween in (WidgetTween[])[way, GetComponent<AlphaTween>()!]) tween.Restart(comes);
     }
 }

@@ -46,8 +46,6 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
     IEnumerable<EquipDataWithMst> Recommendable => m_CurrentDataList.OfType<EquipDataWithMst>()
         .Where(piece => piece.Rarity <= CurrentProfile.RecommendRarityLimit && CurrentProfile.FindBlock(piece) == null);
 
-    IEnumerable<WorkshopMenuEquipmentItem> Cells => m_Scroll.List.Where(cell => cell.Index < m_CurrentDataList.Count);
-
     /// <param name="selection">What is chosen at first.</param>
     public void Show(Profile profile, IEnumerable<EquipDataWithMst> selection, Action onComplete) => Appear(isForward: true, ended =>
     {
@@ -76,7 +74,7 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
     public void UpdateLockMark()
     {
         m_SelectDataList.RemoveAll(piece => CurrentProfile.FindBlock(piece) != null);
-        foreach (var cell in Cells) Fill(cell);
+        m_Scroll.Refill();
         UpdateButtons();
         OnChange.Call();
     }
@@ -148,13 +146,13 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
         if (profile.SelectLimitUpper == 1) Select([piece]);
         else if (m_SelectDataList.Contains(piece)) Select(m_SelectDataList.Where(other => other != piece));
         else if (m_SelectDataList.Count < profile.SelectLimitUpper) Select(m_SelectDataList.Append(piece));
-        else Messages.Tell(profile.SelectLimitTitle, profile.SelectLimitMessage.ToText());
+        else Dialog.Tell(profile.SelectLimitTitle, profile.SelectLimitMessage);
     }
 
     void Select(IEnumerable<EquipDataWithMst> selection)
     {
         m_SelectDataList = [.. selection];
-        foreach (var cell in Cells) ShowCheckMark(cell);
+        foreach (var cell in m_Scroll.Cells) ShowCheckMark(cell);
         UpdateButtons();
         OnChange.Call();
     }

@@ -2,7 +2,7 @@ namespace Workshop;
 
 /// <summary>One recipe: the way to each thing that it lacks, and the crafting itself.</summary>
 public class WorkshopMakeDetailProc()
-    : WorkshopProc<WorkshopMakeDetailMenu>("UI/Scenens/Workshop/EquipMake/Detail/EquipMakeDetailMenu.blueprint")
+    : WorkshopMenuProc<WorkshopMakeDetailMenu>("UI/Scenens/Workshop/EquipMake/Detail/EquipMakeDetailMenu.blueprint")
 {
     [SceneField] WorkshopMakeMeltProc m_MakeMeltProc = null!;
     [SceneField] WorkshopMakeResultProc m_MakeResultProc = null!;
@@ -27,8 +27,6 @@ public class WorkshopMakeDetailProc()
         Menu.Show(m_RecipeData, m_MaterialEquipList, forcesCanMake: Setting.IsTutorial,
             Setting.IsTutorial ? onComplete + Guide : onComplete);
     }
-
-    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
 
     void Guide() =>
         NavigationUI.Begin(Menu.DecideButton, static () => NavigationUI.SkipEnd(), [NaviTextKey.Workshop0006, NaviTextKey.Workshop0007]);
@@ -70,7 +68,7 @@ public class WorkshopMakeDetailProc()
     void OnRequestMake()
     {
         if (Setting.IsTutorial) MakeInLesson();
-        else Messages.AskIfRare(m_MaterialEquipList,
+        else Util.AskIfRare(m_MaterialEquipList,
             SystemTextKey.EquipMake_Dialog_RareEquipMaterial_Title, SystemTextKey.EquipMake_Dialog_RareEquipMaterial_Message, Make);
     }
 

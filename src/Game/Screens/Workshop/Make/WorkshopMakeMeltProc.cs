@@ -3,36 +3,19 @@ using static Workshop.WorkshopMenuEquipment;
 namespace Workshop;
 
 /// <summary>The choice of the pieces that a recipe uses up.</summary>
-public class WorkshopMakeMeltProc() : WorkshopProc<WorkshopMakeMeltMenu>("UI/Scenens/Workshop/EquipMake/Melt/EquipMakeMeltMenu.blueprint")
+public class WorkshopMakeMeltProc()
+    : WorkshopChoiceProc<RecipeMaterialMst>("UI/Scenens/Workshop/EquipMake/Melt/EquipMakeMeltMenu.blueprint")
 {
-    /// <param name="Chosen">What the player has chosen before.</param>
-    public sealed record Order(RecipeMaterialMst Material, EquipDataWithMst[] Chosen,
-        Action<IReadOnlyList<EquipDataWithMst>> SendMaterialList);
-
-    Order m_order = null!;
-
     public override Proc.ID ID => Proc.ID.EquipMake_Melt;
-
-    public void Setup(Order order) => m_order = order;
-
-    protected override void TakeOver(WorkshopProc template) => Setup(((WorkshopMakeMeltProc)template).m_order);
-
-    protected override void Show(bool isForward, Action onComplete) => Menu.Show(m_order.Material, m_order.Chosen, pieces =>
-    {
-        m_order.SendMaterialList(pieces);
-        GoBack();
-    }, onComplete);
-
-    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
 }
 
 /// <summary>The pieces of one kind, of which exactly as many are to be chosen as the recipe says.</summary>
-public class WorkshopMakeMeltMenu : WorkshopListMenu
+public class WorkshopMakeMeltMenu : WorkshopChoiceMenu<RecipeMaterialMst>
 {
     [SceneField] Label m_EquipName = null!;
     [SceneField] Label m_EquipAmount = null!;
 
-    public void Show(RecipeMaterialMst material, EquipDataWithMst[] selection,
+    public override void Show(RecipeMaterialMst material, EquipDataWithMst[] selection,
         Action<IReadOnlyList<EquipDataWithMst>> sendList, Action onComplete)
     {
         m_EquipName.SetText(material.ToName());

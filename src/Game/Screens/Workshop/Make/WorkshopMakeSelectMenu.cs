@@ -54,7 +54,7 @@ public class WorkshopMakeSelectMenu : WorkshopMenu
 
     void Refresh(Action onComplete)
     {
-        foreach (var item in CurrentScroll.List.Where(item => item.Index < m_CurrentDataList.Length)) Fill(item);
+        CurrentScroll.Refill();
         onComplete();
     }
 

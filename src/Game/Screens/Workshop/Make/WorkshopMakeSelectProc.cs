@@ -2,7 +2,7 @@ namespace Workshop;
 
 /// <summary>The choice of a recipe. The lesson of the workshop offers its one recipe here, and ends here.</summary>
 public class WorkshopMakeSelectProc()
-    : WorkshopProc<WorkshopMakeSelectMenu>("UI/Scenens/Workshop/EquipMake/Select/EquipMakeSelectMenu.blueprint")
+    : WorkshopMenuProc<WorkshopMakeSelectMenu>("UI/Scenens/Workshop/EquipMake/Select/EquipMakeSelectMenu.blueprint")
 {
     [SceneField] WorkshopMakeDetailProc m_DetailProc = null!;
 
@@ -45,8 +45,6 @@ public class WorkshopMakeSelectProc()
                 Setting.IsTutorialCompleteMake ? onComplete + EndLesson : onComplete);
         }
     });
-
-    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
 
     void Choose(RecipeDataWithMst recipe)
     {

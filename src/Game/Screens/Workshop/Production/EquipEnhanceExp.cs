@@ -62,8 +62,7 @@ public class EquipEnhanceExp : SceneComponent
             return;
         }
         SetLabels(m_RankCurrent + 1, immediately: false);
-        m_GaugeEffect.Play(true);
-        m_GaugeEffect.ResetToBeginning();
+        m_GaugeEffect.Restart();
         if (m_RankCurrent == m_EquipDataAfter.GetRankLimit())
         {
             Finish();

@@ -42,7 +42,7 @@ public class WorkshopSellConfirmDialog : StandardDialog
     void OnClickOKButton()
     {
         if (m_warnings.Count == 0) Close(m_NotifyOK);
-        else Messages.Ask(SystemTextKey.Equip_Sell_Dialog_Warning_Title,
+        else Dialog.Ask(SystemTextKey.Equip_Sell_Dialog_Warning_Title.ToText(),
             SystemTextKey.Equip_Sell_Dialog_Warning_Message.ToText(string.Join('\n', m_warnings)), () => Close(m_NotifyOK));
     }
 }

@@ -70,3 +70,9 @@ public abstract class WorkshopProc<TMenu>(string menuBlueprintPath) : WorkshopPr
 
     protected override void Prepare(Action ended) => m_menu.Get(Transform.Parent!, _ => ended());
 }
+
+/// <summary>A step whose menu is one of the workshop's own.</summary>
+public abstract class WorkshopMenuProc<TMenu>(string menuBlueprintPath) : WorkshopProc<TMenu>(menuBlueprintPath) where TMenu : WorkshopMenu
+{
+    protected override void Hide(bool isForward, Action onComplete) => Menu.Hide(isForward, onComplete);
+}

@@ -44,9 +44,8 @@ public class WorldMapUIObjectIllusionTower : WorldMapUIObject
             ended => World.Map.Focus(Transform.LocalPosition.AsVector2(), FlightTime, ended),
             Open,
             ended => DisplayNameplate(true, immediately: false, ended),
-            static ended => Dialog.CreateCloseDialog(
-                SystemTextKey.Quest_WorldMapObject_OpenIllusionTower_Dialog_Title.ToText(),
-                SystemTextKey.Quest_WorldMapObject_OpenIllusionTower_Dialog_Message.ToText(), ended, isFade: true)?.Open(),
+            static ended => Dialog.Tell(SystemTextKey.Quest_WorldMapObject_OpenIllusionTower_Dialog_Title,
+                SystemTextKey.Quest_WorldMapObject_OpenIllusionTower_Dialog_Message, ended),
             Remember,
             ended => World.Map.Focus(before, FlightTime / 3f, ended),
         }.Play(onComplete);

@@ -29,9 +29,8 @@ public class WorldMapUIStageDemonWorldGate : WorldMapUIStage
         else if (m_State == State.Lock) SayLocked();
     }
 
-    static void SayLocked() => Dialog.CreateCloseDialog(
-        SystemTextKey.Quest_WorldMapStage_DemonWorldGate_Lock_Dialog_Title.ToText(),
-        SystemTextKey.Quest_WorldMapStage_DemonWorldGate_Lock_Dialog_Message.ToText(), null, isFade: true)?.Open();
+    static void SayLocked() => Dialog.Tell(SystemTextKey.Quest_WorldMapStage_DemonWorldGate_Lock_Dialog_Title,
+        SystemTextKey.Quest_WorldMapStage_DemonWorldGate_Lock_Dialog_Message);
 
     /// <summary>Called by the clips.</summary>
     void PlayEarthquake() => World.Map.PlayMapAnimation(WorldMapUIMap.Animation.Earthquake_DemonWorldGate_Open, null);
