@@ -153,7 +153,9 @@ public sealed class Bundle : IDisposable
         }
         if (!entry.IsPacked) return bytes;
         using var unpacked = new MemoryStream();
-        using (var stream = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress)) stream.CopyTo(unpacked);
+        using var stream = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        // Every thread that has ever read keeps its buffer, and the usual one has 128 kilobytes.
+        stream.CopyTo(unpacked, bufferSize: 8192);
         return unpacked.ToArray();
     }
 
