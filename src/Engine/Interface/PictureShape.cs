@@ -10,6 +10,8 @@ readonly ref struct PictureShape
     /// </summary>
     const float MostSqueeze = 2f;
 
+    const uint WithoutAlpha = 0x00FFFFFF;
+
     public required Rect Area { get; init; }
 
     /// <summary>The picture's part of its texture; y counts from the top.</summary>
@@ -23,6 +25,7 @@ readonly ref struct PictureShape
     public required Flip Flip { get; init; }
     public required Color Top { get; init; }
     public required Color Bottom { get; init; }
+    public required float SoftSides { get; init; }
 
     public void Fill(DrawItem item, in Matrix3x2 toWorld, Color tint)
     {
@@ -49,10 +52,22 @@ readonly ref struct PictureShape
             case PictureStyle.Filled when FillAmount < 1f:
                 pen.Quad(item.SetQuads(1), FilledPart());
                 break;
+            case var _ when SoftSides > 0f:
+                FillSoftly(item, pen);
+                break;
             default:
                 pen.Quad(item.SetQuads(1), new Rect(0, 0, 1, 1));
                 break;
         }
+    }
+
+    void FillSoftly(DrawItem item, Pen pen)
+    {
+        var quads = item.SetQuads(3);
+        pen.Quad(quads, new Rect(0, 0, SoftSides, 1));
+        pen.Quad(quads[4..], new Rect(SoftSides, 0, 1 - 2 * SoftSides, 1));
+        pen.Quad(quads[8..], new Rect(1 - SoftSides, 0, SoftSides, 1));
+        foreach (var outer in (ReadOnlySpan<int>)[0, 1, 10, 11]) quads[outer].Color &= WithoutAlpha;
     }
 
     Rect FilledPart()

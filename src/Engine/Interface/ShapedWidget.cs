@@ -45,6 +45,7 @@ public abstract class ShapedWidget : DrawnWidget
     bool m_hasGradient;
     Color m_gradientTop = Color.White;
     Color m_gradientBottom = Color.White;
+    float m_softSides;
     Rect m_part = new(0, 0, 1, 1);
 
     [SceneField] public PictureStyle Style { get => m_style; set => Set(ref m_style, value); }
@@ -59,6 +60,9 @@ public abstract class ShapedWidget : DrawnWidget
     [SceneField] public bool HasGradient { get => m_hasGradient; set => Set(ref m_hasGradient, value); }
     [SceneField] public Color GradientTop { get => m_gradientTop; set => Set(ref m_gradientTop, value); }
     [SceneField] public Color GradientBottom { get => m_gradientBottom; set => Set(ref m_gradientBottom, value); }
+
+    /// <summary>The share of its width over which a plain picture fades out to the left and to the right.</summary>
+    [SceneField] public float SoftSides { get => m_softSides; set => Set(ref m_softSides, Math.Clamp(value, 0f, 0.5f)); }
 
     /// <summary>The part of the widget that the picture fills, as shares from its bottom left; for bars.</summary>
     internal Rect Part { get => m_part; set => Set(ref m_part, value); }
@@ -79,6 +83,7 @@ public abstract class ShapedWidget : DrawnWidget
         Flip = m_flip,
         Top = m_hasGradient ? m_gradientTop : Color.White,
         Bottom = m_hasGradient ? m_gradientBottom : Color.White,
+        SoftSides = m_softSides,
     };
 
     Rect AreaOf(Rect part)

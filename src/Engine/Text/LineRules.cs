@@ -20,8 +20,16 @@ static class LineRules
     }
 
     /// <summary>Whether a phrase is likely to end here: after a mark, or where the kana behind a word meet the next word.</summary>
-    public static bool EndsPhrase(int last, int first) =>
-        MayBreak(last, first) && (last is ' ' or '、' or '。' or '！' or '？' or '…' || IsHiragana(last) && !IsHiragana(first));
+    /// <param name="second">The letter after <paramref name="first"/>; 0 for none.</param>
+    public static bool EndsPhrase(int last, int first, int second)
+    {
+        if (!MayBreak(last, first) || IsPolitePrefix(last, first)) return false;
+        if (last is ' ' or '、' or '。' or '！' or '？' or '…' or 'を') return true;
+        return IsHiragana(last) && (!IsHiragana(first) || IsPolitePrefix(first, second));
+    }
+
+    /// <summary>As in お読み and ご覧: kana that begin a word.</summary>
+    static bool IsPolitePrefix(int letter, int next) => letter is 'お' or 'ご' && next is >= 0x4e00 and <= 0x9fff;
 
     static bool IsHiragana(int code) => code is >= 0x3041 and <= 0x309f;
 

@@ -17,8 +17,8 @@ public sealed class TextLayout
 
     const float SmallestSize = 6;
 
-    /// <summary>How much of its width a line fills at least when it ends with a phrase.</summary>
-    const float ShortestPhraseLine = 0.45f;
+    /// <summary>How much of its width a line fills at least when it ends with a phrase; less, where that saves a lost rest.</summary>
+    const float ShortestPhraseLine = 0.45f, ShortestBeforeRest = 0.3f;
 
     /// <summary>Fewer letters than these look lost on a paragraph's last line.</summary>
     const int ShortestRest = 5;
@@ -101,13 +101,13 @@ public sealed class TextLayout
             if (i > start && LineRules.MayBreak(m_letters[i - 1].Code, letter.Code))
             {
                 broken = new(start, i, i, inkedTo, height);
-                if (m_endsWithPhrases && LineRules.EndsPhrase(m_letters[i - 1].Code, letter.Code) && !EndsSoon(i)) phrase = broken;
+                if (m_endsWithPhrases && BeginsPhrase(i) && !EndsSoon(i)) phrase = broken;
             }
 
             var right = x + AdvanceOf(letter, style);
             if (right - style.Spacing.X * m_scale > width + 0.01f && i > start && letter.Code != ' ')
             {
-                if (phrase.Width > width * ShortestPhraseLine) return phrase;
+                if (phrase.Width > width * (EndsSoon(broken.End) ? ShortestBeforeRest : ShortestPhraseLine)) return phrase;
                 return broken.End > start ? broken : new(start, i, i, inkedTo, height);
             }
             x = right;
@@ -116,6 +116,9 @@ public sealed class TextLayout
         }
         return new(start, m_letters.Count, m_letters.Count, x, height);
     }
+
+    bool BeginsPhrase(int at) =>
+        LineRules.EndsPhrase(m_letters[at - 1].Code, m_letters[at].Code, at + 1 < m_letters.Count ? m_letters[at + 1].Code : 0);
 
     bool EndsSoon(int start)
     {

@@ -30,6 +30,9 @@ public class TextLayoutTests
     [Theory]
     [InlineData("声を聞けば、わかるだろう", "声を聞けば、/わかるだろう")]
     [InlineData("武器や防具に生まれ変わる", "武器や防具に/生まれ変わる")]
+    [InlineData("遊ぶ前にお読みください", "遊ぶ前に/お読みください")]
+    [InlineData("ヘルプをたしかめてね", "ヘルプを/たしかめてね")]
+    [InlineData("客への負担となります", "客への/負担となります")]
     [InlineData("あ、いうえおかきくけこ", "あ、いうえおかき/くけこ")]
     public void CentredLinesEndWithAPhrase(string text, string expected)
     {

@@ -1,13 +1,14 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
+using Banner = (string Title, string Line, int Mood, int Guest);
 
 namespace Velda.Content.Art.Interface;
 
 /// <summary>Wide pictures that invite to events and summonings: a place, a slayer, a name in golden letters.</summary>
 static class Banners
 {
-    static readonly (string Title, string Line, int Mood, int Guest)[] Events =
+    static readonly Banner[] Events =
     [
         ("紅月の宴", "期間限定イベント開催中", 0, 1), ("蒼海の試練", "強敵に挑み、宝珠を手に入れろ", 1, 0), ("翠緑の祈り", "贈り物で絆を深めよう", 2, 2),
         ("黄金の暁", "獲得ゴールド2倍!", 3, 3), ("宵闇の審判", "審判の刻、来たる", 4, 4), ("薔薇の誓い", "新たな物語が開かれる", 5, 5),
@@ -15,7 +16,7 @@ static class Banners
         ("三夜の早駆け", "月はじめ、三日かぎりの勝負", 6, 2),
     ];
 
-    static readonly (string Title, string Line, int Mood, int Guest)[] Summonings =
+    static readonly Banner[] Summonings =
     [
         ("紅蓮召喚", "星4精霊の出現率アップ!", 0, 1), ("星霜召喚", "10回で星4以上が1体確定", 6, 0), ("祝福召喚", "はじまりの贈り物", 3, 2),
         ("月下武具召喚", "星4が1つ確定・3回かぎり", 4, 3),
@@ -31,8 +32,7 @@ static class Banners
         .. Summonings.Select((banner, index) => Picture("Gacha/Banner", $"gacha_banner_{index + 1}", 540, 420, banner)),
     ];
 
-    static Picture Picture(string folder, string name, float width, float height,
-        (string Title, string Line, int Mood, int Guest) banner) =>
+    static Picture Picture(string folder, string name, float width, float height, Banner banner) =>
         new($"{folder}/Individually/{name}/{name}", width, height, (canvas, box) => Paint(canvas, box, banner));
 
     /// <summary>One of the event banners at another size, letters and all.</summary>
@@ -41,27 +41,37 @@ static class Banners
             canvas.At(box.Left, box.Top, box.Width / 512, 0, () =>
                 Paint(canvas, SKRect.Create(512, 512 * box.Height / box.Width), Events[index])));
 
-    static void Paint(SKCanvas canvas, SKRect box, (string Title, string Line, int Mood, int Guest) banner)
+    static void Paint(SKCanvas canvas, SKRect box, Banner banner)
     {
-        var tall = box.Height > 300;
-        Backdrops.Scene(canvas, box, banner.Mood, tall ? .5f : .74f);
-        var size = tall ? box.Height * 1.02f : box.Height * 1.5f;
-        var left = box.Right - size * (tall ? .78f : .74f);
-        if (!tall) Strip(canvas, StripOf(box));
-        canvas.Bust(CharacterAt(banner.Guest), SKRect.Create(left, tall ? box.Bottom - size * .95f : box.Top - size * .03f, size, size));
-        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)),
-            (.8f, Palette.DeepNight.Fade(0))));
-        if (tall)
-            canvas.Fill(box, Ink.Down(box, (.5f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.8f))));
-
-        if (tall) Name(canvas, banner.Title, box.MidX, box.Bottom - 76, 68);
-        else Name(canvas, banner.Title, box.Left + box.Width * .375f, box.Bottom - 82, 56);
-        if (tall) canvas.Label(banner.Line, box.MidX, box.Bottom - 32, 23, Cream);
-        else canvas.Label(banner.Line, box.Left + box.Width * .39f, StripOf(box).MidY + 9, 25, Cream);
+        if (box.Height > 300) Poster(canvas, box, banner);
+        else Band(canvas, box, banner);
         var frame = box.Inset(3);
         canvas.Stroke(Figures.Box(frame, 4), 6, Palette.DeepNight);
         canvas.Stroke(Figures.Box(frame, 4), 3, Ink.Gilt(frame));
         canvas.Stroke(Figures.Box(frame.Inset(5), 3), .9f, Palette.Gold.Fade(.7f));
+    }
+
+    /// <summary>The guest between two companions, above the name.</summary>
+    static void Poster(SKCanvas canvas, SKRect box, Banner banner)
+    {
+        Backdrops.Scene(canvas, box, banner.Mood, .5f);
+        canvas.Half(CharacterAt(banner.Guest + 7), box.MidX - 160, box.Top + 156, 380);
+        canvas.Half(CharacterAt(banner.Guest + 16), box.MidX + 160, box.Top + 156, 380);
+        canvas.Half(CharacterAt(banner.Guest), box.MidX, box.Top + 130, 450);
+        canvas.Fill(box, Ink.Down(box, (.66f, Palette.DeepNight.Fade(0)), (.92f, Palette.DeepNight.Fade(.85f))));
+        Name(canvas, banner.Title, box.MidX, box.Bottom - 64, 62);
+        canvas.Label(banner.Line, box.MidX, box.Bottom - 26, 23, Cream);
+    }
+
+    static void Band(SKCanvas canvas, SKRect box, Banner banner)
+    {
+        Backdrops.Scene(canvas, box, banner.Mood, .8f);
+        canvas.Half(CharacterAt(banner.Guest), box.Right - box.Height * .4f, box.Top + box.Height * .47f, box.Height * 1.9f);
+        Strip(canvas, StripOf(box));
+        canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)),
+            (.7f, Palette.DeepNight.Fade(0))));
+        Name(canvas, banner.Title, box.Left + box.Width * .375f, box.Bottom - 82, 56);
+        canvas.Label(banner.Line, box.Left + box.Width * .39f, StripOf(box).MidY + 9, 25, Cream);
     }
 
     static void Name(SKCanvas canvas, string title, float x, float y, float size)
@@ -73,7 +83,7 @@ static class Banners
     /// <summary>Small banners are shown at half their size: their line stands on dark ground, in letters that remain readable.</summary>
     static void Strip(SKCanvas canvas, SKRect box) =>
         canvas.Fill(box,
-            Ink.Across(box, (0, Palette.DeepNight.Fade(.9f)), (.72f, Palette.DeepNight.Fade(.78f)), (1, Palette.DeepNight.Fade(0))));
+            Ink.Across(box, (0, Palette.DeepNight.Fade(.9f)), (.66f, Palette.DeepNight.Fade(.78f)), (.82f, Palette.DeepNight.Fade(0))));
 
     static SKRect StripOf(SKRect banner) => SKRect.Create(banner.Left, banner.Bottom - 56, banner.Width, 42);
 

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
 using Velda.Content.Art.Characters;
+using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Interface;
 
@@ -24,10 +25,17 @@ public static class Guests
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 
-        /// <summary>Shows a character from the chest up, in a square box.</summary>
-        public void Bust(int id, SKRect box) =>
-            canvas.DrawImage(Image($"Slayer/Common_Bustup/Individually/{id}/{id}"), box,
+        /// <summary>Shows a character from the hips up, with the face at (x, y). What the picture cuts off fades out.</summary>
+        public void Half(int id, float x, float y, float height) => canvas.Layer(1, () =>
+        {
+            var (frame, scale) = (Studio.Story, height / Studio.Story.Height);
+            var box = SKRect.Create(x - frame.X * scale, y - frame.Y * scale, frame.Width * scale, height);
+            var (kept, gone) = (SKColors.Black, SKColors.Transparent);
+            canvas.DrawImage(Image($"ADV/Texture/Character/Individually/{id}/{id}"), box,
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.Fill(box.Inset(-2), Ink.Across(box, (0, gone), (.08f, kept), (.92f, kept), (1, gone)), 0, SKBlendMode.DstIn);
+            canvas.Fill(box.Inset(-2), Ink.Down(box, (0, gone), (.02f, kept), (.85f, kept), (1, gone)), 0, SKBlendMode.DstIn);
+        });
     }
 
     static SKImage Image(string path) => Images.GetOrAdd(path, key => new(() => SKImage.FromBitmap(Pictures[key].Draw()))).Value;

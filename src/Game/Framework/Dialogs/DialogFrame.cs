@@ -11,6 +11,9 @@ public class DialogFrame : SceneComponent
 
     int m_usualHeight;
 
+    /// <summary>By how much the window and its list are lower than they were written.</summary>
+    int m_cut;
+
     [SceneField] public Widget Fade { get; private set; } = null!;
     [SceneField] public Label Title { get; private set; } = null!;
     [SceneField] public Widget Window { get; private set; } = null!;
@@ -25,5 +28,20 @@ public class DialogFrame : SceneComponent
         Window.Height = Math.Clamp(needed, m_usualHeight, HighestWindow);
         if (needed > HighestWindow)
             (message.Overflow, message.Height) = (LabelOverflow.ShrinkContent, HighestWindow - HeightWithoutMessage);
+    }
+
+    public void FitToRows(int count) =>
+        FitToList(Math.Max(count, 1) * Window.Node.GetComponentInChildren<WrapContent>(includeInactive: true)!.ItemSize);
+
+    /// <summary>The window shrinks around a short list. The list's view stands in a node of its own, which follows the title.</summary>
+    public void FitToList(float height)
+    {
+        var view = Window.Node.GetComponentInChildren<ScrollView>(includeInactive: true)!.Panel;
+        var clip = view.BaseClip;
+        var change = Math.Max((int)(clip.Height - 2 * view.Softness.Y - height), -m_cut);
+        m_cut += change;
+        Window.Height -= change;
+        view.BaseClip = clip with { Y = clip.Y + change, Height = clip.Height - change };
+        view.Transform.Parent!.LocalPosition -= new Vector3(0f, change / 2f, 0f);
     }
 }

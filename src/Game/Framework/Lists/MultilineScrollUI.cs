@@ -77,6 +77,13 @@ public class MultilineScrollUI<T> : IResettablePosition, ITransparent, IScrollUI
         ClearAndCreate(onCompleted);
     }
 
+    /// <summary>The same without a spare row, for a window that is only as high as its entries.</summary>
+    public void ClearAndCreateExactly(int count, Action? onCompleted = null)
+    {
+        SetLimit(count);
+        ClearAndCreate(onCompleted);
+    }
+
     public void ClearAndCreate(Action? onCompleted) => Clear(() => Create(onCompleted));
 
     public void Create(Action? onCompleted) => Create(mLines, mLimit, null, null, onCompleted);

@@ -12,6 +12,9 @@ public class UIGrayOut : CachableSceneComponent
     Color m_defaultEffectColor;
     UIGrayOut[] m_children = [];
 
+    /// <summary>What the colours are multiplied by. Plain gray turns parchment olive, which therefore takes a violet one.</summary>
+    [SceneField] public Color Gray { get; set; } = new(GRAYOUT_COLOR, GRAYOUT_COLOR, GRAYOUT_COLOR, 1f);
+
     public bool IsGrayOut => m_isGrayOut;
 
     /// <summary>Told of every change of the whole tree below.</summary>
@@ -62,6 +65,5 @@ public class UIGrayOut : CachableSceneComponent
     void NoteColors(Widget widget) =>
         (m_defaultColor, m_defaultEffectColor) = (widget.Color, m_uiLabel is { } label ? label.EffectColor : Color.White);
 
-    Color Shade(Color color) =>
-        m_isGrayOut ? new Color(color.R * GRAYOUT_COLOR, color.G * GRAYOUT_COLOR, color.B * GRAYOUT_COLOR, color.A) : color;
+    Color Shade(Color color) => m_isGrayOut ? color * Gray : color;
 }

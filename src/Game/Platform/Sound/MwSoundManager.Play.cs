@@ -42,6 +42,10 @@ public sealed partial class MwSoundManager
         return m_instance.GetSoundDataMst(CueName) is { } row && SafeAddCueSheet(row) && m_instance.IsPlaying(row.SoundType, CueName);
     }
 
+    /// <summary>Whether anything of a kind is heard.</summary>
+    internal static bool IsPlaying(SOUND_TYPE type) =>
+        m_instance != null && m_instance.m_players.Exists(player => player.soundType == type && player.IsPlaying());
+
     /// <summary>Stops a category by its name; <paramref name="onEnded"/> runs once for every player that was stopped.</summary>
     public static void Stop(string soundType, string cueName, bool fadeout, Action? onEnded = null)
     {

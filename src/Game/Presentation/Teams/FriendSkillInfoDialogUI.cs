@@ -5,6 +5,9 @@ public class FriendSkillInfoDialogUI : StandardDialog
 {
     public const string DefaultBlueprintPath = "UI/Scenens/CharaDeck/FriendSkillInfoDialog/FriendSkillInfoDialog.blueprint";
 
+    /// <summary>The note that there are none is as high as these.</summary>
+    const int RowsOfNone = 2;
+
     [SceneField] UIButtonEvent mCloseButton = null!;
     [SceneField] UIScrollWrap mUIScrollWrap = null!;
     [SceneField] Label mSkillNone = null!;
@@ -19,6 +22,7 @@ public class FriendSkillInfoDialogUI : StandardDialog
     {
         var skills = teamCharaDatas.ToFriendshipSkillMsts().ToList();
         mSkillNone.SetActive(skills.Count == 0);
+        Frame!.FitToRows(skills.Count > 0 ? skills.Count : RowsOfNone);
         Open();
         mUIScrollWrap.SetItem(skills.Count, (row, index) => row.GetComponent<FriendSkillInfoUI>()!
             .SetUI(skills[index], teamCharaDatas.FindAll(chara => skills[index].CharaIdList.Contains(chara.CharaId))));

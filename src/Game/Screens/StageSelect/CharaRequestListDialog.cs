@@ -15,6 +15,7 @@ public class CharaRequestListDialog : StandardDialog
     public void Open(IEnumerable<CharaRequestDataWithMst> requests)
     {
         m_CharaRequestDataList = Wishes.ByUrgency(requests);
+        Frame!.FitToRows(m_CharaRequestDataList.Count);
         Open();
     }
 
@@ -24,7 +25,7 @@ public class CharaRequestListDialog : StandardDialog
         m_CloseButton.OnClick(() => Close());
     }
 
-    protected override void OpenedEvent() => m_Scroll.ClearAndCreate(m_CharaRequestDataList.Count);
+    protected override void OpenedEvent() => m_Scroll.ClearAndCreateExactly(m_CharaRequestDataList.Count);
 
     protected override void ClosedEvent() => m_Scroll.Clear(null);
 

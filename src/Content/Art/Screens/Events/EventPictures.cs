@@ -16,7 +16,7 @@ static class EventPictures
     public static IEnumerable<Picture> All =>
     [
         Picture.Screen(Tops, "event_scene_flowers", Company(5, (3, -200, 128), (2, 200, 128), (0, -78, 244), (1, 78, 244))),
-        Picture.Screen(Tops, "event_scene_moon", Company(1, (5, -172, 170), (6, 172, 170), (4, 0, 222))),
+        Picture.Screen(Tops, "event_scene_moon", Company(1, (4, -172, 170), (6, 172, 170), (5, 0, 222))),
         Picture.Screen(Tops, "event_scene_stars", Company(6, (12, -172, 170), (8, 172, 170), (9, 0, 222))),
         Picture.Screen(Tops, "event_scene_sky", Sky),
         .. Teams.Select((_, index) => Picture.Alone("Event/EventRaceList", $"event_team_{index + 1}", 528, 150, Flowerbed(index))),
@@ -25,15 +25,8 @@ static class EventPictures
     /// <summary>Slayers from the back to the front, who sink into the dark under the event's name.</summary>
     static Painter Company(int mood, params (int Guest, float X, float Top)[] guests) => (canvas, box) =>
     {
-        const float Size = 310;
         Backdrops.Scene(canvas, box, mood, .5f);
-        foreach (var (guest, x, top) in guests)
-            canvas.Layer(1, () =>
-            {
-                var place = SKRect.Create(box.MidX + x - Size / 2, top - 20, Size, Size);
-                canvas.Bust(Guests.Ids[guest], place);
-                canvas.Fill(box, Ink.Down(place, (.78f, SKColors.Black), (1, SKColors.Transparent)), 0, SKBlendMode.DstIn);
-            });
+        foreach (var (guest, x, top) in guests) canvas.Half(Guests.Ids[guest], box.MidX + x, top + 100, 500);
         canvas.Fill(box,
             Ink.Down(box, (.42f, Palette.DeepNight.Fade(0)), (.6f, Palette.DeepNight.Fade(.62f)), (1, Palette.DeepNight.Fade(.8f))));
     };

@@ -35,7 +35,7 @@ static class ExpeditionSprites
 
     /// <summary>Darkens the picture of a place where words stand on it.</summary>
     static void Shade(SKCanvas canvas, SKRect box) => canvas.Fill(Figures.Box(box.Inset(4.5f), 7),
-        Ink.Across(box, (0, Palette.DeepNight.Fade(.78f)), (.5f, Palette.DeepNight.Fade(.45f)), (1, Palette.DeepNight.Fade(0))));
+        Ink.Across(box, (0, Palette.Night.Fade(.97f)), (.5f, Palette.Night.Fade(.88f)), (.9f, Palette.Night.Fade(.05f))));
 
     /// <summary>Of parchment, with its tail towards a speaker on the left.</summary>
     static void Balloon(SKCanvas canvas, SKRect box)

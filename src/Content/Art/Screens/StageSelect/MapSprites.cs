@@ -43,7 +43,8 @@ static class MapSprites
     {
         { "course_base_01", 120, 100, 24, Plate(Material.Glass) },
         { "course_base_02", 120, 100, 24, Plate(Material.Crimson) },
-        { "race_shade", 200, 16, Bars.Fade(Palette.DeepNight.Fade(.9f), Palette.DeepNight.Fade(0), across: true) },
+        { "race_shade", 200, 16, (canvas, box) => canvas.Fill(box,
+            Ink.Across(box, (0, Palette.Night.Fade(.95f)), (.45f, Palette.Night.Fade(.82f)), (1, Palette.Night.Fade(0)))) },
         new[] { Material.Amber, Material.Steel, Fire }.Select((metal, index) =>
             new AtlasSprite("StageSelect", $"course_place_{index + 1}", 44, 44, default,
                 Words.White($"{index + 1}", 22).On(Marker(null, metal)))),

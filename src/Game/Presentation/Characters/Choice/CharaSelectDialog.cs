@@ -37,12 +37,13 @@ public class CharaSelectDialog : StandardDialog
     protected override void OpenEvent()
     {
         var charas = MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithIn);
+        Frame!.FitToRows(charas.Count);
         mCharaImageCache.Create(charas.Select(static chara => chara.CharaId), () =>
         {
             var hasCells = charas.Count == m_charas.Count;
             m_charas = charas;
             if (hasCells) Refill();
-            else mScrollUI.ClearAndCreate(charas.Count, ShowList);
+            else mScrollUI.ClearAndCreateExactly(charas.Count, ShowList);
         });
     }
 

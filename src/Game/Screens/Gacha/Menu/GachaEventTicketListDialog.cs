@@ -17,12 +17,13 @@ public class GachaEventTicketListDialog : StandardDialog
         m_Count = gachas.Count;
         m_Scroll.mInitializedItem = row => row.mValue.Setup(gachas[row.mIndex], requestGacha);
         m_Scroll.Clear(null);
+        Frame!.FitToRows(m_Count);
         Open();
     }
 
     protected override void SetUp() => m_CloseButton.OnClick(() => Close());
 
-    protected override void OpenedEvent() => m_Scroll.ClearAndCreate(m_Count);
+    protected override void OpenedEvent() => m_Scroll.ClearAndCreateExactly(m_Count);
 }
 
 /// <summary>A ticket in the list.</summary>

@@ -59,7 +59,7 @@ partial class CommonController
         EndAnnoucneRank();
         mIsScreeenOutAnnounceUI = IsNotScreen && !IsBossBattle;
         if (mIsScreeenOutAnnounceUI)
-            mAnnounceRankUI = Announce.CallAnnounecIndividualScreenRank(mRunnerUI.Transform, rank, isUp, ForgetAnnouncement);
+            mAnnounceRankUI = Announce.CallAnnounecIndividualScreenRank(mRunnerUI.Face, rank, isUp, ForgetAnnouncement);
         else if (!Director.IsSpecialProduction)
             mAnnounceRankUI = Announce.CallAnnounecIndividualCharacterRank(mCurPlayer, rank, isUp, ForgetAnnouncement);
     }

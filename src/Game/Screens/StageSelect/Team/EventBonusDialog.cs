@@ -31,6 +31,7 @@ public class EventBonusDialog : StandardDialog
         var supporting = MngSupportCardData.GetCardDatas().NotNull().Select(static card => card.SameCardId);
         m_SupportSpirit.SetupSupportSpirit(eventId, [.. supporting.Except(inTeam)]);
         m_SupportSpirit.SetLocalPositionY(-offset);
+        Frame!.FitToList(offset + m_SupportSpirit.Height + m_InvY);
         m_Scroll.ResetPosition();
     }
 

@@ -55,7 +55,7 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
     [SceneField] SpriteWidget mRankSpriteUI = null!;
     [SceneField] SpriteWidget mUpDownSpriteUI = null!;
 
-    /// <summary>It stays this near to the middle, to be read beside a marker at the edge.</summary>
+    /// <summary>It stays this near to the middle, to be read beside a runner at the edge.</summary>
     [SceneField] float mFarthest = 225f;
     Transform? mParentTrans;
     Vector3 mOffsetPos;

@@ -19,7 +19,9 @@ public sealed class AnnounceUI : SceneComponent
     [SceneField] AnnounceCommentaryUI mBaseCommentaryUI = null!;
     [SceneField] AnnounceRankUI mBaseRankUI = null!;
     [SceneField] Vector3 mRankAboveFighter;
-    [SceneField] Vector3 mRankAboveMarker;
+
+    /// <summary>At the left edge; mirrored at the right one.</summary>
+    [SceneField] Vector3 mRankBesideMarker;
 
     /// <summary>The line that names the leader of a boss battle; the others stack below it.</summary>
     AnnounceStatusUI? mRankStatusUI;
@@ -109,8 +111,11 @@ public sealed class AnnounceUI : SceneComponent
     public AnnounceRankUI? CallAnnounecIndividualCharacterRank(PlayerCharacter chara, int rankNum, bool isUp, Action? onEnded) =>
         ShowRank(chara.UITrans, mRankAboveFighter, rankNum, isUp, onEnded);
 
-    public AnnounceRankUI? CallAnnounecIndividualScreenRank(Transform marker, int rankNum, bool isUp, Action? onEnded) =>
-        ShowRank(marker, mRankAboveMarker, rankNum, isUp, onEnded);
+    public AnnounceRankUI? CallAnnounecIndividualScreenRank(Transform marker, int rankNum, bool isUp, Action? onEnded)
+    {
+        var inwards = Transform.ToLocal(marker.Position).X < 0f ? 1f : -1f;
+        return ShowRank(marker, mRankBesideMarker with { X = mRankBesideMarker.X * inwards }, rankNum, isUp, onEnded);
+    }
 
     /// <summary>All but the leader's line.</summary>
     public void AllClear()

@@ -31,6 +31,9 @@ public sealed class RunnerUI : CachableSceneComponent
     public DIRECTION Direction { get; private set; } = DIRECTION.NONE;
     public bool IsNotScreen { get; private set; }
 
+    /// <summary>Farther inwards than the marker when several line up.</summary>
+    public Transform Face => mNumberSprite.Transform;
+
     RunnerUI[] Runners => field ??= Transform.Parent!.Node.GetComponentsInChildren<RunnerUI>(includeInactive: true);
     float Side => Direction == DIRECTION.LEFT ? -1f : 1f;
 
