@@ -33,7 +33,7 @@ public class QuestTests : StoreTest
     }
 
     [Fact]
-    public void AFetchedRaceListReplacesTheStagesRacesAndAFailedOneNothing()
+    public void AFetchedRaceListReplacesTheStagesRacesAndARefusedOneIsAskedForAgain()
     {
         LoadScene("ErrorDialogUI");
         Push(static answer => answer.RaceInfoNotify([Race(1, (11, QUEST_STATUS.NEW_RACE)), Race(3, (31, QUEST_STATUS.NEW_RACE))]));
@@ -41,8 +41,8 @@ public class QuestTests : StoreTest
         Refuse();
         var isDone = false;
         MngQuestData.SynchronizeRaceList(World, Stage, QUEST_RANK.NORMAL, forcesSync: false, () => isDone = true);
-        ConfirmError();
-        Until(() => isDone);
+        Until(ErrorDialogManager.Instance.IsOpened);
+        Assert.False(isDone);
         Assert.Equal([1u, 3], MngQuestData.RaceDataList.Select(static race => race.RaceId));
 
         Answer(static answer =>
@@ -50,7 +50,8 @@ public class QuestTests : StoreTest
             answer.RaceInfoNotify([Race(2, (21, QUEST_STATUS.NEW_RACE))]);
             answer.GetRaceListR();
         });
-        Await(static done => MngQuestData.SynchronizeRaceList(World, Stage, QUEST_RANK.NORMAL, forcesSync: false, done));
+        Retry();
+        Until(() => isDone);
         Assert.Equal([3u, 2], MngQuestData.RaceDataList.Select(static race => race.RaceId));
         Assert.Equal([31u, 21], MngQuestData.CourseDataList.Select(static course => course.CourseId));
 

@@ -112,6 +112,10 @@ public abstract class StoreTest : ScreenTest
         ErrorDialogManager.Instance.GetDialog(ErrorDialogManager.DialogType.Dialog1)!.CloseByAndroidBackKey();
     }
 
+    /// <summary>The player answers the open message of a failure by trying again.</summary>
+    protected static void Retry() =>
+        ErrorDialogManager.Instance.GetDialog(ErrorDialogManager.DialogType.Dialog1)!.m_OnClickEvent3!();
+
     /// <summary>Messages that come without having been asked for.</summary>
     protected static void Push(Action<AnswerWriter> write)
     {
