@@ -265,7 +265,7 @@ public abstract partial class CommonController : CachableSceneComponent
         }
     }
 
-    void SetStop(bool isStop)
+    protected void SetStop(bool isStop)
     {
         mIsStop = isStop;
         mRunnerUI.SetNumberActive(!isStop);

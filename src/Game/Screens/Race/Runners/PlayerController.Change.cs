@@ -153,7 +153,8 @@ partial class PlayerController
         mCurPlayer.SetSearchSystem(true);
         mIsStop = true;
         yield return Wait.Seconds(REVIVAL_WAIT);
-        mIsStop = false;
+        // A runner that fell in a skill has left its marker hidden.
+        SetStop(false);
     }
 
     void ReturnToBoss()
