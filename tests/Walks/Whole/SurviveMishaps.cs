@@ -51,9 +51,12 @@ sealed class SurviveMishaps : Journey
         m_news.Enqueue((kind, time));
     }
 
+    /// <summary>One message stands for one refusal: the latest.</summary>
     void Hear(DialogBehaviour dialog)
     {
-        if (dialog is CommonDialog && (Says(Dialog.GetMessage(RESULT_CODE.ERROR_GENERIC, false)) || Says("ませんでした"))) m_untold.Clear();
+        if (dialog is not CommonDialog || m_untold.Count == 0) return;
+        if (Says(Dialog.GetMessage(RESULT_CODE.ERROR_GENERIC, false)) || Says("ませんでした"))
+            m_untold.Remove(m_untold.MaxBy(refusal => refusal.Value).Key);
     }
 
     protected override void BetweenFrames()
