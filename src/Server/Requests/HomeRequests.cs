@@ -12,6 +12,8 @@ partial class GameRequests
         TellMissions(answer);
         answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
+        // A new month may have begun since the game was started.
+        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
         answer.ExpeditionListNotify(Expeditions());
         answer.GetIconNotify([.. Player.NewIcons]);
         answer.GetTitleNotify([.. Player.NewTitles]);

@@ -27,10 +27,13 @@ abstract class RushWalk : RaceWalk
 
     protected static Vector2 PlaceOf(CrimsonBase crimson) => crimson.Middle * 102.4f;
 
-    /// <summary>One stroke through each that can be cut.</summary>
+    /// <summary>One through each that can be cut, where it is when its turn comes.</summary>
+    public static IEnumerable<(Vector2 From, Vector2 To)> Strokes =>
+        Cuttable.Select(crimson => (PlaceOf(crimson) - new Vector2(70, 30), PlaceOf(crimson) + new Vector2(70, 30)));
+
     protected void CutAll()
     {
-        foreach (var crimson in Cuttable) Drag(PlaceOf(crimson) - new Vector2(70, 30), PlaceOf(crimson) + new Vector2(70, 30), 0.07f);
+        foreach (var (from, to) in Strokes) Drag(from, to, 0.07f);
     }
 
     /// <summary>The race goes on to its goal, and the result pays what the rush has shown.</summary>

@@ -143,7 +143,7 @@ abstract class NewcomerWalk : RoomWalk
 
     void Slash()
     {
-        for (var y = -300; y <= 300; y += 75) Drag(new Vector2(-270, y), new Vector2(270, y + 40), 0.07f);
+        foreach (var (from, to) in RushWalk.Strokes) Drag(from, to, 0.07f);
     }
 
     /// <summary>Sends the leader; after that a tap strikes, or turns a page.</summary>

@@ -9,6 +9,7 @@ sealed class JourneyBegins : Journey
     {
         Travel(player => player.Courses.ContainsKey(End) && Lessons.IsOver(player, SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD));
         Assert.Equal(Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK), Stored.Profile.sub_tutorial_id);
+        Assert.Contains("Rush", Deeds);
     }
 }
 
