@@ -28,7 +28,7 @@ abstract partial class Walk
             .DefaultIfEmpty((Screen: null, Kind: "nothing", Place: new(Whim.Next(-280, 280), Whim.Next(-500, 500))))
             .MinBy(thing => m_pressed.GetValueOrDefault(thing.Kind) + Whim.NextDouble() * 2);
         m_pressed[kind] = m_pressed.GetValueOrDefault(kind) + 1;
-        screen ??= SceneLoader.CurrentSceneName;
+        if (string.IsNullOrEmpty(screen)) screen = SceneLoader.CurrentSceneName;
         Whims[screen] = Whims.GetValueOrDefault(screen) + 1;
         switch (Whim.Next(20))
         {
