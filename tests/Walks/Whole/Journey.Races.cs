@@ -39,10 +39,10 @@ partial class Journey
             Choose("Own/Rewards", "ReceiveAll");
         })).FirstOrDefault();
 
-    /// <summary>Only a grand slayer may face the last boss: the leader keeps up with his challenges.</summary>
+    /// <summary>The leader keeps up with his challenges, since the last boss asks for a grand slayer. After him any course will do.</summary>
     Errand Race()
     {
-        var next = Story.First(row => !m_me.Courses.ContainsKey(row.CourseId));
+        var next = Story.FirstOrDefault(row => !m_me.Courses.ContainsKey(row.CourseId)) ?? Story.ElementAt(Visit % Story.Count());
         var course = CourseForChallenges(next) ?? next;
         return RaceOn(course, () => GoTo(course));
     }

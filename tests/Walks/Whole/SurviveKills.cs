@@ -31,8 +31,7 @@ sealed class SurviveKills : Journey
         // Some lives have to be long enough for a race.
         (m_end, m_endsInRequest) = (fate.NextDouble() * (fate.Next(3) == 0 ? 400 : 60), fate.Next(2) == 0);
         Server.Mishaps.Asked += NoteRequest;
-        Travel(player => Visit == Kills || player.Courses.ContainsKey(LastCourse));
-        Assert.Equal(Kills, Visit);
+        Travel(_ => Visit == Kills);
         Belongings.AssertSame(Belongings.OnServer(Stored), Belongings.OnClient());
         Console.WriteLine($"{Kills} kills, {Recall("in requests")?.Length} of them with a request unanswered; "
             + $"{Stored.Courses.Count} courses won");
