@@ -1,8 +1,21 @@
 namespace Velda.Server;
 
-// How a player stands in the events that have a screen of their own, and their rewards.
+// Which events are held, how a player stands in those that have a screen of their own, and their rewards.
 partial class GameRequests
 {
+    protected override void EventLoad(RecvEventLoad request, AnswerWriter answer)
+    {
+        TellEvents(answer);
+        answer.EventLoadR();
+    }
+
+    /// <summary>A new month may have begun since the game was started: its events begin anew, without last month's gifts.</summary>
+    void TellEvents(AnswerWriter answer)
+    {
+        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
+        answer.ItemUpdateNotify([new((uint)TAB_TYPE.EVENT, [.. Player.Items[TAB_TYPE.EVENT]])]);
+    }
+
     void RequireRunning(uint eventId) => Require(EventRules.IsRunning(Tables, eventId, ServerTime), RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT);
 
     /// <summary>Also after the end: an event is on show until its next run begins.</summary>

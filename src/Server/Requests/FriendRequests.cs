@@ -54,10 +54,4 @@ partial class GameRequests
         Holdings.Tell(answer);
         answer.ExpeditionBonusNotify(journeys);
     }
-
-    protected override void EventLoad(RecvEventLoad request, AnswerWriter answer)
-    {
-        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
-        answer.EventLoadR();
-    }
 }

@@ -12,9 +12,7 @@ partial class GameRequests
         TellMissions(answer);
         answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
-        // A new month may have begun since the game was started: its events begin anew, without last month's gifts.
-        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
-        answer.ItemUpdateNotify([new((uint)TAB_TYPE.EVENT, [.. Player.Items[TAB_TYPE.EVENT]])]);
+        TellEvents(answer);
         answer.ExpeditionListNotify(Expeditions());
         answer.GetIconNotify([.. Player.NewIcons]);
         answer.GetTitleNotify([.. Player.NewTitles]);

@@ -10,7 +10,7 @@ partial class Journey
     Errand? Lesson() =>
         !SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() ? new("learns about spirits", () => FromHome("Footer/Formation"))
         : SUB_TUTORIAL_ID.WORK_SHOP.IsDoing() ? new("learns about the workshop", () => FromHome("Footer/Studio"))
-        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("comes home to be thanked", () => FromHome("Upper/Menu", "Footer/Home"))
+        : SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing() ? new("comes home to be thanked", ComeHomeAnew)
         : null;
 
     Errand? Presents() => m_me.Presents.Count == 0 ? null : new("takes presents", () => FromHome("Upper/Present", "Presents/All", "Yes"));

@@ -145,7 +145,14 @@ abstract partial class Journey : NewcomerWalk
         Choose(paths);
     }
 
-    protected void GoHome()
+    /// <summary>Home has news only for who comes from elsewhere.</summary>
+    protected void ComeHomeAnew()
+    {
+        FromHome("Upper/Menu");
+        GoHome();
+    }
+
+    void GoHome()
     {
         Choose("Footer/Home");
         Rest();

@@ -45,7 +45,7 @@ sealed class JourneyWhole : Journey
         TravelByStages(stage => Keep(stage));
         // One event is held on the first days of a month only.
         Pass(new DateTimeOffset(ServerTime.Year, ServerTime.Month, 1, 12, 0, 0, ServerTime.Offset).AddMonths(1) - ServerTime);
-        GoHome();
+        ComeHomeAnew();
         Travel(player => EventCourses.All(entry => player.Courses.ContainsKey(entry.Course.CourseId)));
         Console.WriteLine($"{Runs.Values.Sum()} races, {Runs.Values.Max()} at most on one course");
         if (KeptPlayer == null) CheckDeeds();
