@@ -39,7 +39,7 @@ partial class Journey
             Choose("Own/Rewards", "ReceiveAll");
         })).FirstOrDefault();
 
-    /// <summary>The leader keeps up with his challenges, since the last boss asks for a grand slayer. After him any course will do.</summary>
+    /// <summary>The leader keeps up with his challenges: the last boss asks for a grand slayer. After that any course will do.</summary>
     Errand Race()
     {
         var next = Story.FirstOrDefault(row => !m_me.Courses.ContainsKey(row.CourseId)) ?? Story.ElementAt(Visit % Story.Count());
