@@ -1,5 +1,6 @@
 using Velda.Content.Art.Characters;
 using Velda.Content.Art.Interface;
+using Velda.Content.Art.Screens.Lessons;
 using Velda.Content.Build;
 using Velda.Content.Skeletons;
 using Velda.Content.Sounds;
@@ -16,6 +17,7 @@ public static class Commands
         ["sheet models"] = arguments => ModelSheet.Draw(arguments[0], arguments[1..]),
         ["sheet motions"] = arguments => MotionStrips.DrawFigures(arguments[0], arguments[1..]),
         ["sheet effects"] = arguments => MotionStrips.DrawEffects(arguments[0], arguments[1..]),
+        ["cut lessons"] = arguments => LessonCutter.Cut(arguments[0], arguments[1], arguments[2..]),
         ["hear cue"] = arguments => WaveFile.Write(arguments[0], arguments.ElementAtOrDefault(1) ?? "content/sounds"),
     };
 

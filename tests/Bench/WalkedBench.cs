@@ -13,7 +13,7 @@ sealed class WalkedBench(Type walk) : Benchmark
     public override IEnumerable<Figure> Measure()
     {
         var lines = new List<string>();
-        if (!WalkRunner.Play(walk, looks: true, lines.Add)) throw new InvalidOperationException(string.Join('\n', lines));
+        if (!WalkRunner.Play(walk, Sights.All, lines.Add)) throw new InvalidOperationException(string.Join('\n', lines));
         return
             from line in lines
             where line.StartsWith(ScreenBench.FigureMark)

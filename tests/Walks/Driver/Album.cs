@@ -14,6 +14,8 @@ static class Album
     public static string NextFile(string walk, string name) =>
         Path.Combine(FolderOf(walk), $"{Directory.GetFiles(FolderOf(walk)).Length + 1:000}-{name}.png");
 
+    public static bool Has(string walk, string name) => Directory.EnumerateFiles(FolderOf(walk), $"???-{name}.png").Any();
+
     public static void Bind(string walk, Action<string> say)
     {
         var files = Directory.GetFiles(FolderOf(walk)).Order(StringComparer.Ordinal).Where(file => !file.EndsWith(".strip.png"));

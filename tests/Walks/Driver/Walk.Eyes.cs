@@ -6,7 +6,11 @@ namespace Velda.Walks;
 // A path names a node and some of those above it, in order: "SellDialog/Yes".
 abstract partial class Walk
 {
-    bool m_looks;
+    Sights? m_sights;
+
+    bool LooksAtAll => m_sights is { AreAll: true };
+
+    IEnumerable<string> MissingStops => m_sights?.Stops.Where(stop => !Album.Has(GetType().Name, stop)) ?? [];
 
     static IEnumerable<Label> Labels => Scene.FindComponents<Label>().Where(label => label.IsRunning && label.Text != "");
 
@@ -46,26 +50,28 @@ abstract partial class Walk
     protected void Look(string name, float after = 0.5f)
     {
         Wait(after);
-        if (m_looks) Photograph().SavePng(Album.NextFile(GetType().Name, name));
+        var isWanted = MissingStops.Contains(name);
+        if (isWanted || LooksAtAll) Photograph().SavePng(Album.NextFile(GetType().Name, name));
         else Step();
+        if (isWanted && !MissingStops.Any()) throw new SeenEnough();
     }
 
     /// <summary>The same for a motion: small pictures side by side.</summary>
     protected void LookAtMotion(string name, float seconds, int pictures = 12)
     {
         var frames = new List<(string, SKImage)>();
-        var file = m_looks ? Album.NextFile(GetType().Name, name + ".strip") : "";
+        var file = LooksAtAll ? Album.NextFile(GetType().Name, name + ".strip") : "";
         for (var (i, start) = (0, Clock.RealNow); i < pictures; i++)
         {
             Wait((float)(start + seconds * i / pictures - Clock.RealNow));
-            if (m_looks)
+            if (LooksAtAll)
             {
                 Photograph().SavePng(file);
                 frames.Add(($"{Clock.RealNow - start:0.00} s", SKImage.FromEncodedData(File.ReadAllBytes(file))));
             }
             else Step();
         }
-        if (m_looks) Album.Compose(file, frames, 6, 300);
+        if (LooksAtAll) Album.Compose(file, frames, 6, 300);
     }
 
     Texture Photograph() => Window.Photograph(Frame);

@@ -27,7 +27,7 @@ abstract partial class Walk
     {
         MainThread.AwaitWorkAside(TimeSpan.FromSeconds(60));
         BetweenFrames();
-        if (m_looks) Window.StepUnseen(seconds);
+        if (m_sights != null) Window.StepUnseen(seconds);
         else Loop.Step(seconds);
         if (m_errors.Count > 0) Assert.Fail($"The game logged: {m_errors[0]}");
     }

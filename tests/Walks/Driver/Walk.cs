@@ -78,9 +78,9 @@ abstract partial class Walk
 
     protected abstract void Play();
 
-    public void Run(string device, int visit, bool looks)
+    public void Run(string device, int visit, Sights? sights)
     {
-        (m_device, Visit, m_looks) = (device, visit, looks);
+        (m_device, Visit, m_sights) = (device, visit, sights);
         m_clock = new WalkClock(Recall("time") is { } time ? double.Parse(time, CultureInfo.InvariantCulture) : SecondsBefore);
         Start();
         try
@@ -88,13 +88,14 @@ abstract partial class Walk
             Arrive();
             Play();
             Step();
+            Assert.True(!MissingStops.Any(), $"Never came to: {string.Join(", ", MissingStops)}");
             Assert.True(m_expectedErrors.Count == 0, $"Never logged: {string.Join(", ", m_expectedErrors)}");
         }
-        catch (Exception fault) when (fault is not RestartWish)
+        catch (Exception fault) when (fault is not (RestartWish or SeenEnough))
         {
             Console.WriteLine(Surroundings());
             if (m_lastWhims.Count > 0) Console.WriteLine($"last: {string.Join(", ", m_lastWhims)}");
-            if (m_looks) Photograph().SavePng(Album.NextFile(GetType().Name, "FAILED"));
+            if (m_sights != null) Photograph().SavePng(Album.NextFile(GetType().Name, "FAILED"));
             throw;
         }
     }
@@ -110,7 +111,8 @@ abstract partial class Walk
         m_database = new Database(GameServer.DatabaseFile(m_device));
         if (Visit == 0 && KeptPlayer is { } kept) Players.MoveIn(m_database, kept);
         else if (Visit == 0 && Player != Who.Nobody && FirstScene == null) MoveIn();
-        if (m_looks) Window.Open("walk", isHidden: true);
+        var fineness = LooksAtAll ? 1 : 2;
+        if (m_sights != null) Window.Open("walk", Screen.ReferenceWidth * fineness, Screen.ReferenceHeight * fineness, isHidden: true);
         application.Begin(m_peers);
     }
 
@@ -119,6 +121,13 @@ abstract partial class Walk
         var player = Players.Create(Player, Tables, m_database.NextPlayerId(), Now);
         Prepare(player, new Holdings(player, Tables, Now));
         Players.MoveIn(m_database, player);
+    }
+
+    /// <summary>Takes the id that the next new player would get.</summary>
+    protected void RegisterSomebodyElse()
+    {
+        var other = Players.Create(Who.Graduate, Tables, m_database.NextPlayerId(), Now);
+        m_database.Save(new Account(other.Profile.user_id, DeviceKey: "other", GameKey: "other", Code: "WXYZ6789", other.ToText()));
     }
 
     void Notice(LogEntry entry)

@@ -6,7 +6,7 @@ namespace Velda.Walks;
 /// <summary>Runs walks side by side, each in a process of its own: the game is one per process.</summary>
 static class WalkRunner
 {
-    public const string Inside = "--inside", Look = "--look";
+    public const string Inside = "--inside";
 
     /// <summary>How a process says that the player wants to start the game again.</summary>
     const int WantsRestart = 75;
@@ -16,9 +16,11 @@ static class WalkRunner
     public static readonly Type[] All =
         [.. typeof(Walk).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Walk)) && !type.IsAbstract).OrderBy(type => type.Name)];
 
-    /// <param name="names">Of walks, or their beginnings; none for all that aren't long.</param>
-    public static int Run(string[] names, bool looks)
+    /// <param name="wishes">Names of walks or their beginnings, or a name with a stop; none for all that aren't long.</param>
+    public static int Run(string[] wishes, bool looks)
     {
+        var stops = wishes.Select(wish => wish.Split(Sights.Separator, 2)).ToLookup(parts => parts[0], parts => parts[1..]);
+        var names = stops.Select(walk => walk.Key).ToArray();
         var walks = names.Length == 0 ? Array.FindAll(All, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
         if (walks.Length == 0)
         {
@@ -32,7 +34,8 @@ static class WalkRunner
         };
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(walks, loadBalance: true), lanes, walk =>
         {
-            if (!Passes(walk, looks, isAlone: walks.Length == 1)) Interlocked.Increment(ref failed);
+            var sights = looks ? new Sights([.. stops[walk.Name].SelectMany(stop => stop).Distinct()]) : null;
+            if (!Passes(walk, sights, isAlone: walks.Length == 1)) Interlocked.Increment(ref failed);
         });
         Console.WriteLine($"Walks: {walks.Length - failed} passed, {failed} failed");
         return failed == 0 ? 0 : 1;
@@ -44,13 +47,13 @@ static class WalkRunner
 
     static Walk Create(Type walk) => (Walk)Activator.CreateInstance(walk)!;
 
-    static bool Passes(Type walk, bool looks, bool isAlone)
+    static bool Passes(Type walk, Sights? sights, bool isAlone)
     {
         var (time, output) = (Stopwatch.StartNew(), new StringBuilder());
-        var hasPassed = Play(walk, looks, Say);
+        var hasPassed = Play(walk, sights, Say);
         lock (All)
         {
-            if (!hasPassed || looks) Console.Write(output);
+            if (!hasPassed || sights is { AreAll: true }) Console.Write(output);
             Console.WriteLine($"{walk.Name}: {(hasPassed ? "passed" : "FAILED")} in {time.Elapsed.TotalSeconds:0} s");
         }
         return hasPassed;
@@ -63,14 +66,14 @@ static class WalkRunner
     }
 
     /// <param name="say">Takes each line that the walk writes.</param>
-    public static bool Play(Type walk, bool looks, Action<string> say)
+    public static bool Play(Type walk, Sights? sights, Action<string> say)
     {
         using var device = Device.Take(Create(walk).HasEmptyDevice);
-        if (looks) Album.Empty(walk.Name);
+        if (sights != null) Album.Empty(walk.Name);
         var status = WantsRestart;
         for (var visit = 0; status == WantsRestart || (status == WasKilled && Create(walk).IsKilled); visit++)
-            status = RunProcess([Inside, walk.Name, device.Folder, $"{visit}", looks ? Look : ""], say);
-        if (looks) Album.Bind(walk.Name, say);
+            status = RunProcess([Inside, walk.Name, device.Folder, $"{visit}", .. sights?.ToArguments() ?? []], say);
+        if (sights != null) Album.Bind(walk.Name, say);
         return status == 0;
     }
 
@@ -96,11 +99,15 @@ static class WalkRunner
         }
     }
 
-    public static int RunHere(string name, string device, int visit, bool looks)
+    public static int RunHere(string name, string device, int visit, Sights? sights)
     {
         try
         {
-            Create(All.Single(walk => walk.Name == name)).Run(device, visit, looks);
+            Create(All.Single(walk => walk.Name == name)).Run(device, visit, sights);
+            return 0;
+        }
+        catch (SeenEnough)
+        {
             return 0;
         }
         catch (RestartWish)
@@ -120,3 +127,6 @@ static class WalkRunner
 
 /// <summary>Ends a visit; the walk goes on in a new process.</summary>
 sealed class RestartWish : Exception;
+
+/// <summary>Ends a walk whose wanted stops have all been photographed.</summary>
+sealed class SeenEnough : Exception;

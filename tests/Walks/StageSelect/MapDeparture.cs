@@ -95,7 +95,7 @@ sealed class MapDeparture : MapWalk
     }
 
     /// <summary>Whatever has a chance comes to pass, a wish among it.</summary>
-    sealed class LowestRolls() : Random(1)
+    internal sealed class LowestRolls() : Random(1)
     {
         public override double NextDouble() => 0;
     }

@@ -5,16 +5,27 @@ sealed class TutorialWhole : NewcomerWalk
 {
     public override bool HasEmptyDevice => true;
 
+    static string Cache => Path.Combine(DataFolder.Path, "AbCache");
+
+    static long Downloaded => new DirectoryInfo(DataFolder.Path).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) >> 20;
+
+    /// <summary>Bundles that no download has brought: they are missing in the table TutorialLoadAssetbundle.</summary>
+    static IEnumerable<string> FetchedOnDemand => Directory.EnumerateFiles(Cache, "*", SearchOption.AllDirectories)
+        .Select(file => Path.ChangeExtension(Path.GetRelativePath(Cache, file), null))
+        .Where(bundle => !SaveDataManager.Instance.AssetBundleSaveData.IsHasData(bundle));
+
     protected override void Play()
     {
         foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..])
         {
             FollowUntil(() => TutorialStep == step, step.ToString());
-            Console.WriteLine($"{step} after {Clock.RealNow:0} s");
+            Console.WriteLine($"{step} after {Clock.RealNow:0} s, with {Downloaded} MB");
         }
+        Assert.Empty(FetchedOnDemand);
         FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock() && Says("いっしょに走りましょう"));
         FollowUntil(() => !NavigationUI.IsPlaying, "the guide's last words");
         CheckHoldings();
+        Console.WriteLine($"The lessons end with {Downloaded} MB");
         Tap("Footer/Home");
         EnterHome();
     }
@@ -96,41 +107,27 @@ sealed class TutorialRough : NewcomerWalk
     }
 }
 
-/// <summary>With nothing but what the game has given him, the new player runs course after course through the later lessons.</summary>
-sealed class TutorialLessons : NewcomerWalk
+/// <summary>The second player of a server has an even id, and finds the other card.</summary>
+sealed class TutorialOtherCard : NewcomerWalk
 {
-    const uint LastCourse = 1020203;
+    const uint Card = 10102021;
 
-    bool m_isGraduate;
+    protected override bool LooksAtLines => TutorialStep == TUTORIAL_ID.CARD_UPDATE;
 
-    public override bool IsLong => true;
-
-    protected override bool LooksAtLines => m_isGraduate;
-
-    protected override bool SkipsStories => true;
+    protected override bool SkipsStories => TutorialStep != TUTORIAL_ID.CARD_UPDATE;
 
     protected override void Play()
     {
-        FollowUntil(() => TutorialStep == TUTORIAL_ID.END, "the tutorial's end", 900);
-        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock());
-        m_isGraduate = true;
-        var courses = Tables.Courses.Where(row => row is { Rank: 1, CourseId: >= 1010101 and <= LastCourse });
-        foreach (var course in courses.OrderBy(row => row.CourseId)) Run(course);
-        Rest();
-        Tap("Footer/Home");
-        Rest();
-        var lessons = Enum.GetValues<SUB_TUTORIAL_ID>().Where(id => (uint)id < MngSubTutorialData.SubTutorialFlgs.Length);
-        Assert.All(lessons, lesson => Assert.True(Lessons.IsOver(Stored, lesson)));
-    }
-
-    void Run(CourseMst course)
-    {
-        Rest();
-        Console.WriteLine($"{course.CourseId}: {MngSubTutorialData.SubTutorialFlgs}, stamina {Stored.Profile.stamina}");
-        StageSelectSceneData.Instance.SetFromCourse(course.CourseId);
-        RaceWalk.Depart(course, 1, []);
-        FollowUntil(() => IsAt(SceneName.Race), "the race");
-        FollowUntil(() => IsAt(SceneName.StageSelect), $"the way back from {course.CourseId}");
-        Assert.Contains(course.CourseId, Stored.Courses.Keys);
+        if (Visit == 0)
+        {
+            RegisterSomebodyElse();
+            FollowUntil(() => TutorialStep == TUTORIAL_ID.CARD_UPDATE, "the first race's end");
+            // An ordinary log-in tells the client less than a registration.
+            Restart();
+        }
+        FollowUntil(() => CanTap("AcquireCardUI/Close"), "the card");
+        Assert.True(Says(Tables.Cards[Card].CardName));
+        FollowUntil(() => TutorialStep == TUTORIAL_ID.CHARA_TEAM, "the team");
+        Assert.Equal(Stored.Cards.Single(held => held.card_id == Card).card_uniqid, StoredSlayer(Corvin).card_uniqid);
     }
 }
