@@ -69,7 +69,8 @@ sealed class RoomTouch : RoomWalk
         Pat("HEAD");
         LookAtMotion("hearts", 2.4f);
         Pat("HEAD");
-        Wait(2.4f);
+        Look("pleased", 0.4f);
+        Wait(2f);
         Assert.Equal(0.36, Gauge, 3);
         Pat("HEAD");
         UntilSays("同じ詩ばかり");

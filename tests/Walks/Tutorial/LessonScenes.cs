@@ -20,10 +20,6 @@ sealed class LessonScenes : BattleWalk
         Look("running", 1.2f);
         Meet();
         Look("full gauge");
-        Until(() => Loss(Enemy, () => { TapAt(0, -150); Wait(0.05f); }) > 0);
-        Look("blow", 0.1f);
-        Until(() => IsCalm);
-        Heal(Enemy);
         Find("Hud/Duel").GetComponent<CloseCombatSystem>()!.StartCloseCombat(Runner, Enemy);
         Enemy.EnableSystemImmortality(false, 0);
         Until("Duel/Count");

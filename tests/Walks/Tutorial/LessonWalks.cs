@@ -1,4 +1,4 @@
-using static Velda.SUB_TUTORIAL_ID;
+using static SUB_TUTORIAL_ID;
 
 namespace Velda.Walks;
 

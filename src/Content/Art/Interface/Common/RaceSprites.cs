@@ -12,7 +12,7 @@ static class RaceSprites
         ("support", Glyphs.Shield, Material.Azure, 0),
     ];
 
-    static readonly Material[] Stones = [Material.Azure, Material.Amber, Material.Crimson];
+    static readonly Material[] Stones = [Material.Crimson, Material.Emerald, Material.Azure];
 
     public static readonly SpriteTable All = new("CommonUI")
     {
