@@ -111,6 +111,7 @@ public sealed class JudgmentTests : IDisposable
         m_client.Change(player => Lessons.Set(player, SUB_TUTORIAL_ID.JUDGMENT, SUB_TUTORIAL_STATUS.LOCK));
         Assert.Equal((1, 1), (Race().judgment_battle_flag, Race().love_victim_flag));
         Assert.True(Lessons.IsRunning(Stored, SUB_TUTORIAL_ID.JUDGMENT));
+        Assert.Equal(1, Race(Plain).judgment_battle_flag);
         Fight(wins: true).Check();
         Assert.True(Lessons.IsOver(Stored, SUB_TUTORIAL_ID.JUDGMENT));
         Assert.Equal(0, Race().judgment_battle_flag);

@@ -19,8 +19,9 @@ static class JudgmentRules
     /// <param name="isFever">An event doubles the chance of a victim.</param>
     public static JudgmentBattleData? Draw(GameTables tables, Player player, CourseMst course, bool isFever, Random random)
     {
-        if (course.JudgmentFlag != JUDGMENT_FLAG.APPEAR) return null;
+        // Who has quit the lesson meets it again after his next race, whichever that is.
         var isLesson = Lessons.IsDue(player, SUB_TUTORIAL_ID.JUDGMENT);
+        if (!isLesson && course.JudgmentFlag != JUDGMENT_FLAG.APPEAR) return null;
         if (!isLesson && !player.RaceCallsJudgment && !ComesByChance(player, random))
         {
             player.RacesSinceJudgment++;
@@ -55,9 +56,10 @@ static class JudgmentRules
     static bool ComesByChance(Player player, Random random) => Lessons.IsOver(player, SUB_TUTORIAL_ID.JUDGMENT)
         && player.RacesSinceJudgment > 0 && random.Next(100) < player.RacesSinceJudgment * PercentForEachRace;
 
-    /// <summary>The strongest that is not above the course's own enemies.</summary>
+    /// <summary>The strongest that is not above the course's own enemies, or else the weakest.</summary>
     static JudgmentEnemyMst FoeOf(GameTables tables, CourseMst course) =>
-        tables.JudgmentEnemies.Where(row => row.Level <= course.CourseEnemyLevel[0]).MaxBy(static row => row.Level)!;
+        tables.JudgmentEnemies.Where(row => row.Level <= course.CourseEnemyLevel[0]).MaxBy(static row => row.Level)
+        ?? tables.JudgmentEnemies.MinBy(static row => row.Level)!;
 
     /// <summary>It remembers whom it has struck down before, and is a level stronger for every other time.</summary>
     static JudgmentEnemyData Foe(JudgmentEnemyMst row, CharaData slayer)

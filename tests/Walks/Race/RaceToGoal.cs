@@ -34,7 +34,8 @@ sealed class RaceToGoal : RaceWalk
         Until(() => !Find<RaceItemWindow>().IsHaveItem);
 
         RunOut(KeepTapping);
-        LookAtMotion("goal", 3.5f, 6);
+        LookAtMotion("goal", 2.5f, 6);
+        Look("first", 0.6f);
         Assert.Equal(RaceConfigDataManager.Instance.MaxKillCount, Team.KillCount);
         Finish();
         Assert.Equal(1, Stored.Courses[FirstCourse].Place);

@@ -19,15 +19,33 @@ sealed class LessonScenes : BattleWalk
         Start(FirstCourse);
         Look("running", 1.2f);
         Meet();
-        Look("full gauge");
-        Find("Hud/Duel").GetComponent<CloseCombatSystem>()!.StartCloseCombat(Runner, Enemy);
+        // The rivals run on, and leave the stage to the two.
+        Look("full gauge", 15);
+        ShowBlow("blow");
+        for (var drops = 0; drops < 2; drops++) Enemy.DropSkillBall();
+        Look("stones", 1.1f);
+        Wait(5);
+
+        Runner.BattleParam.SetCurHp(Runner.BattleParam.MaxHp / 3);
+        Runner.ForceExecuteSpiritBurst();
+        Wait(3.6f);
+        ShowBlow("burst");
+        Heal(Runner);
+        Heal(Enemy);
+
         Enemy.EnableSystemImmortality(false, 0);
+        Find("Hud/Duel").GetComponent<CloseCombatSystem>()!.StartCloseCombat(Runner, Enemy);
         Until("Duel/Count");
         for (var tap = 0; tap < 2; tap++) TapAt(0, -150);
         Look("duel", 0.2f);
-        Until(() => Scene.FindComponent<DropSkillBall>() is { IsRunning: true }, 60, KeepTapping);
-        Look("stones", 0.9f);
-        RunOut(KeepTapping);
-        Look("goal", 1.5f);
+    }
+
+    void ShowBlow(string stop)
+    {
+        Heal(Enemy);
+        TapAt(0, -150);
+        Until(() => Enemy.BattleParam.Hp < Enemy.BattleParam.MaxHp, meanwhile: () => TapAt(0, -150));
+        Look(stop, 0.08f);
+        Until(() => IsCalm);
     }
 }

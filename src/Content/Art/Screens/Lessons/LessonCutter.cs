@@ -6,7 +6,7 @@ namespace Velda.Content.Art.Screens.Lessons;
 /// <summary>Cuts the lessons' photographs out of the screens that walks have left.</summary>
 static class LessonCutter
 {
-    const int Quality = 82;
+    const int Quality = 76;
 
     /// <param name="album">Has a folder for each walk.</param>
     /// <param name="names">Of the pictures; none for all.</param>

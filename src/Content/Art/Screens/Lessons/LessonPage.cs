@@ -10,7 +10,7 @@ namespace Velda.Content.Art.Screens.Lessons;
 sealed record LessonPage(
     string Name, string Walk, string Stop, SKRect[] Crops, SKRect[] Rings, SKRect[] Arrows, string Heading, string Caption)
 {
-    public static readonly SKSize PhotoSize = new(480, 360);
+    public static readonly SKSize PhotoSize = new(456, 396);
 
     public static IEnumerable<LessonPage> All => TableRows.Of("Lessons").Select(row => new LessonPage(
         row["picture"], row["walk"], row["stop"], Boxes(row["crop"]), Boxes(row["rings"]), Boxes(row["arrows"]),
@@ -28,7 +28,7 @@ sealed record LessonPage(
                 yield return (crop, place);
                 top = place.Bottom;
             }
-            if (Math.Abs(top - PhotoSize.Height) > 1) throw new FormatException($"the crops of {Name} are not 4 : 3 together");
+            if (Math.Abs(top - PhotoSize.Height) > 1) throw new FormatException($"the crops of {Name} are not 576 : 500 together");
         }
     }
 

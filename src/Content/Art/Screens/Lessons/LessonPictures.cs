@@ -9,7 +9,7 @@ namespace Velda.Content.Art.Screens.Lessons;
 /// <summary>The pictures that explain a part of the game when it is first met: its screen, marked, between heading and caption.</summary>
 static class LessonPictures
 {
-    const float Size = 480, HeadingHeight = 48, CaptionSize = 19.5f, LineHeight = 26;
+    const float Width = 480, Height = 540, HeadingHeight = 56, CaptionSize = 19.5f, LineHeight = 27;
 
     static readonly SKColor s_mark = SKColor.Parse("#FFE45C");
 
@@ -21,7 +21,7 @@ static class LessonPictures
         select PictureOf(row["is_tutorial"] == "1" ? "Tutorial" : "Main", name, page, PhotoOf(page));
 
     static Picture PictureOf(string folder, string name, LessonPage page, byte[] photo) =>
-        Picture.Alone($"Navigation/Textures/{folder}", name, Size, Size, (canvas, box) => Paint(canvas, box, page, photo)) with
+        Picture.Alone($"Navigation/Textures/{folder}", name, Width, Height, (canvas, box) => Paint(canvas, box, page, photo)) with
         {
             Origin = new(string.Join(' ', [page.Heading, page.Caption, XxHash64.HashToUInt64(photo),
                 .. page.Crops, "rings", .. page.Rings, "arrows", .. page.Arrows])),
@@ -38,21 +38,21 @@ static class LessonPictures
 
     static void Paint(SKCanvas canvas, SKRect box, LessonPage page, byte[] photo)
     {
-        canvas.Fill(box, Ink.Down(box, Palette.Violet, Palette.DeepNight));
-        canvas.At(0, HeadingHeight, 1, 0, () => PaintScreen(canvas, page, photo));
+        canvas.Fill(box, Palette.DeepNight);
+        canvas.At((Width - LessonPage.PhotoSize.Width) / 2, HeadingHeight, 1, 0, () => PaintScreen(canvas, page, photo));
 
         var head = SKRect.Create(box.Width, HeadingHeight);
         canvas.Fill(head, Ink.Across(head, Palette.DeepNight, Palette.Wine, Palette.Crimson.Mix(Palette.Wine, .5f), Palette.Wine,
             Palette.DeepNight));
-        canvas.GoldLabel(page.Heading, box.MidX, head.Bottom - 12, 26, spacing: 2);
+        canvas.GoldLabel(page.Heading, box.MidX, head.Bottom - 13, 26, spacing: 2);
 
         var foot = box with { Top = HeadingHeight + LessonPage.PhotoSize.Height };
         canvas.Fill(foot, Ink.Down(foot, Palette.Night, Palette.DeepNight));
         var lines = page.Caption.Split('\n');
         foreach (var (index, line) in lines.Index())
-            canvas.Label(line, box.MidX, foot.MidY + 5 + (index - (lines.Length - 1) / 2f) * LineHeight, CaptionSize, weight: Weight.Medium);
+            canvas.Label(line, box.MidX, foot.MidY + (index - (lines.Length - 1) / 2f) * LineHeight, CaptionSize, weight: Weight.Medium);
 
-        foreach (var y in (float[])[head.Bottom, foot.Top]) canvas.Line(0, y, box.Right, y, 1.6f, Palette.Gold);
+        foreach (var y in (float[])[head.Bottom, foot.Top]) canvas.Line(10, y, box.Right - 10, y, 1.6f, Palette.Gold);
         Plates.PictureFrame(canvas, box);
     }
 
@@ -69,7 +69,7 @@ static class LessonPictures
 
         var rings = Array.ConvertAll(page.Rings, ring => RingAround(page.Find(ring.Left, ring.Top), page.Find(ring.Right, ring.Bottom)));
         // What is not ringed steps back a little.
-        if (rings.Length > 0) canvas.Layer(.3f, () =>
+        if (rings.Length > 0) canvas.Layer(.16f, () =>
         {
             canvas.Fill(area, Palette.DeepNight);
             foreach (var ring in rings) canvas.Fill(ring, SKColors.Black, blend: SKBlendMode.DstOut);
