@@ -23,7 +23,7 @@ sealed class LessonScenes : BattleWalk
         Look("full gauge", 15);
         ShowBlow("blow");
         for (var drops = 0; drops < 2; drops++) Enemy.DropSkillBall();
-        Look("stones", 1.1f);
+        Look("stones", 0.35f);
         Wait(5);
 
         Runner.BattleParam.SetCurHp(Runner.BattleParam.MaxHp / 3);
@@ -31,6 +31,8 @@ sealed class LessonScenes : BattleWalk
         Wait(3.6f);
         ShowBlow("burst");
         Heal(Runner);
+        Runner.ForceEndSpiritBurst();
+        Wait(2);
         Heal(Enemy);
 
         Enemy.EnableSystemImmortality(false, 0);

@@ -13,9 +13,6 @@ abstract class LessonsWalk : NewcomerWalk
 
     protected override bool SkipsStories => true;
 
-    static bool IsFree => IsSettled && !NavigationUI.IsPlaying && !AdvManager.IsPlaying && !DialogBehaviour.ExistsActiveDialog
-        && !IsAt(SceneName.LoginBonus) && CanTap("Footer/Home");
-
     protected void Graduate()
     {
         FollowUntil(() => TutorialStep == TUTORIAL_ID.END, "the tutorial's end", 900);
@@ -43,13 +40,6 @@ abstract class LessonsWalk : NewcomerWalk
         FollowUntil(() => IsAt(SceneName.Race), "the race");
         FollowUntil(() => IsAt(SceneName.StageSelect), $"the way back from {course.CourseId}");
         Assert.Contains(course.CourseId, Stored.Courses.Keys);
-    }
-
-    /// <summary>Until nobody has had anything to say for a while.</summary>
-    protected void Rest()
-    {
-        var since = Clock.RealNow;
-        FollowUntil(() => Clock.RealNow - (since = IsFree ? since : Clock.RealNow) > 3, "a quiet screen");
     }
 }
 

@@ -182,7 +182,8 @@ partial class EnemyCharacter
     {
         var skillId = mCurChargeSkillId;
         (mCurChargeSkillId, mIsReActSkill) = (0, false);
-        OnEnemySkill(skillId, null);
+        // A script may have ordered another skill meanwhile, and waits for its end.
+        if (!SkillMgr.IsExecute) OnEnemySkill(skillId, null);
     }
 
     void EndCharge()
