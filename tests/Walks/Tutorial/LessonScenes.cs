@@ -23,7 +23,7 @@ sealed class LessonScenes : BattleWalk
         Look("full gauge", 15);
         ShowBlow("blow");
         for (var drops = 0; drops < 2; drops++) Enemy.DropSkillBall();
-        Look("stones", 0.35f);
+        Look("stones", 0.18f);
         Wait(5);
 
         Runner.BattleParam.SetCurHp(Runner.BattleParam.MaxHp / 3);
