@@ -7,7 +7,8 @@ sealed class TutorialWhole : NewcomerWalk
 
     static string Cache => Path.Combine(DataFolder.Path, "AbCache");
 
-    static long Downloaded => new DirectoryInfo(DataFolder.Path).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) >> 20;
+    static long Downloaded =>
+        new DirectoryInfo(DataFolder.Path).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) >> 20;
 
     /// <summary>Bundles that no download has brought: they are missing in the table TutorialLoadAssetbundle.</summary>
     static IEnumerable<string> FetchedOnDemand => Directory.EnumerateFiles(Cache, "*", SearchOption.AllDirectories)
