@@ -28,7 +28,7 @@ static class EventPictures
         Backdrops.Scene(canvas, box, mood, .5f);
         foreach (var (guest, x, top) in guests) canvas.Half(Guests.Ids[guest], box.MidX + x, top + 100, 500);
         canvas.Fill(box,
-            Ink.Down(box, (.42f, Palette.DeepNight.Fade(0)), (.6f, Palette.DeepNight.Fade(.62f)), (1, Palette.DeepNight.Fade(.8f))));
+            Ink.Down(box, (.42f, Palette.DeepNight.Fade(0)), (.56f, Palette.DeepNight.Fade(.86f))));
     };
 
     static Painter Flowerbed(int team) => (canvas, box) => canvas.Inside(Figures.Box(box, 6), () =>

@@ -55,8 +55,8 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
     [SceneField] SpriteWidget mRankSpriteUI = null!;
     [SceneField] SpriteWidget mUpDownSpriteUI = null!;
 
-    /// <summary>It stays this near to the middle, to be read beside a runner at the edge.</summary>
-    [SceneField] float mFarthest = 225f;
+    /// <summary>It stays this near to the middle, clear of the markers at the edge.</summary>
+    [SceneField] float mFarthest = 170f;
     Transform? mParentTrans;
     Vector3 mOffsetPos;
 
