@@ -28,6 +28,8 @@ sealed class ExpeditionFirstVisit : ExpeditionWalk
         RefuseNext(FUNCTIONS.GET_EXPEDITION_INFO);
         RefuseNext(FUNCTIONS.GET_EXPEDITION_FRIEND_LIST);
         Tap("Expedition");
+        Tap("Window/Center");
+        Tap("Window/Center");
         Until(() => IsAt(SceneName.Expedition) && NavigationUI.IsPlaying);
         Look("guide", 1.5f);
         Until(() => CanTap("Empty/Select"), meanwhile: GoOn);

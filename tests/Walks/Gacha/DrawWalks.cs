@@ -92,6 +92,7 @@ sealed class GachaDraws : GachaWalk
         Look("again");
         RefuseNext(FUNCTIONS.GET_PRESENT_BOX_LIST);
         Tap("Yes");
+        Tap("Window/Center");
         SkipToEnd();
         Assert.Equal((6, 2u), (MngGachaData.ResultList.Count, MngInventoryData.FindItemData(NightTicket)!.Amount));
         Tap("Front/Close");

@@ -45,11 +45,15 @@ sealed class SurviveMishaps : Journey
 
     void Spoil(FUNCTIONS kind)
     {
-        var time = m_asked.AddOrUpdate(kind, 1, (_, before) => before + 1);
+        var time = m_asked.AddOrUpdate(kind, CanBeRefused(kind) ? 1 : 2, (_, before) => before + 1);
         if (time == 1) RefuseNext(kind);
         if (time == 2) LoseNextAnswer(kind);
         m_news.Enqueue((kind, time));
     }
+
+    /// <summary>An answer without a result code can only be lost.</summary>
+    static bool CanBeRefused(FUNCTIONS kind) => typeof(IResultMessage).IsAssignableFrom(
+        typeof(RecvLoginR).Assembly.GetType($"{typeof(RecvLoginR).Namespace}.Recv{kind}R".Replace("_", ""), true, ignoreCase: true));
 
     /// <summary>One message stands for one refusal: the latest.</summary>
     void Hear(DialogBehaviour dialog)

@@ -78,7 +78,8 @@ public partial class CharaDeckRoot : SceneBase
     static void FetchDetails(Action ended)
     {
         if (MngCharaData.DetailList.Count > 0) ended();
-        else Protocol.ClientProtocol.Recv_get_chara_detail_info_r_completed_once(_ => ended()).send_get_chara_detail_info();
+        else Protocol.ClientProtocol.Recv_get_chara_detail_info_r_completed_once(answer => answer.ShowThen(ended))
+            .send_get_chara_detail_info();
     }
 
     static void SendTeamsAgain(Action ended)

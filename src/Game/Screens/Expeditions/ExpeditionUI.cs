@@ -119,13 +119,14 @@ public partial class ExpeditionUI : SceneBase
     }
 
     /// <summary>After a failure the screens show what the store holds.</summary>
-    static void FetchSlots(Action ended) => MngExpeditionData.SendGetExpeditionInfo(_ => ended());
+    static void FetchSlots(Action ended) =>
+        MngExpeditionData.SendGetExpeditionInfo(result => Dialog.ResultCodeDialog(result, ended, ended));
 
     void FetchPartners(Action ended) => MngExpeditionData.SendGetExpeditionFriendData(result =>
     {
         mData.mOfferedPartners = result != RESULT_CODE.SUCCESS ? [] : [.. MngExpeditionData.FriendList
             .Where(static partner => partner.user_id != 0).OrderBy(static partner => partner.friend_status != (int)FRIEND_STATUS.FRIEND)];
-        ended();
+        Dialog.ResultCodeDialog(result, ended, ended);
     });
 
     void LoadSceneNext(Action? onCompleted = null)

@@ -33,7 +33,7 @@ sealed class PresentBoxWatch
                 m_known = [.. notify.present_data_list.Select(static present => present.present_incid)];
                 if (before != null) m_arrived = [.. notify.present_data_list.Where(present => !before.Contains(present.present_incid))];
             })
-            .Recv_get_present_box_list_r_completed_once(_ => onComplete())
+            .Recv_get_present_box_list_r_completed_once(answer => answer.ShowThen(onComplete))
             .send_get_present_box_list();
     }
 

@@ -120,8 +120,8 @@ public partial class SlayerRoomUIRoot : SceneBase
         m_IsRecvDetailData = true;
         Protocol.ClientProtocol.Recv_get_chara_detail_info_r_completed_once(answer =>
         {
-            CardVersion = answer.card_version;
-            ended();
+            if (answer.IsSuccess()) CardVersion = answer.card_version;
+            answer.ShowThen(ended);
         }).send_get_chara_detail_info();
     }
 

@@ -64,7 +64,8 @@ public partial class SlayerGiftUIRoot : RoomScreen
         ended();
     }
 
-    static void FetchGifts(Action ended) => Protocol.ClientProtocol.Recv_get_gift_list_r_completed_once(_ => ended()).send_get_gift_list();
+    static void FetchGifts(Action ended) =>
+        Protocol.ClientProtocol.Recv_get_gift_list_r_completed_once(answer => answer.ShowThen(ended)).send_get_gift_list();
 
     void TeachGiving()
     {
