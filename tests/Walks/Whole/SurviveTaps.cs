@@ -20,9 +20,9 @@ sealed class SurviveTaps : Journey
     /// <summary>He leaves the menus alone, where he would undo his errands, and lets most races end.</summary>
     protected override void Fidget()
     {
-        var isSafe = TutorialStep > TUTORIAL_ID.NONE && !Shows("Footer")
-            && Whims.GetValueOrDefault(SceneLoader.CurrentSceneName) < MostOnAScreen;
-        if (isSafe && Whim.Next(IsAt(SceneName.Race) ? 150 : 12) == 0) ActOnWhim(Tempting());
+        var passesBy = !Shows("Footer") || IsAt(SceneName.LoginBonus);
+        var isDue = TutorialStep > TUTORIAL_ID.NONE && Whims.GetValueOrDefault(SceneLoader.CurrentSceneName) < MostOnAScreen;
+        if (passesBy && isDue && Whim.Next(IsAt(SceneName.Race) ? 150 : 8) == 0) ActOnWhim(Tempting());
         else Step();
     }
 }
