@@ -3,6 +3,9 @@ namespace Velda;
 /// <summary>What the player is told about a result code of the server.</summary>
 public record ResultCodeData(string Title, string Text, string IgnoreText, bool IsTitle, string[] IgnoreSceneNames)
 {
+    /// <summary>For screens that don't go back to the title. Most codes have no such wording of their own.</summary>
+    public string IgnoreText { get; } = string.IsNullOrEmpty(IgnoreText) ? Text : IgnoreText;
+
     /// <summary>The code sends the player back to the title, and the current scene is not exempt.</summary>
     public bool ReturnsToTitle => IsTitle && !IgnoreSceneNames.Contains(SceneLoader.CurrentSceneName);
 }
