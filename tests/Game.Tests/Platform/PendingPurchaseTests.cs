@@ -25,26 +25,41 @@ public class PendingPurchaseTests : StoreTest
 
     sealed class Tracker : IInstallTracker
     {
+        public List<string> Heard = [];
         public bool IsConversionCompleted => true;
-        public void Activate(int appId, string key, string salt) { }
+        public void Activate(int appId, string key, string salt) => Heard.Add("activated");
         public void TrackInstall() { }
         public void TrackSession() { }
-        public void TrackEvent(TrackedEvent tracked) { }
+        public void TrackEvent(TrackedEvent tracked) => Heard.Add(tracked.Name);
     }
 
     readonly Store m_store = new();
+    readonly Tracker m_tracker = new();
 
     public PendingPurchaseTests()
     {
         OutsideServices.Store = m_store;
-        OutsideServices.Tracker = new Tracker();
+        OutsideServices.Tracker = m_tracker;
         Purchase.Destroy();
         Push(static answer => answer.ShopDataListNotify([new ShopData(1, [new ShopLineupData { shop_lineup_id = 1001 }])]));
     }
 
-    [Fact]
-    public void WhatIsOnSaleIsHandedInAndThenConfirmed()
+    public override void Dispose()
     {
+        InternalConfigKeyExtensions.Init();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(null, "activated purchase")]
+    [InlineData("TALLY_APP_ID", "")]
+    [InlineData("TALLY_APP_KEY", "")]
+    [InlineData("TALLY_APP_SALT", "")]
+    public void WhatIsOnSaleIsHandedInAndThenConfirmedWithOrWithoutTracking(string? emptySetting, string tracked)
+    {
+        LoadTable("InternalConfig", "key,value",
+            [.. InternalConfigMstTable.Instance.Select(row => $"{row.Key},{(row.Key == emptySetting ? "" : row.Value)}")]);
+        InternalConfigKeyExtensions.Init();
         Answer(static answer => answer.ClientTraceR());
         Answer(static answer => answer.ShopBuyBillingBeforeR());
         Answer(static answer => answer.ShopBuyBillingR());
@@ -52,6 +67,7 @@ public class PendingPurchaseTests : StoreTest
         Await(static done => PurchaseManager.PendingCheckTask(done, static () => { }));
         Assert.Equal(["velda.orb.005"], m_store.Confirmed);
         Assert.Equal(4, RequestCount);
+        Assert.Equal(tracked, string.Join(" ", m_tracker.Heard));
     }
 
     [Fact]

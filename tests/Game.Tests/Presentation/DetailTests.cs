@@ -73,6 +73,15 @@ public class DetailTests : StoreTest
     }
 
     [Fact]
+    public void WhoAsksForTheStatusOfAnUnknownSlayerIsNotKeptWaiting()
+    {
+        var dialog = LoadTemplate("UI/Details/CharaStatusDetailDialog").GetComponentInChildren<CharaStatusDetailDialog>(true)!;
+        dialog.Open(Unknown, () => m_heard.Add("closed"));
+        Loop.Run(0.3f);
+        Assert.Equal(("", "closed"), (Shown, string.Join(", ", m_heard)));
+    }
+
+    [Fact]
     public void ALockIsSentWhenItHasChanged()
     {
         Push(static answer => answer.EquipUpdateNotify([new CharaEquipData { equip_uniqid = 7, equip_id = Sword }]));

@@ -36,6 +36,19 @@ public class StageSelectTests : StoreTest
     public void Tags_in_a_talk_are_pauses(string line, string text, float pause) =>
         Assert.Equal(new(text, pause), RaceBuffProduction.ReadLine(line));
 
+    [Fact]
+    public void Only_grand_slayers_who_are_at_home_can_face_the_grand_boss()
+    {
+        const uint plain = 10000001, away = 10000002, atHome = 10000003;
+        Push(static answer => answer.CharaUpdateNotify(
+        [
+            new() { chara_id = plain, title_id = 9 }, new() { chara_id = away, title_id = 10 }, new() { chara_id = atHome, title_id = 10 },
+        ]));
+        Common.MngExpeditionData.SetData([new() { position_id = 1, chara_id = away, expedition_id = 11 }]);
+
+        Assert.Equal([atHome], GrandBoss.FindEligible().Select(chara => chara.CharaId));
+    }
+
     [Theory]
     [InlineData(3600, "01時間00分")]
     [InlineData(61, "01分01秒")]

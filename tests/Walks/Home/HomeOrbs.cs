@@ -1,6 +1,6 @@
 namespace Velda.Walks;
 
-/// <summary>Takes the day's stamp, thinks better of a purchase in the store, and buys orbs at a second visit.</summary>
+/// <summary>Takes the day's stamp, thinks better of a purchase in the store, buys orbs at a second visit, and gets a late pack.</summary>
 sealed class HomeOrbs : Walk
 {
     protected override void Arrive()
@@ -28,6 +28,37 @@ sealed class HomeOrbs : Walk
         Assert.True(MngUserData.GetPlayerTotalBillingPoint > before);
         Assert.Empty(Purchase.Instance.GetPendingList());
         Assert.Contains("purchase", File.ReadAllText(Path.Combine(DataFolder.Path, "milestones.log")));
+        CloseDialog();
+        CloseDialog();
+        Until(() => BillingDialogManager.Instance == null);
+        ReceiveLatePack();
+    }
+
+    /// <summary>Asked for one pack, the store first delivers another, which has left the shop's list since it was paid for.</summary>
+    void ReceiveLatePack()
+    {
+        var store = (LocalStore)OutsideServices.Store;
+        var (late, before) = (store.Products[^1], MngUserData.GetPlayerTotalBillingPoint);
+        store.Ask = (_, _) =>
+        {
+            store.Ask = static (_, answer) => answer(null);
+            store.InitiatePurchase(late);
+        };
+        Tap("Orbs");
+        UntilSays("20歳以上");
+        var news = new AnswerWriter();
+        news.ShopDataListNotify([new ShopData(1, [new ShopLineupData { shop_lineup_id = 1001 }])]);
+        Protocol.ClientProtocol.dispatch(news.Text, 0, null);
+        Assert.DoesNotContain(PurchaseManager.OfferedProducts, product => product.m_ProductId == late.Id);
+
+        TapText("20歳以上");
+        Tap("Rows/Buy");
+        TapText("購入する");
+        UntilSays(SystemTextKey.DlgBillingSuccess.ToText());
+        var (paid, free) = ShopRules.OrbsOf(late.Id);
+        // The statuses that so large a pack reaches bring orbs of their own.
+        Assert.True(MngUserData.GetPlayerTotalBillingPoint >= before + paid + free);
+        Assert.Empty(Purchase.Instance.GetPendingList());
     }
 
     void GoToStore()

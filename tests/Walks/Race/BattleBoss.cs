@@ -84,6 +84,7 @@ sealed class BattleBossTeam : BattleWalk
         var boss = Cast.GetMainBossEnemy()!;
         boss.EnableSystemImmortality(true, boss.BattleParam.MaxHp / 2);
         boss.EndBossBattleMode();
+        FallInAutoPlay(boss);
         Until(() => IsWipedOut, 60, () => Fell(boss));
         Tap("Continue/Frame/Window/Yes");
         Until(() => !first.IsDead && !Runner.IsDead && IsCalm);
@@ -95,6 +96,21 @@ sealed class BattleBossTeam : BattleWalk
         Assert.Same(first, boss.BattleTarget);
         Assert.True(first.IsBossMode);
         Leave();
+    }
+
+    /// <summary>A button whose skill was of no use against the boss doesn't stay grey for the next member.</summary>
+    void FallInAutoPlay(EnemyCharacter boss)
+    {
+        var (fallen, button) = (Runner, Find("Display/Skill1").GetComponent<SkillButtonUI>()!);
+        button.SetUseEnable(false);
+        Tap("Display/Auto");
+        Until(() => !Runner.IsManualMode);
+        Until(() => Runner != fallen, 30, () =>
+        {
+            if (Runner == fallen) Fell(boss);
+        });
+        Until(() => Runner.IsManualMode, 30, KeepTapping);
+        Until(() => IsCalm && !Shows("Display/Skill1/Grey") && CanTap("Display/Skill1"), 10);
     }
 
     void Fell(BattleCharacter striker)

@@ -30,7 +30,19 @@ sealed class BattleSkills : BattleWalk
         Use(Runner, AttackUp);
         Watch(() => Runner.BattleParam.RateAtk > 1f);
         Assert.InRange(SecondsStunned(taps: 0) - SecondsStunned(taps: 10), 1.8, 2.2);
+        OrderUnknownSkill();
         Burst();
+    }
+
+    /// <summary>Whoever gave the order goes on, and the enemy can still be hurt.</summary>
+    void OrderUnknownSkill()
+    {
+        Until(() => IsCalm && Enemy.IsIdle);
+        Heal(Enemy);
+        var isOver = false;
+        Enemy.OnEnemySkill(AttackUp, () => isOver = true);
+        Assert.True(Strike(Runner, Enemy) > 0);
+        Assert.True(isOver);
     }
 
     double SecondsStunned(int taps)

@@ -12,6 +12,7 @@ sealed class RaceEndings : RaceWalk
     protected override void Play()
     {
         Fall();
+        WinWhileGivingUp();
         GiveUp();
     }
 
@@ -29,8 +30,33 @@ sealed class RaceEndings : RaceWalk
         LookAtMotion("revived", 1.5f, 6);
         Assert.Equal(orbs - 5, MngUserData.GetPlayerTotalBillingPoint);
         Until(() => IsWipedOut, 120);
+        Tap("Continue/Frame/Window/No");
+        TapText("OK");
+        Until(() => Director.IsGameOver);
+        WinByALateBlow();
         Finish();
         Assert.Empty(Stored.LastRace!.Result.race_reward_data);
+    }
+
+    void WinWhileGivingUp()
+    {
+        Start(FirstCourse);
+        Pause(() => Tap("Display/Menu"));
+        Tap($"{Menu}/GiveUp");
+        UntilSays(SystemTextKey.DialogGiveupConfirm.ToText());
+        WinByALateBlow();
+        TapText("OK");
+        Wait(1);
+        Assert.False(Director.IsGameOver);
+        Finish();
+        Assert.NotEmpty(Stored.LastRace!.Result.race_reward_data);
+    }
+
+    /// <summary>What a boss reports who falls to a blow that was already on its way.</summary>
+    static void WinByALateBlow()
+    {
+        Director.ChangePreStageCler();
+        Director.ChangeStageCler();
     }
 
     void GiveUp()

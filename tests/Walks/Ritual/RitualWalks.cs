@@ -4,7 +4,7 @@ using Velda.Judgment;
 
 namespace Velda.Walks;
 
-/// <summary>Every slayer's lips lie under the mark.</summary>
+/// <summary>Every slayer's lips lie under the mark, and one without a setting would be framed and touched like the others.</summary>
 sealed class RitualEverySlayer : Walk
 {
     protected override void Play()
@@ -21,6 +21,13 @@ sealed class RitualEverySlayer : Walk
             SceneLoader.LoadScene(SceneName.Home);
             UntilScreen(SceneName.Home);
         }
+
+        JudgmentSettings? settings = null;
+        Loader.Load<JudgmentSettings>("DataAssets/Settings/Judgment/JudgmentSettings", loaded => settings = loaded);
+        Until(() => settings != null);
+        var (known, unknown) = (settings!.GetRitualSetting(10000001), settings.GetRitualSetting(999));
+        Assert.InRange(Vector3.Distance(known.Puppet2dHeightPos, unknown.Puppet2dHeightPos), 0f, 0.05f);
+        Assert.Equal((known.MouseWidth, known.MouseHeight), (unknown.MouseWidth, unknown.MouseHeight));
     }
 }
 
@@ -75,6 +82,24 @@ sealed class RitualAfterJudgment : JudgmentWalk
     }
 
     uint Number(string path) => uint.Parse(Text(path).Replace(",", ""));
+}
+
+/// <summary>A victim for whom nobody has written a line is woken all the same.</summary>
+sealed class RitualUnwritten : JudgmentWalk
+{
+    protected override void Play()
+    {
+        Summon(isVictim: true);
+        Send("Second");
+        UntilFight();
+        JudgmentTextMstTable.Deseriaize(JudgmentTextMstTable.Pack(new([])), null);
+        Wound(Foe, 0);
+        Until("Lights/Prompt", 120, Strike);
+        Drag(Vector2.Zero, Vector2.UnitX, 3.2f);
+        Until("StatusUp/Frame");
+        Tap("StatusUp/Frame/Window/Ok");
+        UntilScreen(SceneName.QuestResult);
+    }
 }
 
 /// <summary>The viewer plays both blows, also for a slayer who hasn't joined, and changes nothing of the player.</summary>

@@ -22,6 +22,8 @@ sealed class MapGuides : MapWalk
         LookAtMotion("the flight", 8);
         UntilPointedAt("Slayer");
         Look("to the room");
+        Wait(1.5f);
+        Assert.True(MwSoundManager.IsPlaying(MwSoundManager.SOUND_TYPE.BGM));
         NavigationUI.SkipEnd();
 
         EnterAt(TUTORIAL_ID.RACE1);
