@@ -54,7 +54,8 @@ sealed class JourneyWhole : Journey
     void CheckDeeds()
     {
         Assert.Empty(s_deeds.Except(Deeds));
-        Assert.Empty(Tables.Episodes.Where(row => row.EpisodeType == EPISODE_TYPE.MAIN).Select(row => row.ScriptName).Except(m_stories));
+        var main = Tables.Episodes.Where(row => row.EpisodeType == EPISODE_TYPE.MAIN);
+        Assert.Empty(main.Select(row => ScriptPaths.Of(row.ScriptName)).Except(m_stories));
         Assert.Empty(Tables.Races.Select(row => row.EventId).Except(Runs.Keys.Select(EventOf)));
         Assert.Equal(Lessons.All(SUB_TUTORIAL_STATUS.UNLOCK), Stored.Profile.sub_tutorial_id);
         Assert.Equal(0u, Stored.StatusPoints + Stored.Profile.billing_data.paid_billing_point);
