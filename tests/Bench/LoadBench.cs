@@ -58,7 +58,8 @@ sealed class LoadBench : Benchmark
     {
         var answer = new AnswerWriter();
         answer.PlayerInfoNotify(new PlayerData { user_name = "ミラ" });
-        answer.CharaListNotify([.. CharaMstTable.Instance.Select(static row => new CharaData { chara_id = row.CharaId, slayer_rank = 1 })]);
+        answer.CharaListNotify([.. CharaImageMstTable.Instance
+            .Select(static row => new CharaData { chara_id = row.CharaId, slayer_rank = 1 })]);
         answer.CardListNotify(Many(CardMstTable.Instance, Characters * CardsEach, static (row, id) => new CardData
         {
             card_uniqid = id,

@@ -28,7 +28,8 @@ sealed class MasterBench : Benchmark
         yield return new("master: milliseconds to load 60,000 rows", load[0], 2 * load[1]);
 
         Bare = CharaMstTable.Instance.ToDictionary(static row => row.CharaId);
-        var lookup = Best(20, () => LookUpInTable((uint)Bare.Count), () => LookUpInDictionary((uint)Bare.Count));
+        // The runtime compiles a method in earnest after thirty calls.
+        var lookup = Best(100, () => LookUpInTable((uint)Bare.Count), () => LookUpInDictionary((uint)Bare.Count));
         yield return new("master: nanoseconds a lookup", lookup[0] * 1e6 / Lookups, 1.1 * lookup[1] * 1e6 / Lookups);
     }
 

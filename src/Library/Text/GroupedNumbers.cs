@@ -9,7 +9,10 @@ public sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
 
     public static string Format(string text, params ReadOnlySpan<object?> args) => string.Format(s_instance, text, args);
 
-    public static string Of(decimal number) => number.ToString("#,0", CultureInfo.InvariantCulture);
+    /// <summary>Small numbers, which scrolling lists show all the time, come without a new string.</summary>
+    public static string Of(decimal number) => number is >= 0 and < 1000
+        ? ((int)number).ToString(CultureInfo.InvariantCulture)
+        : number.ToString("#,0", CultureInfo.InvariantCulture);
 
     object? IFormatProvider.GetFormat(Type? type) => type == typeof(ICustomFormatter) ? this : null;
 
