@@ -44,7 +44,6 @@ sealed class Application(Options options)
     public void ReadyGame()
     {
         FixedCulture.Use();
-        NativeHeap.GiveLargeBlocksBack();
         ClassCatalog.Add(typeof(GameAssembly).Assembly);
         FontFiles.SearchFirst(Path.Combine(options.Content, "app", "fonts"));
         DrawLayers.Set("Back", "Default", "Character", "Front");

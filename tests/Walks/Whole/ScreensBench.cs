@@ -26,10 +26,11 @@ sealed class ScreensBench : ScreenBench
         foreach (var (_, scene) in s_screens)
             Report($"screens: ms to open {SceneLoader.GetSceneName(scene)} (home: {home:0})", m_opening[scene], TimesHome * home);
         Report("screens: megabytes of heap after five rounds", rounds[^1].Heap, rounds[1].Heap * (1 + Growth));
+        Report("screens: resident megabytes after five rounds", rounds[^1].Resident, rounds[1].Resident * (1 + Growth));
         Report("screens: pictures after five rounds", rounds[^1].Pictures, rounds[1].Pictures * (1 + Growth));
     }
 
-    (double Heap, int Pictures) Round(int number)
+    (double Heap, int Pictures, double Resident) Round(int number)
     {
         foreach (var (button, scene) in s_screens)
         {
@@ -38,7 +39,7 @@ sealed class ScreensBench : ScreenBench
             Open("Footer/Home", SceneName.Home);
         }
         Texture.FreeUnused();
-        return (GC.GetTotalMemory(forceFullCollection: true) / 1e6, Texture.Count);
+        return (GC.GetTotalMemory(forceFullCollection: true) / 1e6, Texture.Count, Environment.WorkingSet / 1e6);
     }
 
     void Open(string button, string scene)
