@@ -6,6 +6,9 @@ public sealed class PuppetMotionQueue
     readonly List<Playing> m_playing = [];
     float[] m_before = [];
 
+    /// <summary>An idle motion is started again whenever it ends, and needs nothing new for that.</summary>
+    Playing? m_ended;
+
     public int CurrentPriority { get; private set; }
     public int ReservedPriority { get; set; }
     public bool IsFinished => m_playing.Count == 0;
@@ -23,7 +26,8 @@ public sealed class PuppetMotionQueue
         if (priority == ReservedPriority) ReservedPriority = 0;
         CurrentPriority = priority;
         foreach (var playing in m_playing) playing.Leave();
-        m_playing.Add(new Playing(motion));
+        m_playing.Add(m_ended?.Rewind(motion) ?? new Playing(motion));
+        m_ended = null;
     }
 
     public void StopAll()
@@ -41,6 +45,7 @@ public sealed class PuppetMotionQueue
         if (m_before.Length != model.Values.Length) m_before = new float[model.Values.Length];
         model.Values.CopyTo(m_before);
         foreach (var playing in m_playing) playing.Apply(model.Values, m_before, Math.Max(1, total));
+        if (m_playing[^1].IsOver) m_ended = m_playing[^1];
         m_playing.RemoveAll(static playing => playing.IsOver);
         if (IsFinished) CurrentPriority = 0;
         return true;
@@ -59,6 +64,13 @@ public sealed class PuppetMotionQueue
         public bool IsOver => m_time >= End;
 
         public void Leave() => m_leavesAt = Math.Min(m_leavesAt, m_time + m_fadeOut);
+
+        /// <returns>Null when it is a playing of another motion.</returns>
+        public Playing? Rewind(PuppetMotion again)
+        {
+            (m_time, m_leavesAt) = (0, float.PositiveInfinity);
+            return again == motion ? this : null;
+        }
 
         /// <returns>How much it counts now.</returns>
         public float Advance(PuppetModel model, float seconds)
