@@ -17,7 +17,7 @@ public class LabelTests : InterfaceTest
     [InlineData(LabelOverflow.ShrinkContent, 22, 120, 60)]
     [InlineData(LabelOverflow.ClampContent, 12, 120, 60)]
     [InlineData(LabelOverflow.ResizeFreely, 22, 440, 20)]
-    [InlineData(LabelOverflow.ResizeHeight, 22, 120, 95)]
+    [InlineData(LabelOverflow.ResizeHeight, 22, 120, 120)] // Five lines: each ends with a phrase.
     public void ALongTextAndItsWidgetComeToTerms(LabelOverflow overflow, int letters, int width, int height)
     {
         var label = AddLabel(overflow, Long);
