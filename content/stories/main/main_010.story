@@ -11,12 +11,12 @@ ChangeTextColor white
 ShowBackground 門
 FadeOutOnePicture 女王の窓 1.2
 PlayEffect 蛍
-> 階段が、光になって広がった。 / 最初に駆けあがってきたのは、 / 黒い髪の夜番だった。
+> 階段が、光になって広がった。 / その光のなかを、黒い髪の夜番が / まっすぐに歩いてきた。
 PlaySE se2001
 SlideInCharacter コルヴィン LEFT_OUT_OF_SCREEN LEFT 0.5
 PlayEffect 灯火 RIGHT
 ChangeTextColor gold
-アウレリア: 伝言は、聞きました。 / ……あなた、お名前は？
+アウレリア: 「もういい」と、聞こえました。 / ……あなた、お名前は？
 ChangeTextColor white
 コルヴィン (resolve): コルヴィン。王都の夜番だ。
 コルヴィン (smile): パン屋に育てられた。 / 仲間が二十三人と、灯守がひとりいる。 / 飯も、ちゃんと食っている。
