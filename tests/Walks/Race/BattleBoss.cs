@@ -36,7 +36,9 @@ sealed class BattleBoss : BattleWalk
         Start(GrandBoss);
         Team.EnableImmortality(true);
         Until(() => Runner.IsAliveBattleTarget && !Cast.EnemyCtrl.IsBattleEventAction);
-        Until(() => Cast.EnemyCtrl.IsBattleEventAction, 120, Wound);
+        Until(() => Enemy.BattleParam.HpRate < 0.68f, 120, Wound);
+        Until(() => Enemy.IsChargeBreak && !Director.IsSpecialProduction, 120);
+        Until(() => Cast.EnemyCtrl.IsBattleEventAction, 5, Wound);
         Look("talk", 1.2f);
         Assert.Equal(0.66f, Enemy.BattleParam.HpRate, 0.002f);
         var (time, hp) = (Text("Timer/Value"), Enemy.BattleParam.Hp);

@@ -63,7 +63,11 @@ sealed class BattleDialogs : BattleWalk
         Assert.All(Team.GetPlayerList(), member => Assert.True(Says(member.SkillMgr.GetSkillSlotData(0)!.ActiveSkillName)));
         CloseDialog();
         Tap("Window/Options");
+        Tap("OptionDialog/Rate/Off");
+        Assert.Equal(30, Clock.TargetFrameRate);
+        Tap("OptionDialog/Rate/On");
         Tap("OptionDialog/Attributes/Off");
+        Assert.Equal(60, Clock.TargetFrameRate);
         Look("options");
         CloseDialog();
         CloseDialog();

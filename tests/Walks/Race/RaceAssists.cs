@@ -70,7 +70,11 @@ sealed class RaceAssists : RaceWalk
         Tap($"Assists/{kind}");
         Until("Assists/CutIn", 2);
         LookAtMotion(kind, 7);
-        Until(() => !Director.IsSpecialProduction, 15);
+        Until(() => !Director.IsSpecialProduction, 15, () => Assert.False(ProductionManager.CollectionSystem.IsRaceTimerRunning));
+        Assert.True(ProductionManager.CollectionSystem.IsRaceTimerRunning);
+        if (kind != "Chain") return;
+        Wait(2);
+        Assert.False(Runner.BattleTarget?.BattleParam.GetAbnormalStatus(ABNORMAL_STATUS.STUN));
     }
 
     void Swap()

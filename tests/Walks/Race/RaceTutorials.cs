@@ -48,13 +48,13 @@ sealed class RaceTutorialFirst : TutorialRaceWalk
         UntilSays("スキルを使って", 30, KeepTapping);
         Teach("skill", "Display/Skill1");
         UntilSays("手当て", 30, KeepTapping);
+        // With a healer in the team nobody may be hurt by now.
+        foreach (var member in Team.GetPlayerList()) member.BattleParam.OnHeal(member.BattleParam.MaxHp);
         Teach("item", "Display/Item");
         Look("bag", 1);
         Tap("Bottom/First/Icon");
         Look("use", 1);
-        var wounded = Runner.BattleParam.Hp;
         Tap("UseDialog/Frame/Window/Yes");
-        Until(() => Runner.BattleParam.Hp > wounded);
         End(TUTORIAL_ID.RACE1);
     }
 }

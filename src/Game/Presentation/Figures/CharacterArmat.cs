@@ -133,6 +133,9 @@ public class CharacterArmat : CachableSceneComponent
 
     public void ChangeColor(ARMAT_PARTS_TYPE parts, Color col) => PartOf(parts)?.ChangeColor(col);
 
+    /// <summary>All of the figure.</summary>
+    public void ChangeColor(Color col) => ForAll(col, static (part, value) => part.ChangeColor(value));
+
     public void ChangeFillColor(ARMAT_PARTS_TYPE parts, Color col) => PartOf(parts)?.ChangeFillColor(col);
 
     public void SetFlash(ARMAT_PARTS_TYPE parts, bool enable) => ChangeFillColor(parts, Color.White with { A = enable ? 0.65f : 0f });

@@ -28,6 +28,8 @@ static class BattleSprites
         { "button_bag", 78, Emblems.Medal(Glyphs.Bag, Material.Glass, .24f) },
         { "cursor", 54, Emblems.Cast(Glyphs.UpArrow, Material.Amber, degrees: 180) },
         { "sight", 96, Emblems.Cast(Glyphs.Target, Material.Crimson) },
+        { "ring_own", 160, 60, Ring(Palette.Gold, Palette.PaleGold) },
+        { "ring_foe", 160, 60, Ring(Palette.Crimson, SKColor.Parse("#FF6A5A")) },
         { "surprise", 70, Emblems.Medal(Glyphs.Exclamation, Material.Crimson, .22f) },
         { "goal", 30, Emblems.Cast(Glyphs.Flag, Material.Amber) },
         { "enemy", 20, Emblems.Cast(Glyphs.Pip, Material.Crimson) },
@@ -59,6 +61,15 @@ static class BattleSprites
         void Stripe(SKRect stripe, SKColor color) => canvas.Fill(stripe,
             Ink.Between(new(box.Left, 0), new(box.Right, 0), (0, color.Fade(0)), (.2f, color), (.8f, color), (1, color.Fade(0))));
     }
+
+    /// <summary>Lies on the road, which is seen from above.</summary>
+    static Painter Ring(SKColor glow, SKColor line) => (canvas, box) =>
+    {
+        var ring = Figures.Oval(box.Inset(10, 8));
+        canvas.Fill(ring, glow.Fade(.28f));
+        canvas.Stroke(ring, 11, glow.Fade(.45f));
+        canvas.Stroke(ring, 4.5f, line);
+    };
 
     static void OwnPlate(SKCanvas canvas, SKRect box)
     {

@@ -63,6 +63,8 @@ partial class FriendshipSystem
         enemy.ProductionPauseSwitch(false);
         yield return RaceWait.For(new MultiTask { help.OrderHelpAttack, enemy.OrderChargeBreakRush }.Play);
         enemy.CheckChargeBreakRushDead();
+        // Else its fall would leave it stunned, as a broken charge does.
+        enemy.SafeOrderIdle();
         Director.IsSpecialProduction = true;
         help.ResetBattleTarget();
         yield return OnExitHelpChara(help, mFriendShipSettings.HelpEndOffset_X);

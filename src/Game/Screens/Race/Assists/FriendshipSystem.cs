@@ -104,7 +104,7 @@ public partial class FriendshipSystem : CachableSceneComponent
 
     static void OnGameStop(bool isStopped)
     {
-        ProductionManager.CollectionSystem.SetRaceTimer(isRunning: !isStopped);
+        ProductionManager.CollectionSystem.SetSystemRaceTimer(isRunning: !isStopped);
         Player.SetEnableRaceCommand(!isStopped, isAuto: false);
         Player.SetAutoButtonCollider(!isStopped);
         Characters.SetProductionPause(CharacterManager.PAUSE_TARGET.PATTERN_ALLS, isStopped);

@@ -10,6 +10,9 @@ partial class CharacterManager
     Action<bool>? SwitchChargeBreakCallback;
     PlayerCharacter? mFriendshipTarget;
 
+    /// <summary>An assist is offered or played.</summary>
+    public bool IsAssisting => mFriendshipSystem is { Mode: not FRIEND_SHIP_MODE.NONE };
+
     /// <summary>The one who faces an enemy's charge.</summary>
     BattleCharacter? Challenger => PlayerCtrl != null ? PlayerCtrl.CurPlayer : GetBattleCharacter(CHARACTER_TYPE.PLAYER);
 

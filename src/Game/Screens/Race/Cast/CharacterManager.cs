@@ -75,6 +75,7 @@ public partial class CharacterManager : CachableSceneComponent
         foreach (var skillId in (uint[])[configure.UseAttackSkillId, configure.UseSupportSkillId_1, configure.UseSupportSkillId_2])
             rival.AddSkillId(skillId);
         Dress(rival, configure.ArmatMstArray, 0, WeaponOf(configure.CharaMst, null), null);
+        rival.SetShaded(true);
         RegistInRace(rival);
         Array.Find(NpcCtrlArray, static ctrl => !ctrl.IsRegist)?.RegistNpc(rival);
         Rivals = Array.FindAll(NpcCtrlArray, static ctrl => ctrl.IsRegist);
@@ -85,9 +86,15 @@ public partial class CharacterManager : CachableSceneComponent
         var enemy = CreateEnemy(spawn, isJudgment: false);
         RegistInRace(enemy);
         EnemyCtrl.RegistEnemy(enemy);
-        // Added once, here: an enemy's skill holds the player's skills off.
-        enemy.AddActiveSkillPlayCallback((_, _, _) => OnPlayEnemySkill());
-        enemy.AddEndedActiveSkillEvent(_ => OnEndEnemySkill());
+        // Added once, here: an enemy's skill holds the player's skills off, but an escort's leaves that to the boss's.
+        enemy.AddActiveSkillPlayCallback((_, _, _) =>
+        {
+            if (!enemy.IsEscort) OnPlayEnemySkill();
+        });
+        enemy.AddEndedActiveSkillEvent(_ =>
+        {
+            if (!enemy.IsEscort) OnEndEnemySkill();
+        });
         return enemy;
     }
 

@@ -81,8 +81,8 @@ partial class EnemyCharacter
     /// <summary>The rush is over: it falls, or lies stunned.</summary>
     public void CheckChargeBreakRushDead()
     {
-        EnableSpecialProductionFunc.Call(false);
         EnableOtherCharacterAction(true);
+        EnableSpecialProductionFunc.Call(false);
         mIsChargeBreakRush = false;
         if (!IsBossMode) RaceCamera?.ReturnToRunner(ZoomTime);
         ResetSkillCancel();
@@ -221,11 +221,18 @@ partial class EnemyCharacter
         DelayPlayCharacterEffect(Settings.ChargeMissEffectId, isFront: true, FireChargedSkill);
     }
 
-    /// <summary>The moment to tap costs the player no time, and gives the rivals none.</summary>
+    /// <summary>
+    /// The moment to tap costs the player no time, and gives the rivals none. What was held so waits for the end of any production.
+    /// </summary>
     void EnableOtherCharacterAction(bool flg)
     {
-        if (!ProductionManager.Exists || ProductionManager.IsGameEndCondition) return;
-        ProductionManager.CollectionSystem.SetRaceTimer(flg);
-        if (!IsStageBoss) ProductionManager.CharacterManager.EnableRivalActions(flg);
+        if (!ProductionManager.Exists) return;
+        var director = ProductionManager.Instance;
+        director.CallWaitForCondition(() => !director.IsSpecialProduction, () =>
+        {
+            if (ProductionManager.IsGameEndCondition) return;
+            ProductionManager.CollectionSystem.SetRaceTimer(flg);
+            if (!IsStageBoss) ProductionManager.CharacterManager.EnableRivalActions(flg);
+        });
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class EnemyCharacter : BattleCharacter
 {
     const SoundDataKey LargeDamageVoice = SoundDataKey.CV9001_300090;
 
+    static readonly Vector2 s_numbersBehindEnemy = new(92f, -70f), s_numbersBeforeBoss = new(-190f, -10f);
+
     /// <summary>These two have two cries for a small wound.</summary>
     static readonly uint[] s_twoVoiced = [11000046, 11000048];
 
@@ -18,6 +20,9 @@ public sealed partial class EnemyCharacter : BattleCharacter
     public bool IsRespawn { get; set; } = true;
     public EnemyMst EnemyMst => field ??= EnemyMstTable.Require(ConfigIndex);
     public bool IsStageBoss => EnemyMst.Isboss != 0;
+
+    /// <summary>It fights beside a stage boss.</summary>
+    public bool IsEscort => IsBossMode && !IsStageBoss;
     public override uint GetCharaID => ConfigIndex;
 
     uint WaitEffectId => EnemyMst.WaitEffectId;
@@ -53,6 +58,7 @@ public sealed partial class EnemyCharacter : BattleCharacter
     {
         var place = new Vector3(EnemyMst.HpGaugePosition[0], EnemyMst.HpGaugePosition[1], 0f);
         mBattleUIManager.CreateHpUI(EnemyMst.AttributeType, WEAPON_TYPE.NONE, place, isPlayer: false);
+        mBattleUIManager.SetNumbersPlace(IsStageBoss ? s_numbersBeforeBoss : s_numbersBehindEnemy);
         BattleParam.SetOnDamageCallback(OnHpChanged);
     }
 
@@ -76,7 +82,6 @@ public sealed partial class EnemyCharacter : BattleCharacter
         SetSortingLayerName(CHARACTER_LAYER);
         BattleParam.AllReset();
         ActionMode = CHARACTER_MODE.FREE;
-        IsShowDamage = IsStageBoss || BelongLane == RaceConfigDataManager.Instance.PlayerBelongLane;
         SkipOrderIdle();
         mSearcher.ResetSearchSystem(BattleParam.BasicParam.SearchRange, BelongLane);
         CheckTutorialImmortality();
@@ -141,7 +146,7 @@ public sealed partial class EnemyCharacter : BattleCharacter
             mFlashRutine?.Stop();
             mFlashRutine = StartRoutine(Flash());
         }
-        if (isCritical && IsBossMode && isShow) DropSkillBall();
+        if (isCritical && IsBossMode) DropSkillBall();
     }
 
     protected override void MyProductionStopSwitch(bool isActive)

@@ -20,6 +20,9 @@ public class RaceSettings : DataAsset
     // Fighters
     [SceneField] public int RunnerMaxNum = 3;
     [SceneField] public float ArmatCharaSize = 0.4f, CharaHeight = 2f, CharaHalfHeight = 1f;
+
+    /// <summary>Tints the rivals and their enemies, so that the player finds his own.</summary>
+    [SceneField] public Color OthersColor = Color.White;
     [SceneField] public int CharaEffectSortOrder = 50, CharaUiSortOrder = 80;
     [SceneField] public float DefaultCharaSpeed = 3f, DefaultCharaDecele = 0.4f;
     [SceneField] public float DefaultCharaDashRegist = 0.5f, DefaultCharaDashPower = 10f;

@@ -56,7 +56,7 @@ public sealed class OptionDialog : BaseDialog
         if (option == value) return;
         option = value;
         Options.Save();
-        Clock.TargetFrameRate = SaveDataManager.GetTargetFrameRate(isDefault: false);
+        Clock.TargetFrameRate = SaveDataManager.GetTargetFrameRate(Options.m_FPSRate60);
         StartWindow();
         ShowChoices();
     }

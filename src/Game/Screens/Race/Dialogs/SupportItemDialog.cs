@@ -57,12 +57,13 @@ public sealed class SupportItemDialog : BaseDialog
         MwSoundManager.ResumeAllSE_Voice();
     }
 
+    /// <summary>The tutorial waits for a use, whether or not anybody is hurt by then.</summary>
     bool CanUse(HaveItemData data, SupportItemRow row)
     {
         var item = ItemMstTable.Require(data.ItemId);
         var excluded = mIsBossMode ? RACE_USE_CONDITION_TYPE.RACE_TYPE : RACE_USE_CONDITION_TYPE.BOSS_TYPE;
         return data.Num > 0 && !row.IsLimit && item.RaceUseCondition != excluded
-            && !CheckMeaninglessUse(item, Team.CurPlayer!, Team.GetPlayerList());
+            && (ProductionManager.CollectionSystem.IsTutorial || !CheckMeaninglessUse(item, Team.CurPlayer!, Team.GetPlayerList()));
     }
 
     void OnItemUse(HaveItemData data, SupportItemRow row)

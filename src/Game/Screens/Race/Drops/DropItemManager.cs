@@ -26,8 +26,8 @@ public class DropItemManager : RaceSystem<DropItemManager>
     [SceneField] Transform? mTreasureBoxTarget;
     [SceneField] Transform? mRaceItemTarget;
 
-    /// <summary>How far stones are thrown ahead; backwards where the camera doesn't follow them.</summary>
-    [SceneField] public float ThrowScale { get; private set; } = 1f;
+    /// <summary>How far ahead stones are thrown where the camera stands still: backwards, for they would leave the picture.</summary>
+    [SceneField] float mStillThrowScale = -0.3f;
 
     PoolSystem<DropSkillBall> mSkillBallPool = null!;
     PoolSystem<SkillBallMove> mSkillBallEffectPool = null!;
@@ -35,6 +35,9 @@ public class DropItemManager : RaceSystem<DropItemManager>
     PoolSystem<DropTreasureBox> mTreasureBoxPool = null!;
     PoolSystem<DropRaceItem> mRaceItemPool = null!;
     Action<float, int, DropSkillBall.COLOR_TYPE>? mSkillRecoveryFunc;
+
+    /// <summary>How far stones are thrown ahead.</summary>
+    public float ThrowScale => ProductionManager.Exists && !Player.IsBossBattle ? 1f : mStillThrowScale;
 
     static PlayerController Player => ProductionManager.CharacterManager.PlayerCtrl;
 

@@ -13,6 +13,9 @@ public abstract partial class BattleCharacter
 
     public void SetRendererEnable(bool enable) => mMyArmat.SetRenderer(enable);
 
+    /// <summary>Whoever has no part in the player's fight stands back in the dusk.</summary>
+    public void SetShaded(bool isShaded) => mMyArmat.ChangeColor(isShaded ? Settings.OthersColor : Color.White);
+
     public void PlaySE(SoundDataKey key)
     {
         if (IsSound) key.Play();

@@ -6,6 +6,7 @@ public sealed partial class PlayerCharacter : BattleCharacter
     public const float LOOK_MOVE_TIME = 3f;
 
     static readonly Vector3 s_hpBarPlace = new(-35f, 140f, 0f);
+    static readonly Vector2 s_numbersPlace = new(-84f, -70f);
 
     readonly List<uint> mSkillIdList = [];
 
@@ -105,6 +106,7 @@ public sealed partial class PlayerCharacter : BattleCharacter
     {
         var weapon = CharaMstTable.Require(ConfigIndex).WeaponType;
         mBattleUIManager.CreateHpUI(BattleParam.BasicParam.AttackAttributeType, weapon, s_hpBarPlace, isPlayer: true);
+        mBattleUIManager.SetNumbersPlace(s_numbersPlace);
         BattleParam.SetOnDamageCallback(OnHpChanged);
     }
 

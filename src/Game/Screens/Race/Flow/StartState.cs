@@ -57,7 +57,7 @@ public sealed class StartState : RaceState
         clock.ChangeTimeScaleEvent += Effects.SetWorldTimeScale;
         clock.ChangeTimeScaleEvent += static scale =>
         {
-            Collection.SetSystemRaceTimer(isRunning: scale > 0f);
+            Collection.SetSystemRaceTimer(isRunning: scale > 0f && !Characters.IsAssisting);
             if (scale > 0f) ProductionManager.TalkUI.Resume();
             else ProductionManager.TalkUI.Pause();
         };

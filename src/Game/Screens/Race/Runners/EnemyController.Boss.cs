@@ -41,6 +41,7 @@ partial class EnemyController
         .. Config.EnemySpawnArray.Where(static spawn => spawn.IsBelongBoss).Zip(Stage.GetBossSpawnPostion()).Select((placed, index) =>
         {
             var enemy = CreateEnemy(placed.First, index + 1, placed.Second);
+            enemy.SetShaded(false);
             if (enemy.IsStageBoss) ShowOnGauge(enemy, placed.First);
             return enemy;
         }),

@@ -53,6 +53,7 @@ public partial class EnemyController : CachableSceneComponent
             Characters.RemoveActiveSkillTarget(fallen);
             runner?.AddKillCount();
         });
+        enemy.SetShaded(enemy.BelongLane != Config.PlayerBelongLane);
         enemy.OnWakeup(() => Characters.RegisterActiveSkillTarget(enemy, isEnemy: true));
     }
 

@@ -56,7 +56,7 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
     [SceneField] SpriteWidget mUpDownSpriteUI = null!;
 
     /// <summary>It stays this near to the middle, clear of the markers at the edge.</summary>
-    [SceneField] float mFarthest = 170f;
+    [SceneField] float mFarthest = 225f;
     Transform? mParentTrans;
     Vector3 mOffsetPos;
 

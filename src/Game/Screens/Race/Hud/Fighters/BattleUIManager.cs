@@ -16,6 +16,7 @@ public sealed class BattleUIManager : CachableSceneComponent
     [SceneField] EnemyUI mEnemyUI = null!;
     [SceneField] SceneNode mPlayerCursorObj = null!;
     [SceneField] DamageUI mDamageBlueprint = null!;
+    [SceneField] Transform mNumbers = null!;
     float mDamageOffsetX;
     bool mHasCursor;
     Action<bool>? mShowCursorEvent;
@@ -24,6 +25,9 @@ public sealed class BattleUIManager : CachableSceneComponent
     public bool IsShowHpBar { get; set; }
 
     public void SetupOffsetPosition(float damageOffsetX) => mDamageOffsetX = damageOffsetX;
+
+    /// <summary>Where the numbers jump up: beside the fighter, on the side where nobody stands.</summary>
+    public void SetNumbersPlace(Vector2 place) => mNumbers.SetLocalPosition(place);
 
     /// <param name="above">Where the place one unit of the world above the feet is seen: the display grows with the camera's zoom.</param>
     public void SetRootPosition(Vector3 feet, Vector3 above)
@@ -115,10 +119,10 @@ public sealed class BattleUIManager : CachableSceneComponent
 
     public void SetShowCursorEvent(Action<bool>? onShown) => mShowCursorEvent = onShown;
 
-    /// <summary>Numbers that show together stand one above the other.</summary>
+    /// <summary>Numbers that show together stand one below the other: they rise, and don't meet.</summary>
     public void ShowBattleDamage(in DamageNumber number)
     {
         var free = mDamgeUIList.TakeFree(mDamageBlueprint);
-        free.ShowDamage(number, new Vector2(mDamageOffsetX, mDamgeUIList.IndexOf(free) % Rungs * RungHeight));
+        free.ShowDamage(number, new Vector2(mDamageOffsetX, (Rungs - 1 - mDamgeUIList.IndexOf(free) % Rungs) * RungHeight));
     }
 }
