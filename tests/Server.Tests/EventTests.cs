@@ -111,6 +111,7 @@ public sealed class EventTests : IDisposable
 
     [Theory]
     [InlineData(10101011u, 150u, 100u)]
+    [InlineData(10101012u, 150u, 100u)]
     [InlineData(10201011u, 100u, 120u)]
     [InlineData(10102011u, 100u, 100u)]
     public void A_card_of_the_event_strengthens_its_runner_in_that_event_alone(uint cardId, uint attackPercent, uint hpPercent)

@@ -48,7 +48,8 @@ partial class GameRequests
         Require(Player.Profile.stamina >= cost, RESULT_CODE.ERROR_SHORTAGE_STAMINA);
         Holdings.Change(Player.Profile).stamina -= cost;
 
-        (Player.Race, Player.RaceTeam) = (RaceRules.Start(Tables, course, team, Dice.Shared), team);
+        Player.RaceTeam = team;
+        Player.Race = RaceRules.Start(Tables, course, team, SkillsOfRaceTeam.Raise(100, TARGET_STATUS_TYPE.DROP), Dice.Shared);
         Player.LastRace?.CloseJudgment(isWon: false, Holdings);
         Player.SupportItemsUsed.Clear();
         if (RushRules.Draw(Player, Dice.Shared)) Player.Race.is_crimson_flag = 1;
@@ -61,6 +62,9 @@ partial class GameRequests
         Holdings.Tell(answer);
         answer.GetStartRaceR();
     }
+
+    /// <summary>What the passive skills of those who race bring, beside their strength.</summary>
+    TeamSkills SkillsOfRaceTeam => new(Tables, Player, Array.ConvertAll(Player.RaceTeam, CharacterOf));
 
     protected override void SetRaceResult(RecvSetRaceResult request, AnswerWriter answer)
     {

@@ -20,7 +20,7 @@ partial class GameRequests
         rewards.Add(
             RACE_REWARD_TYPE.RACE_RESULT, PlayerRules.RankRewards(Tables, Holdings.Change(Player.Profile).user_rank, player.user_rank));
         ExpeditionRules.AddPlaces(Player);
-        player.money = RaceRewards.Money(race, played.race_result);
+        player.money = SkillsOfRaceTeam.Raise(RaceRewards.Money(race, played.race_result), TARGET_STATUS_TYPE.MONEY);
         var recipes = RaceRewards.DrawRecipes(Tables, course, Dice.Shared).Except(Player.Recipes).ToArray();
         var update = Record(course, run);
 
@@ -69,8 +69,11 @@ partial class GameRequests
     CharaUpdateData Train(CharaData character, CourseMst course, CutinData[] cutins)
     {
         var before = new CharaData(Holdings.Change(character));
-        var ranks = CharacterRules.AddExperience(Tables, character, RaceRules.Experience(course));
-        var friendships = BondRules.Befriend(Tables, character, Player.RaceTeam, cutins);
+        var skills = SkillsOfRaceTeam;
+        var ranks = CharacterRules.AddExperience(
+            Tables, character, skills.Raise(RaceRules.Experience(course), TARGET_STATUS_TYPE.LOVE_EXP, character));
+        var friendships = BondRules.Befriend(Tables, character, Player.RaceTeam, cutins,
+            skills.Raise(100, TARGET_STATUS_TYPE.FRIENDSHIP_EXP, character));
         BondRules.TipMind(character, cutins);
         return new CharaUpdateData
         {

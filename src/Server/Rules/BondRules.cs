@@ -9,7 +9,8 @@ static class BondRules
     const int MostCutins = 20;
 
     /// <summary>Gives the gains, those with the team first.</summary>
-    public static CharaFriendshipData[] Befriend(GameTables tables, CharaData character, uint[] team, CutinData[] cutins)
+    /// <param name="percent">Of the experience that the deeds are worth.</param>
+    public static CharaFriendshipData[] Befriend(GameTables tables, CharaData character, uint[] team, CutinData[] cutins, uint percent)
     {
         var id = character.chara_id;
         var deeds = team.Select(friend => (Friend: friend, Experience: FriendshipOfRunning)).Concat(
@@ -21,7 +22,7 @@ static class BondRules
         foreach (var with in deeds.Where(deed => deed.Friend != id && tables.Characters.ContainsKey(deed.Friend))
             .GroupBy(deed => deed.Friend))
         {
-            var gain = CharacterRules.AddFriendship(tables, character, with.Key, (uint)with.Sum(deed => deed.Experience));
+            var gain = CharacterRules.AddFriendship(tables, character, with.Key, (uint)with.Sum(deed => deed.Experience) * percent / 100);
             if (gain > 0) gains.Add(new(id, with.Key, 0, gain));
         }
         return [.. gains];

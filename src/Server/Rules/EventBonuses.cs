@@ -1,10 +1,12 @@
 namespace Velda.Server;
 
-/// <summary>What the cards and the equipment of the runners add in the races of an event.</summary>
+/// <summary>What the cards and the equipment of the runners, and the support cards, add in the races of an event.</summary>
 sealed class EventBonuses(GameTables tables, Player player, uint eventId)
 {
+    readonly List<EventBonusMst> m_ofSupport = OfSupport(tables, player, eventId);
+
     IEnumerable<EventBonusMst> OfDrops =>
-        player.RaceTeam.SelectMany(Of).Where(static row => row.TargetStatusType == TARGET_STATUS_TYPE.DROP_AMOUNT);
+        player.RaceTeam.SelectMany(Of).Concat(m_ofSupport).Where(static row => row.TargetStatusType == TARGET_STATUS_TYPE.DROP_AMOUNT);
 
     /// <summary>On top of the points of a race.</summary>
     public uint PointPercent => (uint)OfDrops.Where(static row => row.TargetType == REWARD_TYPE.EVENT_POINT).Sum(static row => row.Rate);
@@ -14,7 +16,7 @@ sealed class EventBonuses(GameTables tables, Player player, uint eventId)
 
     public CharaData Strengthen(CharaData runner)
     {
-        foreach (var row in Of(runner.chara_id))
+        foreach (var row in Of(runner.chara_id).Concat(m_ofSupport))
         {
             switch (row.TargetStatusType)
             {
@@ -26,6 +28,19 @@ sealed class EventBonuses(GameTables tables, Player player, uint eventId)
             }
         }
         return runner;
+    }
+
+    /// <summary>A kind of card that a runner wears counts there, and the same kind only once.</summary>
+    static List<EventBonusMst> OfSupport(GameTables tables, Player player, uint eventId)
+    {
+        var worn = player.Characters.Where(character => player.RaceTeam.Contains(character.chara_id))
+            .Select(static character => character.card_uniqid);
+        var kinds = KindsOf(player.SupportDeck.Select(static place => place.card_uniqid)).Except(KindsOf(worn)).ToArray();
+        return tables.EventBonuses.FindAll(row =>
+            row.EventId == eventId && row.EventBonusType == EVENT_BONUS_TYPE.CARD && kinds.Contains(row.EventBonusId));
+
+        IEnumerable<uint> KindsOf(IEnumerable<ulong> cards) =>
+            player.Cards.Where(card => cards.Contains(card.card_uniqid)).Select(card => tables.Cards[card.card_id].SameCardId);
     }
 
     IEnumerable<EventBonusMst> Of(uint charaId)

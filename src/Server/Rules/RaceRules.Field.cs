@@ -29,7 +29,8 @@ static partial class RaceRules
         float Growth(float eachLevel) => MathF.Pow(eachLevel, Level - 13f);
     }
 
-    public static RaceStartData Start(GameTables tables, CourseMst course, uint[] team, Random random)
+    /// <param name="dropPercent">Of the enemies' chance to drop something.</param>
+    public static RaceStartData Start(GameTables tables, CourseMst course, uint[] team, uint dropPercent, Random random)
     {
         var isTutorial = CourseMap.TutorialStepOf(tables, course) != null;
         var (waves, boxes) = CourseLayout.Of(course.CourseEnemyIdList.Length, course.BossEnemyIdList.Length > 0, isTutorial);
@@ -38,13 +39,15 @@ static partial class RaceRules
         {
             course_id = course.CourseId,
             course_enemy_data = [.. Waves(course.CourseEnemyIdList).Take(waves).Select(id =>
-                Enemy(tables.CourseEnemies[id], course.CourseEnemyLevel[0], course.CourseEnemyDropLot, EnemyBlows, EnemyBite, random))],
+                Enemy(tables.CourseEnemies[id], course.CourseEnemyLevel[0], DropOf(id, course.CourseEnemyDropLot), EnemyBlows, EnemyBite))],
             boss_enemy_data = [.. course.BossEnemyIdList.Select((id, i) => Enemy(tables.CourseEnemies[id], course.BossEnemyLevel[0],
-                course.BossEnemyDropLot, i == 0 ? bossBlows : EscortBlows, i == 0 ? bossBite : EnemyBite / 2, random))],
+                DropOf(id, course.BossEnemyDropLot), i == 0 ? bossBlows : EscortBlows, i == 0 ? bossBite : EnemyBite / 2))],
             course_rival_data = course.SoloFlag != 0 ? [] : MakeRivals(tables, course, team, random),
             item_box_data = [.. random.GetItems(tables.Drops.Where(row => row.DropId >= FirstBoxDrop).ToArray(), boxes)
                 .Select(row => new ItemBoxData(row.DropId, 1, 0))],
         };
+
+        uint DropOf(uint enemy, uint[] lots) => tables.CourseEnemies[enemy].DropIdList.ElementAtOrDefault(Draw(lots, random, dropPercent));
     }
 
     /// <summary>The values of an enemy that stands so many blows of its level's runner, and takes that share of his health.</summary>
@@ -80,7 +83,7 @@ static partial class RaceRules
     static IEnumerable<uint> Waves(uint[] ids) =>
         ids.Concat(Enumerable.Repeat(ids.TakeLast(3), CourseLayout.GoalWaves).SelectMany(turn => turn));
 
-    static CourseEnemyData Enemy(CourseEnemyMst row, uint level, uint[] lots, float blows, float bite, Random random)
+    static CourseEnemyData Enemy(CourseEnemyMst row, uint level, uint drop, float blows, float bite)
     {
         var (hp, attack, defense) = Strength(level, blows, bite);
         return new CourseEnemyData
@@ -92,7 +95,7 @@ static partial class RaceRules
             enemy_defense = defense,
             drop_money = (uint)(MathF.Sqrt(blows) * (5 + level)),
             s_burst_value = 1,
-            drop_item_data = new(row.DropIdList.ElementAtOrDefault(Draw(lots, random)), 1, 0),
+            drop_item_data = new(drop, 1, 0),
         };
     }
 

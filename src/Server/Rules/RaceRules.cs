@@ -9,10 +9,11 @@ static partial class RaceRules
     public static uint StaminaCost(CourseMst course) => course.Rank switch { 1 => 5, 2 => 8, _ => 12 };
 
     /// <summary>Picks a place of a list by its weights: the lots of 100 that no place has bring nothing (-1).</summary>
-    public static int Draw(uint[] lots, Random random)
+    /// <param name="percent">Of its weight that each place has: above 100, fewer lots bring nothing.</param>
+    public static int Draw(uint[] lots, Random random, uint percent = 100)
     {
-        var lot = random.Next((int)Math.Max(100, lots.Sum(weight => weight)));
-        return Array.FindIndex(lots, weight => (lot -= (int)weight) < 0);
+        var lot = random.Next((int)Math.Max(100 * 100, lots.Sum(weight => weight * percent)));
+        return Array.FindIndex(lots, weight => (lot -= (int)(weight * percent)) < 0);
     }
 
     /// <summary>The missions that this run achieved, together with those from before.</summary>

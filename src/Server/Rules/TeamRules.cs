@@ -69,7 +69,7 @@ static partial class TeamRules
 
     readonly record struct Values(uint Hp, uint Attack, uint Defense);
 
-    static uint[] FriendshipSkillIds(GameTables tables, CharaData[] members) => [.. FriendshipRules
+    public static uint[] FriendshipSkillIds(GameTables tables, CharaData[] members) => [.. FriendshipRules
         .ActiveSkills(tables.FriendshipSkills, members[0].chara_id, [.. members.Skip(1).Select(static member => member.chara_id)],
             id => Array.Find(members[0].chara_friendship_data, record => record.friend_chara_id == id)?.friendship_rank ?? 0)
         .Select(static skill => skill.AutoSkillId)];
@@ -78,6 +78,11 @@ static partial class TeamRules
 
     static List<CharaEquipData> PiecesOf(Player player, CharaData character) =>
         player.Equipment.FindAll(piece => piece.chara_id == character.chara_id);
+
+    /// <summary>The ids of the passive skills of a character's card and equipment.</summary>
+    public static IEnumerable<uint> WornSkillIds(GameTables tables, Player player, CharaData character) =>
+        (CardOf(player, character) is { } card ? tables.Cards[card.card_id].AutoSkill : [])
+            .Concat(PiecesOf(player, character).SelectMany(piece => SkillsOf(tables, piece)));
 
     /// <summary>An accessory that is worn by whom it was made for has its set's skill in place of its own.</summary>
     static uint[] SkillsOf(GameTables tables, CharaEquipData piece)

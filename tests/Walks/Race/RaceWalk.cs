@@ -19,6 +19,9 @@ abstract class RaceWalk : Walk
     /// <summary>Every race has a crimson rush; else only that of the lesson has.</summary>
     protected virtual bool MeetsRushes => false;
 
+    /// <summary>The injury or illness that every slayer has.</summary>
+    protected virtual uint Condition => 0;
+
     protected override void Arrive()
     {
         base.Arrive();
@@ -149,7 +152,8 @@ abstract class RaceWalk : Walk
         foreach (var team in Tables.EventTeams) player.EventTeams.TryAdd(team.EventId, team.TeamId);
         foreach (var character in player.Characters)
         {
-            character.chara_condition = 0;
+            character.chara_condition = (byte)Condition;
+            character.last_condition_time = (uint)WalkClock.Beginning.ToUnixTimeSeconds();
             character.title_id = Math.Max(character.title_id, Tables.Courses[courseId].TargetCharaTitleId);
         }
         if (CourseMap.StatusOf(Tables, player, Tables.Courses[courseId]) > QUEST_STATUS.NO_OPEN) return;

@@ -3,12 +3,6 @@ namespace Common;
 /// <summary>The support deck: up to ten cards that lend every character a share of their strength.</summary>
 public static class MngSupportCardData
 {
-    /// <summary>The weight of each place in the deck.</summary>
-    static readonly float[] RankingCorrect = [1.0f, 0.7f, 0.4f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f];
-
-    /// <summary>The share that a character gets, by the number of cards with its kind of weapon.</summary>
-    static readonly float[] WeaponCorrect = [0.03f, 0.05f, 0.07f, 0.09f, 0.10f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.16f];
-
     static readonly List<SupportCardDeckData> mList = [];
 
     public static IReadOnlyList<SupportCardDeckData> List => mList;
@@ -19,7 +13,7 @@ public static class MngSupportCardData
     public static void RegisterNotify() => Protocol.ClientProtocol.Recv_support_card_deck_notify_completed(static notify =>
     {
         mList.Clear();
-        mList.AddRange(notify.support_card_deck_data.OrderBy(static slot => slot.position_id).Take(RankingCorrect.Length));
+        mList.AddRange(notify.support_card_deck_data.OrderBy(static slot => slot.position_id).Take(CMaxValue.SUPPORT_CARD_MAX));
     });
 
     public static void Send(SupportCardDeckData[] deck, Action<RESULT_CODE> onCompleted) => Protocol.ClientProtocol
@@ -47,27 +41,19 @@ public static class MngSupportCardData
         (totalAttack, totalDefense) = (GetTotalAttack(), GetTotalDefense());
 
     /// <summary>What a deck makes of one value of its cards, each by the weight of its place.</summary>
-    public static uint GetTotal(IEnumerable<CardDataWithMst?> deck, Func<CardDataWithMst, uint> status)
-    {
-        var total = 0u;
-        var place = 0;
-        foreach (var card in deck)
-        {
-            if (card != null) total += (uint)(status(card) * RankingCorrect[place]);
-            place++;
-        }
-        return total;
-    }
+    public static uint GetTotal(IEnumerable<CardDataWithMst?> deck, Func<CardDataWithMst, uint> status) =>
+        SupportDeckRules.Total(deck.Select(card => card == null ? 0 : status(card)));
 
     /// <summary>What the deck adds to a character with this kind of weapon.</summary>
     public static void GetWeaponUpStatus(WEAPON_TYPE weaponType, out uint correctedAttack, out uint correctedDefense)
     {
         var share = GetWeaponCorrect(weaponType);
-        (correctedAttack, correctedDefense) = ((uint)(share * GetTotalAttack()), (uint)(share * GetTotalDefense()));
+        (correctedAttack, correctedDefense) =
+            (SupportDeckRules.Lend(share, GetTotalAttack()), SupportDeckRules.Lend(share, GetTotalDefense()));
     }
 
     public static float GetWeaponCorrect(WEAPON_TYPE weaponType) =>
         mList.Exists(static slot => slot.card_uniqid != 0)
-            ? WeaponCorrect[GetCardDatas().Count(card => card?.ToWeaponType() == weaponType)]
+            ? SupportDeckRules.ShareOf(GetCardDatas().Count(card => card?.ToWeaponType() == weaponType))
             : 0f;
 }

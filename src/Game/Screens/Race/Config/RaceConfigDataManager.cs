@@ -53,10 +53,12 @@ public partial class RaceConfigDataManager : RaceSystem<RaceConfigDataManager>
 
     public void SetupRaceConfigs()
     {
+        var start = MngQuestData.RaceStartData;
+        // The runners' tickets and the event's bonuses come from it.
+        if (start != null) CreateRaceData(start);
         CreatePlayerConfigData();
-        if (MngQuestData.RaceStartData is { } start)
+        if (start != null)
         {
-            CreateRaceData(start);
             RivalConfigureArray = [.. start.CourseRivalDatas.Select(static rival => new RivalConfigData(rival))];
             CreateEnemySpawnData(start);
         }
@@ -137,7 +139,7 @@ public partial class RaceConfigDataManager : RaceSystem<RaceConfigDataManager>
         var members = TeamCharaDatas;
         if (MngQuestData.SelectTeamData is not { } team || members.Count <= 1)
         {
-            PlayerConfigureArray = [.. members.Select(static member => new PlayerConfigData(member, false))];
+            PlayerConfigureArray = [.. members.Select(member => new PlayerConfigData(member, isLeader: members.Count == 1))];
             return;
         }
         PlayerConfigureArray = [.. team.CharaPostionDatas.OrderBy(static place => place.position_id)
