@@ -65,6 +65,7 @@ sealed record Options
 
     static string ParseFolder(string text)
     {
+        if (text == "") throw new ArgumentException("The folder's name is empty.");
         if (File.Exists(text)) throw new ArgumentException($"\"{text}\" is a file, not a folder.");
         try
         {

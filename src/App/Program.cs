@@ -16,9 +16,20 @@ catch (ArgumentException exception)
     Console.Error.WriteLine(exception.Message);
     return 2;
 }
-catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+catch (UnauthorizedAccessException exception)
 {
-    // There is no display, the data folder cannot be written, or the content was not built.
+    Console.Error.WriteLine($"{exception.Message}\nThe game needs a folder that it may write to: --data FOLDER chooses one.");
+    return 1;
+}
+catch (IOException exception)
+{
+    // There is no display, the disk is full, or the content was not built.
     Console.Error.WriteLine(exception.Message);
+    return 1;
+}
+catch (Exception exception)
+{
+    Console.Error.WriteLine($"The game cannot go on: {exception.Message}");
+    if (args.Contains("--trace") || args.Contains("--dev")) Console.Error.WriteLine(exception);
     return 1;
 }

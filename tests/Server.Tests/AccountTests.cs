@@ -129,6 +129,12 @@ public sealed class AccountTests : IDisposable
             m_client.Ask(FUNCTIONS.DELETE_SAVE_DATA,
                 new RecvDeleteSaveData { udkey = m_client.User.udkey, gdkey = m_client.User.gdkey, user_code = text }).Result;
         Assert.Equal((RESULT_CODE.ERROR_MISMATCH_USER_CODE, RESULT_CODE.SUCCESS), (Delete("wrong"), Delete(code)));
+        var session = m_client.Cookie;
+        Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
+        var deleted = m_client.User.user_id;
+        m_client.Cookie = null;
+        Assert.True(m_client.Enter().User.user_id > deleted);
+        m_client.Cookie = session;
         Assert.Equal(RESULT_CODE.ERROR_SESSION, m_client.Ask(FUNCTIONS.LOAD).Result);
     }
 }

@@ -67,17 +67,27 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("http://elsewhere.example", true)]
-    [InlineData(null, true)]
+    [InlineData("", true)]
+    [InlineData("?1766000000-00", true)]
     [InlineData("own", false)]
-    public async Task Only_the_id_services_own_page_unlinks_devices(string? origin, bool staysLinked)
+    public async Task Only_a_page_that_the_game_has_opened_unlinks_devices(string query, bool staysLinked)
     {
         using var id = new LocalIdService(m_folder);
         id.Login();
         id.StartAutoLinkDevice();
-        using var form = new HttpRequestMessage(HttpMethod.Post, m_server.Address + "id/unlink");
-        if (origin != null) form.Headers.Add("Origin", origin == "own" ? m_server.Address.TrimEnd('/') : origin);
+        var page = m_server.Address + "resources/Editor/html/id/login.html";
+        using var form = new HttpRequestMessage(HttpMethod.Post, query == "own" ? id.AddTicket(page) : page + query);
+        form.Headers.Host = "evil.example";
+        form.Headers.Add("Origin", "http://evil.example");
         (await m_http.SendAsync(form, TestContext.Current.CancellationToken)).Dispose();
         Assert.Equal(staysLinked, id.IsLinkedAccount());
+    }
+
+    [Fact]
+    public void Nobody_else_reads_the_players()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        foreach (var file in Directory.GetFiles(m_folder, "players.db*"))
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 }

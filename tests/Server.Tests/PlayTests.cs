@@ -192,7 +192,9 @@ public sealed class PlayTests : IDisposable
             Assert.Equal(day % 28, Pending().Single(bonus => bonus.login_bonus_id == 1).login_count);
             Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_ALREADY_RECV), (Take(), Take()));
             Assert.DoesNotContain(Pending(), bonus => bonus.login_bonus_id == 1);
-            m_client.Clock.Now += TimeSpan.FromDays(1);
+            m_client.Clock.Now -= TimeSpan.FromDays(3);
+            Assert.Equal(RESULT_CODE.ERROR_ALREADY_RECV, Take());
+            m_client.Clock.Now += TimeSpan.FromDays(4);
         }
     }
 

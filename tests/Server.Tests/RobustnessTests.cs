@@ -88,6 +88,30 @@ public sealed class RobustnessTests : IDisposable
     }
 
     [Fact]
+    public void Without_room_on_the_disk_the_player_hears_of_it_and_loses_nothing()
+    {
+        var before = m_client.Enter().Ask(FUNCTIONS.LOAD).Text;
+        m_client.ChangeDatabase("CREATE TRIGGER full BEFORE INSERT ON session BEGIN SELECT RAISE(ABORT, 'disk is full'); END");
+        var answer = m_client.Ask(FUNCTIONS.LOAD);
+        Assert.Equal((FUNCTIONS.LOAD_R, RESULT_CODE.ERROR_GENERIC), (answer.Functions[^1], answer.Result));
+        m_client.ChangeDatabase("DROP TRIGGER full");
+        Assert.Equal(before, m_client.Ask(FUNCTIONS.LOAD).Text);
+    }
+
+    [Fact]
+    public void A_damaged_player_can_be_deleted_and_hinders_no_other()
+    {
+        m_client.Enter();
+        var code = m_client.Ask(FUNCTIONS.LOAD).Get<RecvUserCodeNotify>(FUNCTIONS.USER_CODE_NOTIFY).user_code;
+        m_client.ChangeDatabase("UPDATE player SET state = substr(state, 1, 100)");
+        Assert.Equal(RESULT_CODE.ERROR_PLAYER_NOT_FOUND, m_client.Ask(FUNCTIONS.LOGIN, new RecvLogin { auth_q3id = m_client.Keys }).Result);
+        var (device, game) = (m_client.User.udkey, m_client.User.gdkey);
+        m_client.Ask(FUNCTIONS.CHECK_USER_CODE, new RecvCheckUserCode { udkey = device, gdkey = game, user_code = code }).Check();
+        m_client.Ask(FUNCTIONS.CHECK_USER_NAME, new RecvCheckUserName { user_name = "ニコ" }).Check();
+        m_client.Ask(FUNCTIONS.DELETE_SAVE_DATA, new RecvDeleteSaveData { udkey = device, gdkey = game, user_code = code }).Check();
+    }
+
+    [Fact]
     public void A_lost_answer_comes_again_even_from_another_server_and_nothing_happens_twice()
     {
         m_client.LogInDevice("");

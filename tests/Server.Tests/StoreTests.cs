@@ -51,6 +51,19 @@ public sealed class StoreTests : IStoreListener, IDisposable
         Assert.Equal(["2 products", purchase, "ExistingPurchasePending", "2 products", purchase, "2 products"], m_events);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"velda.orb.005\":")]
+    public void A_damaged_record_is_set_aside(string record)
+    {
+        var file = Path.Combine(m_folder, "purchases.json");
+        File.WriteAllText(file, record);
+        Open();
+        Assert.Equal(record, File.ReadAllText(file + ".damaged"));
+        Assert.Equal(["2 products", "2 products"], m_events);
+    }
+
     [Fact]
     public void A_player_who_thinks_better_of_it_has_bought_nothing()
     {

@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Velda.Engine;
 
 namespace Velda.Server.Tests;
@@ -57,6 +58,16 @@ sealed class TestClient : IDisposable
         var player = Player.FromText(account.State);
         change(player);
         m_database.Save(account with { State = player.ToText() });
+    }
+
+    /// <summary>Does to the file what happens to files.</summary>
+    public void ChangeDatabase(string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={GameServer.DatabaseFile(m_folder)};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
     }
 
     public static byte[] Form(FUNCTIONS request, int seq, IProtocolRecord? fields)

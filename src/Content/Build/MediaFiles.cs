@@ -86,7 +86,8 @@ public sealed class MediaFiles(string output, ArtCache cache, Faults faults)
                 if (!files.Contains(file)) File.Delete(file);
     }
 
-    string FullPath(string path) => Path.Combine(output, path);
+    /// <summary>As the system writes it, so that it can be compared with what is found in a folder.</summary>
+    string FullPath(string path) => Path.GetFullPath(path, Path.GetFullPath(output));
 
     static string Md5(string file)
     {

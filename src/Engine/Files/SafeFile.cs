@@ -28,6 +28,23 @@ public static class SafeFile
         Damaged.Enqueue(aside);
     }
 
+    /// <summary>From now on only its owner can read the file. One that is missing is made, empty.</summary>
+    public static void KeepToOwner(string path)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly };
+        try
+        {
+            // One that is there must not be opened: closing it would end the locks that this process has on it.
+            if (File.Exists(path)) File.SetUnixFileMode(path, OwnerOnly);
+            else File.Open(path, options).Dispose();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Others may be able to read {path}: {exception.Message}");
+        }
+    }
+
     /// <summary>Whether a name that comes from elsewhere stays inside the folder that it is put under.</summary>
     public static bool StaysInside(string name) =>
         !Path.IsPathRooted(name) && !name.Contains('\\') && !name.Split('/').Any(static part => part is "" or "." or "..");

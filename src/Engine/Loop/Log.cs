@@ -31,6 +31,10 @@ public static class Log
     public static void Exception(Exception exception, SceneObject? source = null) =>
         Publish(new LogEntry(LogKind.Exception, $"{exception.GetType().Name}: {exception.Message}", exception.StackTrace ?? "", source));
 
+    /// <summary>A fault of which whoever is concerned hears in another way. It is written down in any case.</summary>
+    public static void Handled(Exception fault) =>
+        Publish(new LogEntry(LogKind.Warning, $"{fault.GetType().Name}: {fault.Message}\n{fault.StackTrace}", "", null));
+
     static void Write(LogKind kind, string text, SceneObject? source)
     {
         if (!IsEnabled) return;

@@ -12,6 +12,9 @@ public interface IIdService
     void SetWebViewCloseButtonText(string text);
     void SetEnableDebug(bool isEnabled);
     void SetUdkey(string udkey);
+
+    /// <summary>The address of one of the service's own pages, with what shows the page that the player himself has opened it.</summary>
+    string AddTicket(string pageUrl);
     void Cancel();
 
     // Requests; false when the library refuses to begin.

@@ -63,9 +63,17 @@ class ContentFiles
     byte[] ReadTable(string path)
     {
         var bundle = path[..path.LastIndexOf('/')].ToLowerInvariant() + AssetBundleConst.ASSETBUNDLE_EXTENSION;
-        return Open(Path.Combine("cdn", Platform, bundle))?.Load<byte[]>(path)
-            ?? Open(Path.Combine("app", "builtin.bundle"))?.Load<byte[]>(path)
-            ?? throw new FileNotFoundException($"The content has no {path}.");
+        try
+        {
+            return Open(Path.Combine("cdn", Platform, bundle))?.Load<byte[]>(path)
+                ?? Open(Path.Combine("app", "builtin.bundle"))?.Load<byte[]>(path)
+                ?? throw new FileNotFoundException($"The content has no {path}.");
+        }
+        catch (InvalidDataException damage)
+        {
+            // Not to be taken for a request that can't be read.
+            throw new IOException($"{path} is damaged: the content has to be built anew.", damage);
+        }
     }
 
     Bundle? Open(string file) =>

@@ -25,21 +25,35 @@ sealed class Dispatcher(Database database, ContentFiles content, Seal seal, Time
         if (form == null) return new(ErrorText, IsServed: false);
         lock (m_gate)
         {
-            using var transaction = database.Begin();
-            transaction.Save(BeforeRequest);
-            var known = database.FindSession(cookie);
-            var fingerprint = SHA256.HashData(form);
-            if (known?.AnswerTo(fingerprint) is { } given) return new(given, IsServed: true);
-
-            var session = known ?? new Session();
-            var text = Handle(session, form, out var isServed);
-            if (text == null) return new(ErrorText, IsServed: false);
-            if (!isServed) transaction.Rollback(BeforeRequest);
-            session.Remember(fingerprint, text);
-            database.Save(session);
-            transaction.Commit();
-            return new(text, isServed, known == null ? session.Id : null);
+            try
+            {
+                return Serve(cookie, form);
+            }
+            catch (Exception fault)
+            {
+                // The disk is full, or the database damaged: nothing has been stored, and whoever asked must not wait for ever.
+                Log.Handled(fault);
+                return new(Refusal(form, RESULT_CODE.ERROR_GENERIC), IsServed: false);
+            }
         }
+    }
+
+    GameAnswer Serve(string? cookie, byte[] form)
+    {
+        using var transaction = database.Begin();
+        transaction.Save(BeforeRequest);
+        var known = database.FindSession(cookie);
+        var fingerprint = SHA256.HashData(form);
+        if (known?.AnswerTo(fingerprint) is { } given) return new(given, IsServed: true);
+
+        var session = known ?? new Session();
+        var text = Handle(session, form, out var isServed);
+        if (text == null) return new(ErrorText, IsServed: false);
+        if (!isServed) transaction.Rollback(BeforeRequest);
+        session.Remember(fingerprint, text);
+        database.Save(session);
+        transaction.Commit();
+        return new(text, isServed, known == null ? session.Id : null);
     }
 
     /// <summary>Null when there was no request in it. One that is not served may have begun to change things.</summary>
@@ -59,6 +73,14 @@ sealed class Dispatcher(Database database, ContentFiles content, Seal seal, Time
             Log.Warning($"A request was refused: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>An answer that says no more than why the request in that form is refused.</summary>
+    public static byte[] Refusal(byte[] form, RESULT_CODE result)
+    {
+        var answer = new AnswerWriter();
+        answer.Refuse((FUNCTIONS)new RequestForm(form).Rpc, result);
+        return answer.Text.ToArray();
     }
 
     static readonly byte[] ErrorText = MakeErrorText();

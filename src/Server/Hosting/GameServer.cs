@@ -8,6 +8,7 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
 using Microsoft.Extensions.Hosting;
 using Velda.Engine;
+using BadHttpRequestException = Microsoft.AspNetCore.Http.BadHttpRequestException;
 
 namespace Velda.Server;
 
@@ -19,8 +20,7 @@ public sealed class GameServer : IDisposable
 {
     const string GamePath = "/game/";
     const string ResourcePath = "/resources";
-    const string UnlinkPath = "/id/unlink";
-    const string UnlinkedPage = ResourcePath + "/Editor/html/id/unlinked.html";
+    const string LoginPage = ResourcePath + "/Editor/html/id/login.html", UnlinkedPage = ResourcePath + "/Editor/html/id/unlinked.html";
 
     /// <summary>Far more than the largest request, a long list of things to sell, takes.</summary>
     const int LargestRequest = 256 * 1024;
@@ -29,6 +29,7 @@ public sealed class GameServer : IDisposable
     readonly string m_databaseFile;
     readonly Database m_database;
     readonly Dispatcher m_dispatcher;
+    readonly PageTickets m_tickets;
     readonly Packer m_packer;
 
     GameServer(string contentFolder, string dataFolder, int port, TimeProvider clock)
@@ -37,8 +38,11 @@ public sealed class GameServer : IDisposable
         m_databaseFile = DatabaseFile(dataFolder);
         m_database = new Database(m_databaseFile);
         Content = new ContentFiles(contentFolder);
-        m_dispatcher = new Dispatcher(m_database, Content, new Seal(SealFile(dataFolder)), clock);
+        var seal = new Seal(SealFile(dataFolder));
+        m_dispatcher = new Dispatcher(m_database, Content, seal, clock);
+        m_tickets = new PageTickets(seal, clock);
         m_host = CreateHost(port);
+        m_host.Use(LogFaults);
         var resources = Directory.CreateDirectory(Path.Combine(contentFolder, "cdn"));
         m_host.UseStaticFiles(new StaticFileOptions
         {
@@ -101,18 +105,35 @@ public sealed class GameServer : IDisposable
         public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
     }
 
+    /// <summary>Whatever goes wrong, the player's log has it, and the client hears that its request has failed.</summary>
+    static async Task LogFaults(HttpContext context, RequestDelegate next)
+    {
+        try
+        {
+            await next(context);
+        }
+        catch (Exception fault) when (fault is not BadHttpRequestException && !context.RequestAborted.IsCancellationRequested)
+        {
+            Log.Handled(fault);
+            if (context.Response.HasStarted) context.Abort();
+            else context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
+    }
+
     Task Answer(HttpContext context)
     {
         var path = context.Request.Path;
         if (path == GamePath && HttpMethods.IsPost(context.Request.Method)) return AnswerGame(context);
         if (path.StartsWithSegments("/ver_url") && HttpMethods.IsGet(context.Request.Method)) return AnswerLookup(context);
-        if (path == UnlinkPath && HttpMethods.IsPost(context.Request.Method) && IsFromOwnPage(context.Request)) return Unlink(context);
+        if (path == LoginPage && HttpMethods.IsPost(context.Request.Method) && IsFromPlayer(context.Request)) return Unlink(context);
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }
 
-    /// <summary>Any page that the player reads could send a form here.</summary>
-    static bool IsFromOwnPage(HttpRequest request) => request.Headers.Origin == $"{request.Scheme}://{request.Host}";
+    /// <summary>
+    /// Any page that the player reads, and anybody on this machine, could send a form here. Only the game opens the page with a ticket.
+    /// </summary>
+    bool IsFromPlayer(HttpRequest request) => m_tickets.Accepts(request.QueryString.ToString().TrimStart('?'));
 
     /// <summary>What the id service's own page asks for.</summary>
     Task Unlink(HttpContext context)

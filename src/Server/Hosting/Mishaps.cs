@@ -20,10 +20,7 @@ sealed class Mishaps
     {
         if (form == null) return null;
         Asked?.Invoke(RequestOf(form));
-        if (m_refusals.IsEmpty || !m_refusals.TryRemove(RequestOf(form), out var result)) return null;
-        var answer = new AnswerWriter();
-        answer.Refuse(RequestOf(form), result);
-        return answer.Text.ToArray();
+        return !m_refusals.IsEmpty && m_refusals.TryRemove(RequestOf(form), out var result) ? Dispatcher.Refusal(form, result) : null;
     }
 
     public bool LosesAnswerTo(byte[]? form) => form != null && !m_losses.IsEmpty && m_losses.TryRemove(RequestOf(form), out _);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Velda.Engine;
 
 namespace Velda.Server;
 
@@ -9,13 +10,15 @@ namespace Velda.Server;
 /// </summary>
 /// <remarks>For trying bad days: while there is a file "id-service.status", every request fails
 /// with the number in it, 503 or 507 for example.</remarks>
-public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null) : IIdService, IDisposable
+public sealed class LocalIdService : IIdService, IDisposable
 {
     internal const int MostGameKeys = 1;
 
-    readonly Database m_database = new(GameServer.DatabaseFile(dataFolder));
-    readonly Seal m_seal = new(GameServer.SealFile(dataFolder));
-    readonly string m_statusFile = Path.Combine(dataFolder, "id-service.status");
+    readonly Database m_database;
+    readonly Seal m_seal;
+    readonly PageTickets m_tickets;
+    readonly TimeProvider m_clock;
+    readonly string m_statusFile;
     string m_udkey = "";
     string m_nonce = "";
     long m_time;
@@ -26,7 +29,16 @@ public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null
     string m_cloudData = "";
     string m_cloudTime = "";
 
-    long Now => (clock ?? TimeProvider.System).GetUtcNow().ToUnixTimeSeconds();
+    public LocalIdService(string dataFolder, TimeProvider? clock = null)
+    {
+        m_clock = clock ?? TimeProvider.System;
+        m_database = new(GameServer.DatabaseFile(dataFolder));
+        m_seal = new(GameServer.SealFile(dataFolder));
+        m_tickets = new(m_seal, m_clock);
+        m_statusFile = Path.Combine(dataFolder, "id-service.status");
+    }
+
+    long Now => m_clock.GetUtcNow().ToUnixTimeSeconds();
 
     internal static string NewKey() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
@@ -38,6 +50,8 @@ public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null
     public void NeedMultiResponse(bool isNeeded) { }
     public void SetWebViewCloseButtonText(string text) { }
     public void SetEnableDebug(bool isEnabled) { }
+
+    public string AddTicket(string pageUrl) => $"{pageUrl}?{m_tickets.Issue()}";
 
     public void SetUdkey(string udkey) => (m_udkey, m_isLoggedIn) = (udkey, false);
     public void Cancel() { }
@@ -85,7 +99,7 @@ public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null
     public bool StartAutoLinkDevice() => Answer(() => m_database.Link(m_udkey));
 
     public bool Q3iDStatus() =>
-        Answer(() => m_player = m_database.AccountsOf(m_udkey) is [var account, ..] ? Player.FromText(account.State) : null);
+        Answer(() => m_player = m_database.AccountsOf(m_udkey) is [var account, ..] ? account.Read() : null);
 
     public bool UploadCloudSave(string gdkey, string data) => AnswerForGame(gdkey, () => m_database.SaveCloudSave(gdkey, data, Now));
     public bool UploadCloudSaveUDKey(string udkey, string data) => AnswerForDevice(udkey, () => m_database.SaveCloudSave(udkey, data, Now));
@@ -110,7 +124,17 @@ public sealed class LocalIdService(string dataFolder, TimeProvider? clock = null
     bool Answer(Action request)
     {
         m_status = File.Exists(m_statusFile) && int.TryParse(File.ReadAllText(m_statusFile), out var status) ? status : 0;
-        if (m_status == 0) request();
+        if (m_status != 0) return true;
+        try
+        {
+            request();
+        }
+        catch (Exception fault)
+        {
+            // The disk is full, or the database damaged: who waits for the answer has to hear of it.
+            Log.Handled(fault);
+            m_status = CQ3idErrorCode.DATABASE_ERROR;
+        }
         return true;
     }
 

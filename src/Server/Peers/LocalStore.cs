@@ -7,12 +7,36 @@ namespace Velda.Server;
 /// <summary>
 /// A store in which nobody pays: it has prices and receipts, and delivers what has not been confirmed again at every start.
 /// </summary>
-public sealed class LocalStore(string dataFolder) : IAppStore
+public sealed class LocalStore : IAppStore
 {
-    readonly Seal m_seal = new(GameServer.SealFile(dataFolder));
-    readonly string m_file = Path.Combine(dataFolder, "purchases.json");
-    Dictionary<string, Receipt> m_open = [];
+    readonly Seal m_seal;
+    readonly string m_file;
+
+    /// <summary>By product, what has been paid for and not been confirmed.</summary>
+    readonly Dictionary<string, Receipt> m_open;
     IStoreListener? m_listener;
+
+    public LocalStore(string dataFolder)
+    {
+        m_seal = new(GameServer.SealFile(dataFolder));
+        m_file = Path.Combine(dataFolder, "purchases.json");
+        m_open = ReadOpen();
+    }
+
+    Dictionary<string, Receipt> ReadOpen()
+    {
+        if (!File.Exists(m_file)) return [];
+        try
+        {
+            if (JsonSerializer.Deserialize<Dictionary<string, Receipt>>(File.ReadAllBytes(m_file)) is { } open) return open;
+        }
+        catch (JsonException)
+        {
+            // As good as the empty file that some damage leaves.
+        }
+        SafeFile.SetAside(m_file);
+        return [];
+    }
 
     /// <summary>
     /// Asks the player; the answer is null for yes, or why nothing comes of it. Without a question every purchase succeeds.
@@ -24,7 +48,6 @@ public sealed class LocalStore(string dataFolder) : IAppStore
     public void Initialize(IReadOnlyCollection<StoreOffer> offers, IStoreListener listener)
     {
         m_listener = listener;
-        m_open = File.Exists(m_file) ? JsonSerializer.Deserialize<Dictionary<string, Receipt>>(File.ReadAllBytes(m_file))! : [];
         var products = offers.Where(static offer => ShopRules.Products.Contains(offer.Id) || TrialOrbs(offer.Id) != null)
             .Select(offer => Describe(offer.Id) with { Type = offer.Type }).ToList();
         MainThread.Post(() =>

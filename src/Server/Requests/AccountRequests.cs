@@ -80,7 +80,7 @@ partial class GameRequests
     protected override void CheckLinkAccount(RecvCheckLinkAccount request, AnswerWriter answer)
     {
         var accounts = database.LinkedAccountsOf(request.udkey);
-        answer.UserPlayerListNotify([.. accounts.Select(UserOf)], [.. accounts.Select(account => Player.FromText(account.State).Profile)]);
+        answer.UserPlayerListNotify([.. accounts.Select(UserOf)], [.. accounts.Select(account => account.Profile)]);
         answer.CheckLinkAccountR();
     }
 
@@ -91,7 +91,7 @@ partial class GameRequests
             ?? throw Refuse(RESULT_CODE.ERROR_API_UNKNOWN_GDKEY);
         database.Choose(request.udkey, account.GameKey);
         answer.GetUserNotify(UserOf(account with { DeviceKey = request.udkey }));
-        answer.PlayerInfoNotify(Player.FromText(account.State).Profile);
+        answer.PlayerInfoNotify(account.Profile);
         answer.LinkAccountR();
     }
 
@@ -100,7 +100,7 @@ partial class GameRequests
         var account = AccountOf(request.udkey, request.gdkey);
         Require(account.Code == request.user_code, RESULT_CODE.ERROR_MISMATCH_USER_CODE);
         answer.GetUserNotify(UserOf(account));
-        answer.PlayerInfoNotify(Player.FromText(account.State).Profile);
+        answer.PlayerInfoNotify(account.Profile);
         answer.CheckUserCodeR();
     }
 

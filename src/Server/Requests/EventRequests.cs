@@ -124,7 +124,7 @@ partial class GameRequests
     }
 
     FriendData[] ProfilesOf(PersonRankingData[] rows) => Array.ConvertAll(rows, row =>
-        Residents.Find(row.user_id)?.ToFriend(FRIEND_STATUS.NONE) ?? OtherPlayer.Of(Tables, Account).ToFriend(FRIEND_STATUS.MYSELF));
+        Residents.Find(row.user_id)?.ToFriend(FRIEND_STATUS.NONE) ?? OtherPlayer.Of(Tables, Account)!.ToFriend(FRIEND_STATUS.MYSELF));
 
     protected override void GetEventRewardReceipt(RecvGetEventRewardReceipt request, AnswerWriter answer)
     {

@@ -49,7 +49,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     [MemberNotNull(nameof(m_account), nameof(m_player))]
     void Enter(Account account, Player? player = null)
     {
-        (m_account, m_player) = (account, player ?? Player.FromText(account.State));
+        (m_account, m_player) = (account, player ?? account.Read() ?? throw Refuse(RESULT_CODE.ERROR_PLAYER_NOT_FOUND));
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
         EventRules.RefillTowerRuns(m_player.Profile, ServerTime);
         EventRules.CatchUp(Tables, m_player, ServerTime);

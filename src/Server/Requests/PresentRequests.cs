@@ -65,7 +65,7 @@ partial class GameRequests
     /// <summary>The bonus without a board greets new players: it is given once, the others begin anew.</summary>
     bool IsPending(LoginBonusMst row) =>
         !Player.LoginBonuses.TryGetValue(row.LoginBonusId, out var record)
-        || (record.Day != Today && (row.NoticeFlag == 1 || record.Count < row.LoginBonusCounter));
+        || (record.Day < Today && (row.NoticeFlag == 1 || record.Count < row.LoginBonusCounter));
 
     protected override void GetLoginBonus(RecvGetLoginBonus request, AnswerWriter answer)
     {

@@ -62,6 +62,7 @@ partial class GameRequests
         switch (action.BillingActionType)
         {
             case BILLING_ACTION_TYPE.HEAL_STAMINA:
+                Require(request.buy_amount == 1, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
                 Require(Player.Profile.stamina < Player.Profile.stamina_max, RESULT_CODE.ERROR_OVER_STAMINA);
                 Holdings.Change(Player.Profile).stamina = Player.Profile.stamina_max;
                 break;

@@ -120,11 +120,13 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
 
     void Change(PlayerMissionMst row, Func<MissionRecord, MissionRecord> change) => player.Missions[row.MissionId] = change(RecordOf(row));
 
-    /// <summary>Each day, and each event, begins anew; what the player has heard and read stays.</summary>
+    /// <summary>
+    /// Each day, and each event, begins anew; what the player has heard and read stays. A clock that is set back brings no day again.
+    /// </summary>
     MissionRecord RecordOf(PlayerMissionMst row)
     {
         var day = TermOf(row) is { } term ? (int)(term.Start.DateTime - DateTime.UnixEpoch).TotalDays : 0;
-        return player.Missions.TryGetValue(row.MissionId, out var record) && record.Day == day
+        return player.Missions.TryGetValue(row.MissionId, out var record) && (day == 0 ? record.Day == 0 : record.Day >= day)
             ? record
             : new(0, day, false, record?.IsRead ?? false, record?.IsTold ?? false);
     }

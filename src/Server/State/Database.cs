@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Velda.Engine;
 
@@ -13,6 +14,7 @@ sealed class Database : IDisposable
             id INTEGER PRIMARY KEY, device_key TEXT NOT NULL, game_key TEXT NOT NULL UNIQUE, code TEXT NOT NULL UNIQUE,
             state TEXT NOT NULL, used INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS player_of_device ON player (device_key);
+        CREATE TABLE IF NOT EXISTS deleted_player (id INTEGER PRIMARY KEY);
         CREATE TABLE IF NOT EXISTS linked_device (device_key TEXT PRIMARY KEY) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS chosen_player (device_key TEXT PRIMARY KEY, game_key TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS device_login (device_key TEXT PRIMARY KEY, nonce TEXT NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
@@ -35,6 +37,7 @@ sealed class Database : IDisposable
     public Database(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        KeepToOwner(file);
         m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
@@ -46,8 +49,23 @@ sealed class Database : IDisposable
             SafeFile.SetAside(file + "-wal");
             m_connection.Close();
             SafeFile.SetAside(file);
+            KeepToOwner(file);
             Open();
         }
+        catch (SqliteException fault)
+        {
+            m_connection.Dispose();
+            throw new IOException(
+                $"The players in {file} cannot be opened. Is the disk full, or the file write-protected? ({fault.Message})", fault);
+        }
+    }
+
+    /// <summary>Nobody else may read the players' keys. A new log takes the mode of the file.</summary>
+    static void KeepToOwner(string file)
+    {
+        SafeFile.KeepToOwner(file);
+        foreach (var log in (string[])[file + "-wal", file + "-shm"])
+            if (File.Exists(log)) SafeFile.KeepToOwner(log);
     }
 
     void Open()
@@ -111,7 +129,8 @@ sealed class Database : IDisposable
     /// <param name="except">The player who may have the name: his own.</param>
     public bool IsNameTaken(string name, ulong except)
     {
-        using var row = Query("SELECT 1 FROM player WHERE state ->> '$.Profile.user_name' = $name AND id <> $id",
+        using var row = Query(
+            "SELECT 1 FROM player WHERE iif(json_valid(state), state ->> '$.Profile.user_name', '') = $name AND id <> $id",
             ("$name", name), ("$id", (long)except));
         return row.Read();
     }
@@ -162,8 +181,13 @@ sealed class Database : IDisposable
     public void Release(string gameKey) => Run(
         "UPDATE player SET device_key = '' WHERE game_key = $game; DELETE FROM chosen_player WHERE game_key = $game", ("$game", gameKey));
 
-    public void DeleteAccount(ulong id) =>
-        Run("DELETE FROM player WHERE id = $id; DELETE FROM relation WHERE $id IN (player, other)", ("$id", (long)id));
+    /// <summary>No device stays logged in to the player, and nobody gets his id again.</summary>
+    public void DeleteAccount(ulong id) => Run("""
+        DELETE FROM player WHERE id = $id;
+        DELETE FROM relation WHERE $id IN (player, other);
+        DELETE FROM session WHERE player = $id;
+        INSERT INTO deleted_player VALUES ($id);
+        """, ("$id", (long)id));
 
     /// <summary>In the order in which they began.</summary>
     public List<Relation> RelationsOf(ulong player)
@@ -210,7 +234,7 @@ sealed class Database : IDisposable
 
     public ulong NextPlayerId()
     {
-        using var row = Query("SELECT COALESCE(MAX(id), 10000000) + 1 FROM player");
+        using var row = Query("SELECT COALESCE(MAX(id), 10000000) + 1 FROM (SELECT id FROM player UNION SELECT id FROM deleted_player)");
         row.Read();
         return (ulong)row.GetInt64(0);
     }
@@ -234,4 +258,22 @@ sealed class Database : IDisposable
 }
 
 /// <summary>A player as stored: who may log in as them, and their state as text.</summary>
-sealed record Account(ulong Id, string DeviceKey, string GameKey, string Code, string State);
+sealed record Account(ulong Id, string DeviceKey, string GameKey, string Code, string State)
+{
+    /// <summary>Null when the state is damaged.</summary>
+    public Player? Read()
+    {
+        try
+        {
+            return Player.FromText(State);
+        }
+        catch (JsonException fault)
+        {
+            Log.Handled(fault);
+            return null;
+        }
+    }
+
+    /// <summary>Of a damaged player the id is left: that is enough to delete him, and to begin anew.</summary>
+    public PlayerData Profile => Read()?.Profile ?? new PlayerData { user_id = Id };
+}

@@ -9,9 +9,10 @@ sealed record OtherPlayer(string Code, PlayerData Profile, CharaData Leader, Car
 {
     public ulong Id => Profile.user_id;
 
-    public static OtherPlayer Of(GameTables tables, Account account)
+    /// <summary>None of a player whose state is damaged.</summary>
+    public static OtherPlayer? Of(GameTables tables, Account account)
     {
-        var player = Player.FromText(account.State);
+        if (account.Read() is not { } player) return null;
         var leaderId = TeamRules.MembersOf(player.Teams.Find(static team => team.is_main_party == 1)!).First(static id => id != 0);
         var leader = player.Characters.Find(character => character.chara_id == leaderId)!;
         var weapon = player.Equipment.Find(piece => piece.chara_id == leaderId && tables.Equipment[piece.equip_id].IsWeapon);

@@ -148,6 +148,9 @@ abstract partial class Walk
         m_database.Save(Account with { State = player.ToText() });
     }
 
+    /// <summary>Leaves of the stored player no more than a disk fault might.</summary>
+    protected void DamageStored() => m_database.Save(Account with { State = Account.State[..1000] });
+
     /// <summary>The server will refuse the next request of a kind.</summary>
     protected void RefuseNext(FUNCTIONS request, RESULT_CODE result = RESULT_CODE.ERROR_GENERIC) => Server.Mishaps.Refuse(request, result);
 

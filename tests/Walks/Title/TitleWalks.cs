@@ -21,7 +21,7 @@ sealed class TitleRefusedLoad : Walk
 /// <summary>Files that can't be read are kept, the player is told, and the game still starts.</summary>
 sealed class TitleDamagedFiles : Walk
 {
-    static readonly string[] s_files = ["save.key", "seal.key", "protocol.key", "players.db", "players.db-wal"];
+    static readonly string[] s_files = ["save.key", "seal.key", "protocol.key", "purchases.json", "players.db", "players.db-wal"];
 
     public override bool HasEmptyDevice => true;
 
@@ -39,9 +39,26 @@ sealed class TitleDamagedFiles : Walk
         UntilSays("壊れたファイル");
         Look("told");
         Assert.Equal(Recall("saves"), Convert.ToBase64String(File.ReadAllBytes(saves + ".damaged")));
-        Assert.All(s_files[..4], file => Assert.True(File.Exists(Path.Combine(DataFolder.Path, file + ".damaged")), file));
+        Assert.All(s_files[..5], file => Assert.True(File.Exists(Path.Combine(DataFolder.Path, file + ".damaged")), file));
         CloseDialog();
         Until("TermsDialog");
+    }
+}
+
+/// <summary>A player whom the server can't read is not left loading.</summary>
+sealed class TitleDamagedPlayer : Walk
+{
+    protected override void Arrive() { }
+
+    protected override void Play()
+    {
+        Until("Waiting/Tap");
+        DamageStored();
+        TapAt(0, 0);
+        UntilSays(Dialog.GetMessage(RESULT_CODE.ERROR_PLAYER_NOT_FOUND, false));
+        Look("told");
+        CloseDialog();
+        Until("Waiting/Tap");
     }
 }
 

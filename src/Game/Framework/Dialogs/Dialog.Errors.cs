@@ -71,8 +71,10 @@ public static partial class Dialog
 
     public static string GetTitle(RESULT_CODE resultCode) => resultCode.ToResultCodeData().Title;
 
+    /// <summary>What went wrong, and where it is known, what the player can do about it.</summary>
     public static string GetMessage(RESULT_CODE resultCode, bool isUseIgnoreText)
     {
+        if (resultCode == RESULT_CODE.ERROR_GENERIC && VeldaNativePlugin.IsStorageFull) return LocalTextKey.NotStorageSpace.ToText();
         var data = resultCode.ToResultCodeData();
         return isUseIgnoreText ? data.IgnoreText : data.Text;
     }

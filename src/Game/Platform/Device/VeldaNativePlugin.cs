@@ -15,6 +15,11 @@ public static class VeldaNativePlugin
         return (ulong)new DriveInfo(folder).AvailableFreeSpace;
     }
 
+    /// <summary>Without at least so much room nothing can be saved.</summary>
+    const ulong LeastStorageSpace = 1 << 20;
+
+    public static bool IsStorageFull => GetAvailableStorageSpace() < LeastStorageSpace;
+
     /// <summary>Whether the game may keep its files on the device.</summary>
     public static bool CanWriteStorage()
     {

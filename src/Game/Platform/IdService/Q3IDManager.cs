@@ -120,8 +120,12 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
         void StartWithout() => onComplete.Call(false, true);
     }
 
-    static LocalTextKey MessageFor(REQUEST_RESULT result) =>
-        result == REQUEST_RESULT.RESULT_CAN_NOT_ACCESS ? LocalTextKey.Q3_CannotAccess : LocalTextKey.Q3_ResultGenericError;
+    static LocalTextKey MessageFor(REQUEST_RESULT result) => result switch
+    {
+        REQUEST_RESULT.RESULT_CAN_NOT_ACCESS => LocalTextKey.Q3_CannotAccess,
+        _ when VeldaNativePlugin.IsStorageFull => LocalTextKey.NotStorageSpace,
+        _ => LocalTextKey.Q3_ResultGenericError,
+    };
 
     /// <summary>Tries again, after asking the player, as long as the service cannot be reached.</summary>
     static void RetryConnect(int count, Action<Action<REQUEST_RESULT>> tryAction, Action<REQUEST_RESULT> onComplete)

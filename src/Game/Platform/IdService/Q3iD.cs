@@ -41,6 +41,7 @@ public static class Q3iD
 
     /// <summary>The device key that the next log-in is for.</summary>
     public static void SetUdkey(string udkey) => Q3iDClass.SetUdkey(udkey);
+    public static string AddTicket(string pageUrl) => Q3iDClass.AddTicket(pageUrl);
     public static void Cancel() => Q3iDClass.Cancel();
 
     public static Q3iDResult Login() => Start(needsLogin: false, static library => library.Login());

@@ -60,6 +60,6 @@ public partial class TitleUIRoot
 
     void onPushLinkedQ3ID()
     {
-        if (!m_IsPlayingMovie) WebAddress.Open(Q3IDManager.Q3_LOGIN_URL);
+        if (!m_IsPlayingMovie) WebAddress.Open(Q3iD.AddTicket(Q3IDManager.Q3_LOGIN_URL));
     }
 }

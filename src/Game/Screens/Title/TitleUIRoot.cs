@@ -111,10 +111,15 @@ public partial class TitleUIRoot : SceneComponent
     {
         var files = SafeFile.Damaged.ToArray();
         SafeFile.Damaged.Clear();
-        if (files.Length == 0) ended();
-        else Dialog.CreateConfirmDialog(
-            LocalTextKey.DamagedFiles_Title.ToText(),
-            LocalTextKey.DamagedFiles_Message.ToText(files.Length, Path.GetDirectoryName(files[0])!), ended, isFade: true)?.Open();
+        if (files.Length == 0)
+        {
+            ended();
+            return;
+        }
+        var message = LocalTextKey.DamagedFiles_Message.ToText(files.Length, Path.GetDirectoryName(files[0])!);
+        // The device no longer knows its player, but the id service may.
+        if (string.IsNullOrWhiteSpace(SaveData.m_Udkey)) message += "\n" + LocalTextKey.DamagedFiles_Linked.ToText();
+        Dialog.CreateConfirmDialog(LocalTextKey.DamagedFiles_Title.ToText(), message, ended, isFade: true)?.Open();
     }
 
     /// <summary>Nobody should play for hours and then find that nothing was saved.</summary>
