@@ -10,16 +10,16 @@ var benchmarks = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && type != typeof(WalkedBench))
     .Select(type => (Benchmark)Activator.CreateInstance(type)!)
     .Concat(WalkedBench.All)
-    .Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name))
     .OrderBy(benchmark => benchmark.Name)
     .ToList();
-if (benchmarks.Count == 0)
+if (args.Except(benchmarks.Select(benchmark => benchmark.Name)).ToList() is { Count: > 0 } unknown)
 {
-    Console.Error.WriteLine($"There is no benchmark {string.Join(", ", args)}.");
+    Console.Error.WriteLine($"There is no benchmark {string.Join(", ", unknown)}. There are: "
+        + string.Join(", ", benchmarks.Select(benchmark => benchmark.Name)));
     return 2;
 }
 var isOver = false;
-foreach (var benchmark in benchmarks)
+foreach (var benchmark in benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)))
     foreach (var figure in benchmark.Measure())
     {
         Console.WriteLine($"{figure.Name}: {figure.Value:0.###} (limit {figure.Limit:0.###})");

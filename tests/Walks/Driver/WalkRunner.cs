@@ -21,12 +21,12 @@ static class WalkRunner
     {
         var stops = wishes.Select(wish => wish.Split(Sights.Separator, 2)).ToLookup(parts => parts[0], parts => parts[1..]);
         var names = stops.Select(walk => walk.Key).ToArray();
-        var walks = names.Length == 0 ? Array.FindAll(All, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
-        if (walks.Length == 0)
+        if (Array.FindAll(names, name => !Named(name).Any()) is { Length: > 0 } unknown)
         {
-            Console.WriteLine($"There are: {string.Join(", ", All.Select(walk => walk.Name))}");
+            Console.WriteLine($"There is no walk {string.Join(", ", unknown)}. There are: {string.Join(", ", All.Select(walk => walk.Name))}");
             return 2;
         }
+        var walks = names.Length == 0 ? Array.FindAll(All, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
         var failed = 0;
         var lanes = new ParallelOptions
         {
