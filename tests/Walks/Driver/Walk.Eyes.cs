@@ -6,6 +6,7 @@ namespace Velda.Walks;
 // A path names a node and some of those above it, in order: "SellDialog/Yes".
 abstract partial class Walk
 {
+    readonly SortedSet<string> m_drawn = [];
     Sights? m_sights;
 
     bool LooksAtAll => m_sights is { AreAll: true };
@@ -74,7 +75,11 @@ abstract partial class Walk
         if (LooksAtAll) Album.Compose(file, frames, 6, 300);
     }
 
-    Texture Photograph() => Window.Photograph(Frame);
+    Texture Photograph()
+    {
+        if (Scene.FindComponent<EmptyScene>() == null) m_drawn.UnionWith(Scene.Loaded.Select(scene => scene.Name));
+        return Window.Photograph(Frame);
+    }
 
     static bool LiesBelow(SceneNode node, string[] names)
     {

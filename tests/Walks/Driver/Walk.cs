@@ -90,6 +90,7 @@ abstract partial class Walk
             Step();
             Assert.True(!MissingStops.Any(), $"Never came to: {string.Join(", ", MissingStops)}");
             Assert.True(m_expectedErrors.Count == 0, $"Never logged: {string.Join(", ", m_expectedErrors)}");
+            if (LooksAtAll) Console.WriteLine($"drawn: {string.Join(' ', m_drawn)}");
         }
         catch (Exception fault) when (fault is not (RestartWish or SeenEnough))
         {

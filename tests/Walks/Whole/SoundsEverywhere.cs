@@ -47,6 +47,7 @@ sealed class SoundsEverywhere : Walk
         Assert.True(IsPlaying(SOUND_TYPE.BGM), $"There is no music at {place}");
         var mute = Touchable().Select(found => found.Node.GetComponent<UIButtonEvent>()).OfType<UIButtonEvent>().Where(IsMute);
         Assert.Empty(mute.Select(button => $"{button.Name} at {place}"));
+        Look(Path.GetFileName(place), after: 0);
     }
 
     /// <summary>What doesn't swell under the finger is no button to the player, but a ground that takes taps.</summary>
