@@ -23,7 +23,8 @@ static class WalkRunner
         var names = stops.Select(walk => walk.Key).ToArray();
         if (Array.FindAll(names, name => !Named(name).Any()) is { Length: > 0 } unknown)
         {
-            Console.WriteLine($"There is no walk {string.Join(", ", unknown)}. There are: {string.Join(", ", All.Select(walk => walk.Name))}");
+            Console.WriteLine($"There is no walk {string.Join(", ", unknown)}.");
+            Console.WriteLine($"There are: {string.Join(", ", All.Select(walk => walk.Name))}");
             return 2;
         }
         var walks = names.Length == 0 ? Array.FindAll(All, walk => !Create(walk).IsLong) : [.. names.SelectMany(Named).Distinct()];
