@@ -86,6 +86,18 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void A_request_without_an_answer_lapses_after_a_week()
+    {
+        Ask(m_mira, m_noa.user_id);
+        Assert.Equal([1, 0], ((int[])[6, 1]).Select(days =>
+        {
+            m_client.Clock.Now += TimeSpan.FromDays(days);
+            return m_client.Ask(FUNCTIONS.GET_FRIEND_LIST).Get<RecvFriendDataListNotify>(FUNCTIONS.FRIEND_DATA_LIST_NOTIFY)
+                .friend_data_list.Length;
+        }));
+    }
+
+    [Fact]
     public void A_deleted_player_leaves_no_relation()
     {
         Ask(m_noa, m_mira.user_id);

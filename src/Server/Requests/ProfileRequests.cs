@@ -30,8 +30,8 @@ partial class GameRequests
     {
         Accept(CheckName(name, Account.Id));
         Accept(NameRules.CheckNickname(nickname));
+        if ((name, nickname) != (Player.Profile.user_name, Player.Profile.user_nickname)) Count(Deed.ChangeName);
         (Player.Profile.user_name, Player.Profile.user_nickname) = (name, nickname);
-        Count(Deed.ChangeName);
     }
 
     static void Accept(RESULT_CODE check) => Require(check == RESULT_CODE.SUCCESS, check);
@@ -39,8 +39,8 @@ partial class GameRequests
     protected override void UpdatePlayerComment(RecvUpdatePlayerComment request, AnswerWriter answer)
     {
         Accept(NameRules.Check(request.comment, CommentLength));
+        if (request.comment != Player.Profile.comment) Count(Deed.WriteComment);
         Player.Profile.comment = request.comment;
-        Count(Deed.WriteComment);
         answer.PlayerInfoNotify(Player.Profile);
         answer.UpdatePlayerCommentR();
     }
@@ -54,8 +54,8 @@ partial class GameRequests
     protected override void UpdatePlayerIcon(RecvUpdatePlayerIcon request, AnswerWriter answer)
     {
         Require(Player.Icons.Exists(icon => icon.icon_id == request.icon_id), RESULT_CODE.ERROR_ICON_NOT_FOUND);
+        if (request.icon_id != Player.Profile.icon_id) Count(Deed.ChangeIcon);
         Player.Profile.icon_id = request.icon_id;
-        Count(Deed.ChangeIcon);
         foreach (var icon in Player.Icons.Where(icon => request.read_icon_id.Contains(icon.icon_id)))
             icon.is_read_flag = (byte)IS_READ_FLAG.READ;
         answer.PlayerInfoNotify(Player.Profile);

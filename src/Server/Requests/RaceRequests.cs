@@ -83,7 +83,7 @@ partial class GameRequests
         Player.LastRace = new(result, [.. Holdings.NewCards], [.. Holdings.NewEquipment], [.. Holdings.NewItems]) { Event = ofEvent };
         CountChallenges(new(course, race, result), answer);
         Count(Deed.RunRace);
-        if (course.Rank == 1) Count(Deed.ClearFirstRace);
+        if (CourseMap.IsAtGate(course)) Count(Deed.PassGate);
         if (CourseMap.TutorialStepOf(Tables, course) is { } step) FinishStep(step);
 
         Holdings.Tell(answer);

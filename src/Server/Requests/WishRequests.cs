@@ -4,7 +4,7 @@ namespace Velda.Server;
 partial class GameRequests
 {
     const double WishChance = 0.3, KeepsakeChance = 0.3;
-    const uint Thanks = 1500;
+    const uint Thanks = 1500, Affection = 60;
 
     protected override void GetCharaRequestList(RecvGetCharaRequestList request, AnswerWriter answer)
     {
@@ -59,6 +59,7 @@ partial class GameRequests
         // What enemies drop on the way is material.
         Holdings.TakeMaterial(wish.detail_id, wish.amount);
         wish.amount = 0;
+        CharacterRules.AddExperience(Tables, Holdings.Change(CharacterOf(wish.chara_id)), Affection);
         var gift = DrawThanks(wish.chara_id);
         Holdings.Give((REWARD_TYPE)gift.reward_type, gift.detail_id, gift.amount);
         Holdings.Tell(answer);

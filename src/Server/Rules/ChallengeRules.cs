@@ -8,13 +8,17 @@ static class ChallengeRules
 {
     public const uint FirstGroup = 1;
 
-    /// <summary>Puts the character on a rung, with nothing counted yet.</summary>
-    public static CharaChallengeGroupData Begin(GameTables tables, CharaData character, uint group) =>
-        new(character.chara_id, character.challenge_group_id = group, 0, 0,
+    /// <summary>Puts the character on a rung, with nothing counted yet but the rank that they have.</summary>
+    public static CharaChallengeGroupData Begin(GameTables tables, CharaData character, uint group)
+    {
+        var begun = new CharaChallengeGroupData(character.chara_id, character.challenge_group_id = group, 0, 0,
         [
             .. tables.Challenges.Where(row => row.CharaId == character.chara_id && row.ChallengeGroupId == group).Select(row =>
                 new CharaChallengeData { chara_id = row.CharaId, challenge_id = row.ChallengeId, goal_count = row.GoalCount }),
         ]);
+        CountRank(tables, character, begun);
+        return begun;
+    }
 
     /// <summary>Whoever was stored before there were challenges begins with the first.</summary>
     public static void Complete(GameTables tables, Player player)
@@ -24,21 +28,46 @@ static class ChallengeRules
     }
 
     /// <summary>
+    /// Gifts, visits and expeditions raise ranks too. Gives the characters whose challenges that has changed; who has cleared all moves on.
+    /// </summary>
+    public static List<CharaData> CountRanks(GameTables tables, Player player)
+    {
+        var changed = player.Characters.FindAll(character => CountRank(tables, character, GroupOf(player, character)));
+        foreach (var character in changed)
+            if (GroupOf(player, character) is var group && IsCleared(group)) Climb(tables, player, character, group);
+        return changed;
+    }
+
+    /// <summary>The next race's result still tells of a challenge that is cleared here: it stays unread.</summary>
+    static bool CountRank(GameTables tables, CharaData character, CharaChallengeGroupData group)
+    {
+        var open = Array.Find(group.chara_challenge_data, challenge =>
+            challenge.is_clear_flag == 0 && tables.Challenges[challenge.challenge_id].ChallengeType == CHALLENGE_TYPE.SLAYER_RANK);
+        if (open == null || open.now_count == character.slayer_rank) return false;
+        Advance(open, character.slayer_rank);
+        return true;
+    }
+
+    static void Advance(CharaChallengeData challenge, uint count)
+    {
+        challenge.now_count = Math.Min(count, challenge.goal_count);
+        if (challenge.now_count == challenge.goal_count) challenge.is_clear_flag = 1;
+    }
+
+    static bool IsCleared(CharaChallengeGroupData group) =>
+        group.chara_challenge_data is [_, ..] all && Array.TrueForAll(all, static challenge => challenge.is_clear_flag != 0);
+
+    /// <summary>
     /// Gives the group as the race leaves it, with what it has cleared unread. When all is cleared, the character moves on.
     /// </summary>
     public static CharaChallengeGroupData Count(GameTables tables, Player player, CharaData character, FinishedRace race)
     {
-        var group = DetailsOf(player, character).chara_challenge_group_data;
+        var group = GroupOf(player, character);
         foreach (var challenge in group.chara_challenge_data.Where(challenge => challenge.is_clear_flag == 0))
-        {
-            challenge.now_count = Math.Min(
-                Progress(tables.Challenges[challenge.challenge_id], challenge.now_count, character, race), challenge.goal_count);
-            if (challenge.now_count == challenge.goal_count) challenge.is_clear_flag = 1;
-        }
+            Advance(challenge, Progress(tables.Challenges[challenge.challenge_id], challenge.now_count, character, race));
         var raced = new CharaChallengeGroupData(group);
         foreach (var challenge in group.chara_challenge_data) challenge.is_read_flag = challenge.is_clear_flag;
-        if (group.chara_challenge_data is [_, ..] all && Array.TrueForAll(all, challenge => challenge.is_clear_flag != 0))
-            Climb(tables, player, character, raced);
+        if (IsCleared(group)) Climb(tables, player, character, raced);
         return raced;
     }
 
@@ -65,6 +94,8 @@ static class ChallengeRules
         EpisodeRules.OpenPrivate(tables, player, character, cleared.challenge_group_id);
         DetailsOf(player, character).chara_challenge_group_data = Begin(tables, character, cleared.challenge_group_id + 1);
     }
+
+    static CharaChallengeGroupData GroupOf(Player player, CharaData character) => DetailsOf(player, character).chara_challenge_group_data;
 
     static CharaDetailData DetailsOf(Player player, CharaData character) =>
         player.Details.Find(details => details.chara_id == character.chara_id)!;

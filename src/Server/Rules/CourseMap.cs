@@ -4,6 +4,7 @@ namespace Velda.Server;
 static class CourseMap
 {
     public const uint EventWorld = 100;
+    const uint Kingdom = 1;
     const uint Difficulties = 3;
 
     // The id of a course says where it lies: world, stage, race, difficulty and number.
@@ -17,6 +18,14 @@ static class CourseMap
         tables.Courses.Where(row => WorldOf(row.CourseId) == world && StageOf(row.CourseId) == stage && row.Rank == rank)
             .Where(row => TutorialStepOf(tables, row) == null)
             .OrderBy(row => tables.Races[RaceOf(row.CourseId)].DispRank).ThenBy(row => row.DispRank);
+
+    /// <summary>The race before the castle's gate is the first after the tutorial, at any difficulty.</summary>
+    public static bool IsAtGate(CourseMst row) => row.CourseId / 100 == 10101;
+
+    /// <summary>All courses of a stage of the kingdom, at every difficulty.</summary>
+    public static bool HasClearedStage(GameTables tables, Player player, uint stage) => tables.Courses
+        .Where(row => WorldOf(row.CourseId) == Kingdom && StageOf(row.CourseId) == stage)
+        .All(row => player.Courses.ContainsKey(row.CourseId));
 
     public static WorldData World(GameTables tables, Player player, uint world) => new(
         world, [.. tables.Stages.Select(row => row.StageId)

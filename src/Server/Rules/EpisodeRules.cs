@@ -34,7 +34,7 @@ static class EpisodeRules
     public static bool IsRead(Player player, EpisodeMst row) => player.Episodes.GetValueOrDefault(row.EpisodeId);
 
     /// <summary>
-    /// Gifts, bookmarks and cleared groups of challenges open an episode for good; others wait for courses, fame or a card.
+    /// Gifts, bookmarks and cleared groups of challenges open an episode themselves; others wait for courses, fame or a card.
     /// </summary>
     public static bool IsOpen(Player player, EpisodeMst row) => player.Episodes.ContainsKey(row.EpisodeId) || row.EpisodeType switch
     {

@@ -6,6 +6,9 @@ sealed class Friends(Database database, GameTables tables, Residents residents, 
     /// <summary>So long a resident takes to approve, and so often one who is a friend takes the player's leader along.</summary>
     const uint ResidentsAnswer = 3 * 60, ResidentsJourney = 24 * 60 * 60;
 
+    /// <summary>A request that nobody has answered by then lapses: it can't be withdrawn, and takes up a friend's place.</summary>
+    const uint RequestLife = 7 * 24 * 60 * 60;
+
     ulong Me => player.Profile.user_id;
 
     /// <summary>The oldest first.</summary>
@@ -21,7 +24,7 @@ sealed class Friends(Database database, GameTables tables, Residents residents, 
 
     public OtherPlayer? Find(string code) => residents.Find(code) ?? Of(database.FindAccountByCode(code.ToUpperInvariant()));
 
-    /// <summary>What the residents have done meanwhile: some greet a newcomer, and those who were asked approve.</summary>
+    /// <summary>What has happened meanwhile: residents greet a newcomer, those who were asked approve, and old requests lapse.</summary>
     public void CatchUp()
     {
         if (!player.IsGreeted && player.Profile.tutorial_id == (byte)TUTORIAL_ID.END)
@@ -31,7 +34,10 @@ sealed class Friends(Database database, GameTables tables, Residents residents, 
                 id, FRIEND_STATUS.PENDING, FRIEND_STATUS.REQUEST);
         }
         foreach (var asked in All.Where(static relation => relation.Status == FRIEND_STATUS.REQUEST))
+        {
             if (Residents.Answers(asked.Other) && asked.Since + ResidentsAnswer <= now && HasRoom(player.Profile)) Befriend(asked.Other);
+            else if (asked.Since + RequestLife <= now) database.DeleteRelations(Me, asked.Other);
+        }
     }
 
     /// <summary>Asking someone who asked first makes friends.</summary>

@@ -3,7 +3,7 @@ namespace Velda.Server;
 /// <summary>Things that missions count.</summary>
 enum Deed
 {
-    RunRace, CombineCard, GiveGift, SendExpedition, VisitRoom, RunGacha, CreateEquipment, ClearFirstRace,
+    RunRace, CombineCard, GiveGift, SendExpedition, VisitRoom, RunGacha, CreateEquipment, PassGate,
     SpendDay, AcceptPresent, ChangeName, WriteComment, ChangeIcon,
 }
 
@@ -25,7 +25,7 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
         [VisitToday] = Deed.SpendDay,
         [101] = Deed.RunRace,
         [104] = Deed.CreateEquipment,
-        [105] = Deed.ClearFirstRace,
+        [105] = Deed.PassGate,
         [106] = Deed.SpendDay,
         [107] = Deed.SpendDay,
         [108] = Deed.AcceptPresent,
@@ -75,6 +75,10 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
         foreach (var (mission, counted) in s_deeds)
             if (counted == deed) Change(tables.Missions[mission], record => record with { Count = record.Count + times });
     }
+
+    /// <summary>How often the player has done it in all: the missions that stay go on counting beyond their goals.</summary>
+    public static uint TimesOf(Player player, Deed deed) => s_deeds.Where(entry => entry.Value == deed)
+        .Max(entry => player.Missions.GetValueOrDefault(entry.Key)?.Count ?? 0);
 
     /// <summary>However often the player comes, a day counts once.</summary>
     public void CountDay()

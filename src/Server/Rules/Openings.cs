@@ -26,6 +26,8 @@ sealed class Openings
         (m_tables, m_player, m_lessonsBefore) = (tables, player, player.Profile.sub_tutorial_id);
         foreach (var subject in s_subjects)
             if (!player.Opened.ContainsKey(subject.Name)) player.Opened[subject.Name] = [.. subject.Open(tables, player)];
+        // A story that has opened stays open, also when the event's next run takes away the team or the courses that opened it.
+        foreach (var episode in player.Opened[s_episodes.Name]) player.Episodes.TryAdd(episode, false);
     }
 
     /// <summary>
@@ -39,6 +41,7 @@ sealed class Openings
     public void Tell(FUNCTIONS request, AnswerWriter answer)
     {
         TellLessons(answer);
+        TellChallenges(answer);
         TellEpisodes(request, answer);
     }
 
@@ -46,6 +49,14 @@ sealed class Openings
     {
         Lessons.Advance(m_player);
         if (m_player.Profile.sub_tutorial_id != m_lessonsBefore) answer.PlayerInfoNotify(m_player.Profile);
+    }
+
+    void TellChallenges(AnswerWriter answer)
+    {
+        var changed = ChallengeRules.CountRanks(m_tables, m_player);
+        if (changed.Count > 0) answer.CharaUpdateNotify([.. changed]);
+        foreach (var group in m_player.Details.Where(details => changed.Exists(character => character.chara_id == details.chara_id)))
+            answer.CharaChallengeGroupInfoNotify(group.chara_challenge_group_data);
     }
 
     /// <summary>Around a race the client plays the episodes that it heard of last: an empty list keeps it from playing old ones.</summary>

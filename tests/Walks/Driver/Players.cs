@@ -20,7 +20,12 @@ static class Players
     {
         var player = Starter.Create(tables, id, Name, Name, now);
         Starter.SkipTutorial(player, tables, now);
-        if (who == Who.Veteran) Season(player, new Holdings(player, tables, now), tables);
+        var holdings = new Holdings(player, tables, now);
+        if (who == Who.Veteran) Season(player, holdings, tables);
+        // The tutorial's races have earned a title, and the home has told of it.
+        holdings.Give(REWARD_TYPE.TITLE, 2, 1);
+        TitleRules.Give(tables, player, holdings);
+        player.NewTitles.Clear();
         return player;
     }
 
@@ -55,7 +60,6 @@ static class Players
         foreach (var course in tables.Courses) player.Courses[course.CourseId] = new CourseRecord("100", 1, 60_000);
         player.ToldExpeditions.UnionWith(tables.Expeditions.Select(row => row.ExpeditionId));
         player.NewIcons.Clear();
-        player.NewTitles.Clear();
 
         void Fill(REWARD_TYPE type, uint[] ids, long room)
         {
