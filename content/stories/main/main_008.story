@@ -3,13 +3,13 @@ Begin 2 森 BGM_RACE02 7
 Left ヴァレンカ
 Right トルステン
 ヴァレンカ (resolve): 足あとだ。まだ新しい。 / あいつは、三つめへ向かった。
-トルステン (laugh !successful): がはは！ なら翠の封印は引きうけた！ / 行け行け、灯守！
+トルステン (laugh !successful): がはは！ なら歌の封印は引きうけた！ / 行け行け、灯守！
 Strike
 Leave ヴァレンカ トルステン
 FadeOutBackground 森 湖 0.8
 Left アルドリス
 Right オディリア
-アルドリス (resolve): 蒼の封印は、我々が。 / 彼の名を、この剣に刻む気はありません。
+アルドリス (resolve): 星の封印は、我々が。 / 彼の名を、この剣に刻む気はありません。
 オディリア (smile !nod): お祈りは、すませました。 / 「間にあえ」。以上です。
 Strike
 Leave アルドリス オディリア
@@ -17,7 +17,7 @@ FadeInBackground 神殿 0.8
 PlayBGM BGM_ADV03
 PlayEffect 火の粉
 PlayEffect 影 RIGHT
-> 緋の祭壇の前に、彼は素手で立っていた。
+> 名の祭壇の前に、彼は素手で立っていた。
 Left コルヴィン
 CharacterPartsChange コルヴィン 1
 SetBreathType コルヴィン Damage
