@@ -4,7 +4,7 @@ using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Backgrounds;
 
-/// <summary>A sky with a moon and clouds that it lights from behind.</summary>
+/// <summary>A sky without stars, as they have gone; a red moon, and clouds that it lights from behind.</summary>
 public sealed record Sky(string Top, string Middle, string Low, string Horizon, string CloudShade, string CloudLight, SKPoint Moon,
     float MoonSize)
 {
@@ -28,36 +28,21 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
             var away = Vector2.Distance(new(x, y), new(Moon.X, Moon.Y)) / MoonSize;
             return (air + light * (.42f * MathF.Exp(-away * .95f))) with { W = 1 };
         });
-        Stars(canvas, box);
         PaintMoon(canvas);
         canvas.Paint(box, 1, Span > 0 ? Pixels.Seamless(Span, Cloud) : Cloud);
-    }
-
-    void Stars(SKCanvas canvas, SKRect box)
-    {
-        var random = new Random(Seed);
-        for (var i = 0; i < box.Width * box.Height / 2400; i++)
-        {
-            var (x, y) = (box.Left + random.NextSingle() * box.Width, MathF.Pow(random.NextSingle(), 1.5f) * HorizonAt * .75f);
-            var size = MathF.Pow(random.NextSingle(), 5);
-            canvas.Dot(x, y, .45f + size * 1.1f, SKColor.Parse("#FFF3E0").Fade(.35f + random.NextSingle() * .6f));
-            if (size > .55f)
-                canvas.Fill(Figures.Glint(x, y, 13 * size, 17 * size), SKColor.Parse("#FFF6E8").Fade(.9f));
-        }
     }
 
     void PaintMoon(SKCanvas canvas)
     {
         if (MoonSize < 20)
             return;
-        var warm = SKColor.Parse("#FFF6E2");
-        canvas.Dot(Moon.X, Moon.Y, MoonSize * 1.16f, SKColor.Parse(CloudLight).Fade(.5f), MoonSize * .16f, SKBlendMode.Screen);
+        canvas.Dot(Moon.X, Moon.Y, MoonSize * 1.16f, SKColor.Parse("#FF4A4A").Fade(.55f), MoonSize * .2f, SKBlendMode.Screen);
         var disc = Figures.Circle(Moon.X, Moon.Y, MoonSize);
-        canvas.Fill(disc, Ink.Around(new(Moon.X - MoonSize * .25f, Moon.Y - MoonSize * .3f), MoonSize * 1.5f, (0, SKColor.Parse("#FFFDF6")),
-            (.55f, warm), (1, SKColor.Parse("#F2BC96"))));
+        canvas.Fill(disc, Ink.Around(new(Moon.X - MoonSize * .25f, Moon.Y - MoonSize * .3f), MoonSize * 1.5f, (0, SKColor.Parse("#FFB49A")),
+            (.5f, SKColor.Parse("#E8485A")), (1, SKColor.Parse("#8E1436"))));
         canvas.Inside(disc, () =>
             canvas.Paint(SKRect.Create(Moon.X - MoonSize, Moon.Y - MoonSize, MoonSize * 2, MoonSize * 2), 1.5f, Seas));
-        canvas.EdgeShade(disc, SKColors.White.Fade(.8f), MoonSize * .035f, blend: SKBlendMode.Screen);
+        canvas.EdgeShade(disc, SKColor.Parse("#FFC0A8").Fade(.8f), MoonSize * .035f, blend: SKBlendMode.Screen);
     }
 
     /// <summary>The grey seas and bright craters of the moon, bent over its ball.</summary>
@@ -68,7 +53,7 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
         var (a, b) = (u * bulge * 1.5f + 5, v * bulge * 1.5f + 9);
         var sea = Noise.Step(.5f, .72f, Noise.Cloud(a, b, 5, 11));
         var grain = Noise.Cloud(a * 5, b * 5, 4, 21) - .5f;
-        return new(.62f, .42f, .44f, Math.Clamp(sea * .34f + grain * .22f, 0, 1));
+        return new(.36f, .04f, .14f, Math.Clamp(sea * .34f + grain * .22f, 0, 1));
     }
 
     Vector4 Cloud(float x, float y)
