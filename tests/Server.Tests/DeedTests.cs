@@ -114,6 +114,20 @@ public sealed class DeedTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1010101u, 1u)]
+    [InlineData(1010201u, 0u)]
+    public void Only_the_race_before_the_gate_passes_it(uint course, uint passed)
+    {
+        m_client.Change(static player => Clear(player, s_tables.Courses));
+        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1 }).Check();
+        m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
+        {
+            race_run_result_data = new() { race_course_run_result_data = new() { course_id = course, race_result = 1 } },
+        }).Check();
+        Assert.Equal(passed, Read(static player => player.Missions.GetValueOrDefault(105u)?.Count ?? 0));
+    }
+
     [Fact]
     public void A_wish_that_is_fulfilled_deepens_the_bond()
     {

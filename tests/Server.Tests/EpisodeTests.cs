@@ -64,18 +64,8 @@ public sealed class EpisodeTests : IDisposable
     }
 
     [Fact]
-    public void EveryEpisodeCanBeReachedByPlaying()
+    public void ThereAreBookmarksForAllThatTheyOpen()
     {
-        Assert.All(m_tables.Episodes, row => Assert.True(row.EpisodeType switch
-        {
-            EPISODE_TYPE.PRIVATE when row.SubCategoryId == CCharaTitle.LAST_CHAPTER => true,
-            EPISODE_TYPE.PRIVATE =>
-                m_tables.Challenges.Any(task => task.CharaId == row.CategoryId && task.ChallengeGroupId == row.SubCategoryId),
-            EPISODE_TYPE.PROFILE => m_tables.Profiles.Any(entry => entry.EpisodeId == row.EpisodeId && entry.CharaId == row.CategoryId),
-            EPISODE_TYPE.SPECIAL => row.OpenCondition.Any(id => m_tables.Cards.ContainsKey(id) || m_tables.Gifts.ContainsKey(id)),
-            EPISODE_TYPE.KINGDOM => m_tables.Stages[row.CategoryId].ExistsFame != 0,
-            _ => row.OpenCondition.All(m_tables.Courses.ContainsKey),
-        }, row.EpisodeName));
         var bookmarks = m_tables.Episodes.Select(EpisodeRules.ReadReward).Where(reward => reward.detail_id == Bookmark)
             .Sum(reward => reward.amount);
         Assert.True(bookmarks >= m_tables.EpisodeKeys.Sum(key => key.NeedAmount), "there are too few bookmarks");

@@ -276,6 +276,7 @@ public class SmallCardUI : CardUI
         SetRarityIconVisible(Shows(Display.Rarity));
         SetWeaponAttributeIconVisible(Shows(Display.WeaponAttribute));
         SetLockIcon(card.IsLock);
+        m_Luck.SetActive(false);
         SetLuckVisible(card.Luck, isVisible: true, isChangeColorByMax: false);
         SetState(m_state);
         HideGrowthMarks();

@@ -24,7 +24,7 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
     {
         EpisodeId = data.EpisodeId;
         m_Title.SetText(data.EpisodeName);
-        m_EpisodeNum.SetText(TeamNameOf(data) ?? SystemTextKey.Episode_Title.ToText());
+        m_EpisodeNum.SetText(SystemTextKey.Episode_Title);
         m_EpisodeIcon.SetAtlasSprite(data.BgAtlasName, data.BgSpriteName, snap: false, null);
         m_Lock.SetActive(data.IsLock);
         Button.SetGrayoutInChildren(data.IsLock, canSelect);
@@ -63,7 +63,4 @@ public class EventEpisodeEpisodeItem : ScrollItemBehaviour
     }
 
     protected override void OnWake() => Button.OnClick(() => OnSelect?.Invoke(EpisodeId, m_CanUnLock));
-
-    static string? TeamNameOf(EpisodeDetailDataWithMst data) =>
-        EventTeamMstTable.Instance.Find(team => team.TeamId == data.SubTypeId)?.TeamName;
 }

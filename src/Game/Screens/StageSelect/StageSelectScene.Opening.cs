@@ -3,7 +3,7 @@ namespace Velda;
 // On which steps the screen opens, and how.
 public partial class StageSelectScene
 {
-    /// <summary>Seconds for which a list stands before its new entries appear.</summary>
+    /// <summary>Seconds for which a list stands before its new entries appear, and before it takes input.</summary>
     const float NewEntriesDelay = 1f;
 
     protected override void DoLoadContent(Action onCompleted)
@@ -39,11 +39,7 @@ public partial class StageSelectScene
         var list = top as StageSelectListProc;
         list?.WaitOpening();
         var tasks = new SingleTask { ended => top.Launch(isForward, ended), FadeManager.FadeIn };
-        tasks.Add(ended =>
-        {
-            if (list is { HasNewEntries: true }) RoutineUtils.CallWaitForSeconds(this, NewEntriesDelay, () => list.PlayOpening(ended));
-            else ended();
-        });
+        if (list != null) tasks.Add(ended => RoutineUtils.CallWaitForSeconds(this, NewEntriesDelay, () => list.PlayOpening(ended)));
         tasks.Add(() => EnableInput(true));
         tasks.Play(CheckSubTutorial);
     }

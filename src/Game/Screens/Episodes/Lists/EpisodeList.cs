@@ -26,7 +26,7 @@ public class EpisodeList : SceneComponent
             {
                 var (row, episode) = (data.mValue, episodes[data.mIndex]);
                 row.OnSelect = onSelect;
-                row.UpdateUI(episode, Tab);
+                row.UpdateUI(episode, Tab, data.mIndex + 1);
                 row.SetCharaTexture(mCharaImageCache.GetAll(EpisodeCharaIds(episode)));
             };
             mScrollUI.SetLimitSafe(episodes.Length);

@@ -25,14 +25,15 @@ public class EpisodeListItem : ScrollItemBehaviour
 
     public EpisodeDetailDataWithMst ListItemData { get; private set; } = null!;
 
-    public void UpdateUI(EpisodeDetailDataWithMst episode, Tab tab)
+    /// <param name="place">In the list, from 1: the number of a main episode.</param>
+    public void UpdateUI(EpisodeDetailDataWithMst episode, Tab tab, int place)
     {
         ListItemData = episode;
         mNewIcon.SetActive(episode.IsNew);
         var (atlas, picture) = episode.BgSpriteName == "" ? (UsualAtlas, UsualPicture) : (episode.BgAtlasName, episode.BgSpriteName);
         mEpisodeImage.SetAtlasSprite(atlas, picture, snap: false, null);
         mNameLabel.SetText(episode.EpisodeName);
-        SetNum(tab);
+        SetNum(tab, place);
         ChangeBaseImage();
         CheckLock(tab);
     }
@@ -45,9 +46,10 @@ public class EpisodeListItem : ScrollItemBehaviour
 
     static bool CanUnLockEpisode(uint episodeId) => EpisodeKey.Of(episodeId) is { IsHeld: true };
 
-    void SetNum(Tab tab)
+    void SetNum(Tab tab, int place)
     {
-        if (tab == Tab.PROFILE) mNumberLabel.SetText(SystemTextKey.Episode_Title_Num, ListItemData.SubCategoryId);
+        var number = ListItemData.EpisodeType == EPISODE_TYPE.MAIN ? (uint)place : ListItemData.SubCategoryId;
+        if (tab == Tab.PROFILE) mNumberLabel.SetText(SystemTextKey.Episode_Title_Num, number);
         else mNumberLabel.SetText(SystemTextKey.Episode_Title);
     }
 

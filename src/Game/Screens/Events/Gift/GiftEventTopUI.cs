@@ -82,7 +82,7 @@ public class TeamInfoUI : SceneComponent
     public void SetUI(EventGiftDataWithMst entry)
     {
         var ranking = MngGiftEventData.GetTeamRankingData(entry);
-        mTeamNameUI.SetText(entry.IsEntry ? TeamLook.NameOf(entry.FirstCharaId, entry.TeamName) : SystemTextKey.GiftEvent_0003.ToText());
+        mTeamNameUI.SetText(entry.IsEntry ? TeamLook.NameOf(entry.FirstCharaId) : SystemTextKey.GiftEvent_0003.ToText());
         mTeamRankUI.SetActive(ranking != null);
         if (ranking != null) mTeamRankUI.SetTeamBadge(ranking.rank);
         mTeamPointUI.SetText(EventUtils.GetPointText(entry, ranking));
@@ -98,7 +98,8 @@ static class TeamLook
 {
     const uint LastBadge = 4;
 
-    public static string NameOf(uint leaderId, string teamName) => $"{CharaMstTable.FindRow(leaderId)?.CharaName}　{teamName}";
+    /// <summary>The leader's name stands for the team.</summary>
+    public static string NameOf(uint leaderId) => CharaMstTable.FindRow(leaderId)?.CharaName ?? "";
 
     /// <summary>A team without a rank stands last.</summary>
     public static void SetTeamBadge(this SpriteWidget badge, uint rank) =>

@@ -74,7 +74,7 @@ public class TeamRankingScrollItemUI : ScrollItemBehaviour
         var isOwn = entry.TeamId == team.TeamId;
         mBaseFrameUI.SetSpriteName(isOwn ? "shop_base_item_detail_sale" : "shop_base_item_detail");
         mOwnMarkUI.SetActive(isOwn);
-        mTeamNameUI.SetText(TeamLook.NameOf(team.TeamCharaIdList[0], team.TeamName));
+        mTeamNameUI.SetText(TeamLook.NameOf(team.TeamCharaIdList[0]));
         mTeamPointUI.SetText(EventUtils.GetPointText(entry, ranking));
         mTeamRankUI.SetTeamBadge(isForce1st ? 1 : ranking.rank);
         mCharaMessageUI.SetText(EventTeamTextMstTable.FirstOrDefault(row =>

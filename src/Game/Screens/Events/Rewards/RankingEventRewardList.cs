@@ -41,7 +41,9 @@ public class RankingEventRewardListItem : ScrollItemBehaviour
         var isPicture = band.RankSpriteName != "";
         m_UppearRankSprite.SetActive(isPicture);
         if (isPicture) m_UppearRankSprite.SetSpriteName(band.RankSpriteName);
-        m_Ranking.SetText(isPicture ? "" : RanksOf(band, band.RankingMax > LargestOnOneLine ? "\n" : ""));
+        m_Ranking.SetText(isPicture ? ""
+            : band.RankingMin == band.RankingMax ? $"{band.RankingMin}"
+            : RanksOf(band, band.RankingMax > LargestOnOneLine ? "\n" : ""));
     }
 
     protected override void OnWake() => m_DetailButton.OnClick(() => m_RequestDetail.Call());

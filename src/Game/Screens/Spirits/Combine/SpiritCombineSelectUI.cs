@@ -17,8 +17,8 @@ public class SpiritCombineSelectUI : SpiritPanel
     CardDataWithMst mCardData = null!;
     IReadOnlyList<CardDataWithMst> mMaterialList = [];
 
-    /// <summary>The player wants to choose materials.</summary>
-    public Action? mSelected;
+    /// <summary>The player wants to choose materials. True for a tap on one of them, which opens the list at once.</summary>
+    public Action<bool>? mSelected;
     public Action? mCombine;
 
     /// <param name="isFree">The lesson costs nothing.</param>
@@ -54,18 +54,18 @@ public class SpiritCombineSelectUI : SpiritPanel
     protected override void OnWake()
     {
         mCombineButton.OnClick(OnCombine);
-        mMaterialCardViewButton.OnClick(ChooseMaterials);
-        mSlotsButton.OnClick(ChooseMaterials);
+        mMaterialCardViewButton.OnClick(() => ChooseMaterials(isAtOnce: false));
+        mSlotsButton.OnClick(() => ChooseMaterials(isAtOnce: false));
         foreach (var slot in mMaterialCardUIList)
         {
-            slot.mReleased = ChooseMaterials;
+            slot.mReleased = () => ChooseMaterials(isAtOnce: true);
             slot.mOnLongPress = () => DetailDialog.Open(slot.Data, canLock: false);
         }
     }
 
-    void ChooseMaterials()
+    void ChooseMaterials(bool isAtOnce)
     {
-        if (!mCardData.IsFullyGrown) mSelected.Call();
+        if (!mCardData.IsFullyGrown) mSelected?.Invoke(isAtOnce);
         else Dialog.Tell(SystemTextKey.SpiritCombine_Dialog_Cannot_Combine_Anymore_Title,
             SystemTextKey.SpiritCombine_Dialog_Cannot_Combine_Anymore_Message);
     }

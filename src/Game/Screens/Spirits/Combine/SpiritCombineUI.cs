@@ -28,7 +28,16 @@ public class SpiritCombineUI : SpiritMenuScreen
             (m_base, m_materials) = (card, []);
             ShowConfirmation();
         });
-        mSelectUI.mSelected = () => mSelectUI.Hide(OnBeginSelectMaterial);
+        mSelectUI.mSelected = isAtOnce =>
+        {
+            if (!isAtOnce)
+            {
+                mSelectUI.Hide(OnBeginSelectMaterial);
+                return;
+            }
+            mSelectUI.Node.SetActive(false);
+            OnBeginSelectMaterial();
+        };
         mSelectUI.mCombine = () => mSelectUI.Hide(OnBeginCombine);
         mMaterialsUI.OnConfirm = materials => mMaterialsUI.Hide(() =>
         {

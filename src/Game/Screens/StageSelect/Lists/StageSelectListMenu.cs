@@ -19,7 +19,7 @@ public abstract class StageSelectListMenu : SceneComponent
     public Action<uint> NotifySelect { get; set; } = null!;
     public Action RequestOpenCharaRequestDialog { get; set; } = null!;
 
-    public bool HasNewEntries => m_NewEntries.Length > 0;
+    bool HasNewEntries => m_NewEntries.Length > 0;
 
     protected static StageSelectSceneData Selection => StageSelectSceneData.Instance;
     protected static CloudQuestSaveData Marks => SaveDataManager.Instance.QuestSaveData.m_CloudData!;

@@ -8,8 +8,6 @@ public abstract class StageSelectListProc(string menuPath) : StageSelectProc
 
     public Action RequestOpenCharaRequestDialog { get; set; } = null!;
 
-    public bool HasNewEntries => Menu.HasNewEntries;
-
     protected StageSelectListMenu Menu => m_Menu.Value!;
 
     protected abstract PageTitleKey Title { get; }
