@@ -194,10 +194,25 @@ public sealed class EventTests : IDisposable
         static bool IsOfRank(PresentBox present) => present.message.Contains("位の報酬");
     }
 
+    [Theory]
+    [InlineData(Garden, 1, true)]
+    [InlineData(FirstFloor, 0, false)]
+    public void A_floor_has_no_rush_and_brings_only_what_its_result_shows(uint course, int rush, bool hasFirstClear)
+    {
+        Join(1);
+        m_client.Change(player => player.RacesSinceRush = 9);
+        Race(course);
+        var shown = Stored.LastRace!.Result.race_reward_data.Select(kind => (RACE_REWARD_TYPE)kind.race_reward_type);
+        Assert.Equal(hasFirstClear, shown.Contains(RACE_REWARD_TYPE.FIRST_FIX));
+
+        m_client.Change(player => player.RacesSinceRush = 9);
+        Assert.Equal(rush, Start(course).Get<RecvRaceStartNotify>(FUNCTIONS.RACE_START_NOTIFY).race_start_data.is_crimson_flag);
+    }
+
     [Fact]
     public void A_floor_is_cleared_by_one_run_that_meets_all_and_then_has_challenges()
     {
-        Race(FirstFloor, place: 2);
+        Race(FirstFloor, place: 3);
         Assert.Equal(RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA, Start(FirstFloor + 1).Result);
         Race(FirstFloor);
         Assert.Equal("", Stored.LastRace!.Event!.challenge_bonus);

@@ -105,6 +105,19 @@ public sealed class JudgmentTests : IDisposable
         Assert.Equal((3u, 90u), (corvin.love_victim_num, corvin.love_victim_hp));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_game_closed_before_the_judgment_gives_back_the_feathers_that_called_it(bool isCalled, int presents)
+    {
+        m_client.Change(player => player.RacesSinceJudgment = 9);
+        Assert.Equal(1, Race(isCalled: isCalled).judgment_battle_flag);
+        m_client.LogIn();
+        m_client.LogIn();
+        Assert.Equal(presents, Stored.Presents.Count(present => present.detail_id == Feather));
+        Assert.NotEqual(RESULT_CODE.SUCCESS, Fight(wins: true).Result);
+    }
+
     [Fact]
     public void The_lesson_comes_until_it_has_been_fought()
     {

@@ -72,6 +72,20 @@ public sealed class OpeningTests : IDisposable
     }
 
     [Fact]
+    public void AStoryOpensWhenItsCourseIsFirstSetOutOn()
+    {
+        const uint Forest = 1020101, Voices = 10100004;
+        m_client.Change(player =>
+        {
+            player.Courses[1010303] = new("000", 1, 1);
+            player.Opened.Clear();
+        });
+        var told = Start(Forest).Get<RecvEpisodeDataUpdateNotify>(FUNCTIONS.EPISODE_DATA_UPDATE_NOTIFY);
+        Assert.Equal(Voices, Assert.Single(Assert.Single(told.episode_data).episode_detail_data).episode_id);
+        Assert.Empty(Start(Forest).Get<RecvEpisodeDataUpdateNotify>(FUNCTIONS.EPISODE_DATA_UPDATE_NOTIFY).episode_data);
+    }
+
+    [Fact]
     public void FriendsInATeamGrowStrongerAndNoTeamIsEmpty()
     {
         TestAnswer Form(params CharaPostionData[] members) =>

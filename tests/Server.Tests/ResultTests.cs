@@ -11,13 +11,13 @@ public sealed class ResultTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    TestAnswer Race(byte place = 1)
+    TestAnswer Race(byte place = 1, uint course = Course)
     {
         m_client.Change(player => player.Profile.stamina = 50);
-        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = Course, chara_team_id = 1 }).Check();
+        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1 }).Check();
         return m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
         {
-            race_run_result_data = new() { race_course_run_result_data = new() { course_id = Course, race_result = place } },
+            race_run_result_data = new() { race_course_run_result_data = new() { course_id = course, race_result = place } },
         }).Check();
     }
 
@@ -51,6 +51,41 @@ public sealed class ResultTests : IDisposable
         var update = View().course_update_data;
         Assert.Equal((gain, levels), (update.kingdom_episode_exp, update.kingdom_episode_level));
         Assert.Equal((before + gain, episodes), (kingdom.episode_exp, kingdom.episode_detail_data.Length));
+    }
+
+    [Fact]
+    public void A_hard_course_is_worth_its_stamina()
+    {
+        var tables = new TestContent().Tables;
+        Assert.All(tables.Courses.Where(row => row.Rank == 2), hard =>
+        {
+            var (most, normal) = (Worth(hard), Worth(tables.Courses[hard.CourseId / 100 * 100 + 1]));
+            Assert.True(most.Gold > normal.Gold && most.Experience > normal.Experience, $"{hard.CourseName}: {most} after {normal}");
+        });
+
+        (float Gold, float Experience) Worth(CourseMst course)
+        {
+            float stamina = RaceRules.StaminaCost(course);
+            var race = RaceRules.Start(tables, course, [Corvin], new Random(1));
+            return (RaceRewards.Money(course, race, 1) / stamina, RaceRules.Experience(course) / stamina);
+        }
+    }
+
+    /// <summary>The whispering shades of the forest's boss race are one on the road, and two behind the boss.</summary>
+    [Theory]
+    [InlineData(1020303, 5, 1052, 1)]
+    [InlineData(100500101, 1, 1012, 2)]
+    public void Enemies_count_for_a_challenge_where_they_are_met_and_beaten(uint course, uint group, uint challenge, uint beaten)
+    {
+        m_client.Change(player =>
+        {
+            var tables = new TestContent().Tables;
+            foreach (var row in tables.Courses) player.Courses[row.CourseId] = new("000", 1, 60_000);
+            player.Details[0].chara_challenge_group_data = ChallengeRules.Begin(tables, player.Characters[0], group);
+        });
+        var told = Race(course: course).Get<RecvCharaChallengeGroupUpdateNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_UPDATE_NOTIFY);
+        Assert.Equal(beaten,
+            told.chara_challenge_group_data[0].chara_challenge_data.Single(one => one.challenge_id == challenge).now_count);
     }
 
     [Fact]

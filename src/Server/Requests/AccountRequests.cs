@@ -48,6 +48,7 @@ partial class GameRequests
         var account = AccountOf(keys.udkey, keys.gdkey);
         Enter(account);
         Player.Profile.active_time = Now;
+        MissJudgment();
 
         // The client has no tables yet to read characters by; who is well again comes with the load.
         m_recovered = [];

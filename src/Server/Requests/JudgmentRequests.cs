@@ -26,12 +26,21 @@ partial class GameRequests
         answer.SetJudgmentResultR(Holdings.ToPresentBox);
     }
 
+    /// <summary>The game was closed before the judgment had ended. Who had called it by feathers gets them back.</summary>
+    void MissJudgment()
+    {
+        if (Player.LastRace?.Judgment == null) return;
+        Player.LastRace.CloseJudgment(isWon: false, Holdings);
+        if (!Player.RaceCallsJudgment) return;
+        Holdings.AddPresent(REWARD_TYPE.ITEM, Tables.JudgmentLots.First().ItemId, Tables.Number(ConfigKey.JudgmentFeatherUseNum),
+            "審判のまえに灯が消えたため、羽根をお返しします。");
+    }
+
     /// <summary>An empty one where none follows.</summary>
     JudgmentBattleData DrawJudgment(CourseMst course, RaceReport report)
     {
-        var isFever = Tables.Events.Any(row =>
-            row.EventType == EVENT_TYPE.FEVER_LOVE_VICTIM && EventRules.IsRunning(Tables, row.EventId, ServerTime));
-        if (JudgmentRules.Draw(Tables, Player, course, isFever, Dice.Shared) is not { } judgment) return new();
+        var fever = EventRules.PercentOf(Tables, EVENT_TYPE.FEVER_LOVE_VICTIM, ServerTime);
+        if (JudgmentRules.Draw(Tables, Player, course, fever, Dice.Shared) is not { } judgment) return new();
         report.Judgment = judgment;
         report.Result.race_reward_data = [.. report.Result.race_reward_data, JudgmentRules.Rewards(Tables, course)];
         return judgment;

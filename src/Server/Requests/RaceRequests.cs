@@ -52,7 +52,9 @@ partial class GameRequests
         Player.Race = RaceRules.Start(Tables, course, team, SkillsOfRaceTeam.Raise(100, TARGET_STATUS_TYPE.DROP), Dice.Shared);
         Player.LastRace?.CloseJudgment(isWon: false, Holdings);
         Player.SupportItemsUsed.Clear();
-        if (RushRules.Draw(Player, Dice.Shared)) Player.Race.is_crimson_flag = 1;
+        // The result of a floor has no room for a rush.
+        if (FloorOf(course) == null && RushRules.Draw(Player, Dice.Shared)) Player.Race.is_crimson_flag = 1;
+        EpisodeRules.OpenBefore(Tables, Player, course);
         Player.Race.buff_event_id_list = TicketRules.ChooseTalks(Tables, tickets, Dice.Shared);
         if (Lessons.IsOver(Player, SUB_TUTORIAL_ID.CHARA_REQUEST)) MaybeWish(course, team, answer);
         if (BurstGauge.Refill(Tables, Player, Now)) answer.UpdateProofNotify([.. Player.Proofs]);

@@ -14,13 +14,15 @@ partial class GameRequests
     {
         var played = run.race_course_run_result_data;
         var counts = !FailsFloor(course, run);
-        var rewards =
-            RaceRewards.Of(Tables, course, race, run, isFirst: counts && !Player.Courses.ContainsKey(course.CourseId), Dice.Shared);
+        // A floor's own rewards are all that its first clear shows.
+        var isFirst = FloorOf(course) == null && !Player.Courses.ContainsKey(course.CourseId);
+        var rewards = RaceRewards.Of(Tables, course, race, run, isFirst, Dice.Shared);
         var player = PlayerRules.AddExperience(Tables, Player, RaceRules.Experience(course));
         rewards.Add(
             RACE_REWARD_TYPE.RACE_RESULT, PlayerRules.RankRewards(Tables, Holdings.Change(Player.Profile).user_rank, player.user_rank));
         ExpeditionRules.AddPlaces(Player);
-        player.money = SkillsOfRaceTeam.Raise(RaceRewards.Money(race, played.race_result), TARGET_STATUS_TYPE.MONEY);
+        var money = SkillsOfRaceTeam.Raise(RaceRewards.Money(course, race, played.race_result), TARGET_STATUS_TYPE.MONEY);
+        player.money = money * EventRules.PercentOf(Tables, EVENT_TYPE.UP_RACE_GOLD, ServerTime) / 100;
         var recipes = RaceRewards.DrawRecipes(Tables, course, Dice.Shared).Except(Player.Recipes).ToArray();
         var update = Record(course, run);
 

@@ -90,7 +90,9 @@ partial class GameRequests
         character.chara_condition = 0;
         Count(Deed.VisitRoom);
 
-        var rewards = IsInTouchTutorial ? RoomRules.TutorialRewards : RoomRules.TouchRewards(mode, Dice.Shared);
+        var rewards = IsInTouchTutorial
+            ? RoomRules.TutorialRewards
+            : RoomRules.TouchRewards(mode, EventRules.PercentOf(Tables, EVENT_TYPE.FEVER_TOUCH_SKINSHIP_TREASURE, ServerTime), Dice.Shared);
         Holdings.Give(rewards);
         return rewards;
     }

@@ -1,7 +1,11 @@
 namespace Velda.Server;
 
-/// <summary>What challenges count of a race. The client reports no kills: who finishes has beaten all that the start had named.</summary>
-sealed record FinishedRace(CourseMst Course, RaceStartData Start, RaceResultData Result);
+/// <summary>What challenges count of a race. The client reports no kills: who finishes has beaten the road's enemies and the boss.</summary>
+sealed record FinishedRace(CourseMst Course, RaceStartData Start, RaceResultData Result)
+{
+    /// <summary>The escorts, who stand behind the boss, may be left alive.</summary>
+    public IEnumerable<CourseEnemyData> Beaten => Start.course_enemy_data.Concat(Start.boss_enemy_data.Take(1));
+}
 
 /// <summary>Each character climbs a ladder of groups of challenges. Races count for them; the last group has none.</summary>
 static class ChallengeRules
@@ -75,8 +79,7 @@ static class ChallengeRules
     {
         CHALLENGE_TYPE.DO_RACE => count + 1,
         CHALLENGE_TYPE.GET_RACE_MONEY => count + race.Result.player_update_data.money,
-        CHALLENGE_TYPE.ATTACK_ENEMY when race.Course.ChallengeBoolean == 1 =>
-            count + (uint)race.Start.course_enemy_data.Concat(race.Start.boss_enemy_data).Count(enemy => enemy.enemy_id == row.Condition1),
+        CHALLENGE_TYPE.ATTACK_ENEMY => count + (uint)race.Beaten.Count(enemy => enemy.enemy_id == row.Condition1),
         CHALLENGE_TYPE.COURSE_TOP when race.Course.CourseId == row.Condition1 && race.Result.course_update_data.race_result == 1 =>
             count + 1,
         CHALLENGE_TYPE.SLAYER_RANK => character.slayer_rank,

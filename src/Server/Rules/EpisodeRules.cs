@@ -34,7 +34,7 @@ static class EpisodeRules
     public static bool IsRead(Player player, EpisodeMst row) => player.Episodes.GetValueOrDefault(row.EpisodeId);
 
     /// <summary>
-    /// Gifts, bookmarks and cleared groups of challenges open an episode themselves; others wait for courses, fame or a card.
+    /// Gifts, bookmarks, challenges and the start of some races open an episode themselves; others wait for courses, fame or a card.
     /// </summary>
     public static bool IsOpen(Player player, EpisodeMst row) => player.Episodes.ContainsKey(row.EpisodeId) || row.EpisodeType switch
     {
@@ -71,6 +71,13 @@ static class EpisodeRules
 
         bool IsReached(uint chapter) =>
             chapter == CCharaTitle.LAST_CHAPTER ? character.title_id >= CCharaTitle.GRAND_SLAYER_ID : chapter == challengeGroup;
+    }
+
+    /// <summary>Some stories open when their course is first set out on: they play before that race.</summary>
+    public static void OpenBefore(GameTables tables, Player player, CourseMst course)
+    {
+        foreach (var row in tables.Episodes.Where(row => row.RelationCourse.Contains(course.CourseId)))
+            player.Episodes.TryAdd(row.EpisodeId, false);
     }
 
     static bool IsNextOfOtherTeam(GameTables tables, Player player, EpisodeMst row) =>

@@ -78,6 +78,10 @@ static class EventRules
     public static bool IsRunning(GameTables tables, uint eventId, DateTimeOffset now) => Array.Exists(Schedule(tables, now),
         held => held.event_id == eventId && held.start_time <= now.ToUnixTimeSeconds() && now.ToUnixTimeSeconds() < held.end_time);
 
+    /// <summary>What a campaign raises, in percent of the usual: 100 while none is on.</summary>
+    public static uint PercentOf(GameTables tables, EVENT_TYPE campaign, DateTimeOffset now) =>
+        tables.Events.Any(row => row.EventType == campaign && IsRunning(tables, row.EventId, now)) ? Campaigns.PercentOf(campaign) : 100;
+
     /// <summary>Each day begins with the day's runs in the tower; more that were bought stay.</summary>
     public static void RefillTowerRuns(PlayerData profile, DateTimeOffset now)
     {

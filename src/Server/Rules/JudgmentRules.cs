@@ -16,8 +16,8 @@ static class JudgmentRules
     const uint HpGain = 30, AttackGain = 12, DefenseGain = 10, MostGains = 30;
 
     /// <summary>None follows right after another, unless feathers call it; the fifth race that can have one has one for sure.</summary>
-    /// <param name="isFever">An event doubles the chance of a victim.</param>
-    public static JudgmentBattleData? Draw(GameTables tables, Player player, CourseMst course, bool isFever, Random random)
+    /// <param name="fever">The chance of a victim, in percent of the usual.</param>
+    public static JudgmentBattleData? Draw(GameTables tables, Player player, CourseMst course, uint fever, Random random)
     {
         // Who has quit the lesson meets it again after his next race, whichever that is.
         var isLesson = Lessons.IsDue(player, SUB_TUTORIAL_ID.JUDGMENT);
@@ -28,7 +28,7 @@ static class JudgmentRules
             return null;
         }
         player.RacesSinceJudgment = 0;
-        var isVictim = isLesson || random.Next(100) < VictimPercent * (isFever ? 2 : 1);
+        var isVictim = isLesson || random.Next(100) < VictimPercent * fever / 100;
         var row = FoeOf(tables, course);
         return new(1, isVictim ? (byte)1 : (byte)0,
             [.. player.Characters.Where(slayer => player.RaceTeam.Contains(slayer.chara_id)).Select(slayer => Foe(row, slayer))]);

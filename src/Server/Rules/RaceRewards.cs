@@ -30,10 +30,11 @@ sealed class RaceRewards
     }
 
     /// <summary>
-    /// The prize of the place and the coins of the enemies. The result rolls it up as a number: it is in none of the lists.
+    /// The prize of the place, greater on hard courses, and the coins of the enemies. The result rolls it up as a number: it is in none of
+    /// the lists.
     /// </summary>
-    public static uint Money(RaceStartData race, byte place) =>
-        MoneyOfWinner / place + (uint)race.course_enemy_data.Concat(race.boss_enemy_data).Sum(enemy => enemy.drop_money);
+    public static uint Money(CourseMst course, RaceStartData race, byte place) =>
+        MoneyOfWinner * course.Rank / place + (uint)race.course_enemy_data.Concat(race.boss_enemy_data).Sum(enemy => enemy.drop_money);
 
     /// <param name="missions">A 1 for each mission to be rewarded.</param>
     public static IEnumerable<RewardData> OfMissions(GameTables tables, CourseMst course, string missions) =>

@@ -4,7 +4,7 @@ namespace Velda.Server;
 static partial class RaceRules
 {
     const uint FastTime = 90_000;
-    const uint ExperiencePerStamina = 12;
+    const uint ExperiencePerStamina = 9, MoreForEachRank = 3;
 
     public static uint StaminaCost(CourseMst course) => course.Rank switch { 1 => 5, 2 => 8, _ => 12 };
 
@@ -32,5 +32,6 @@ static partial class RaceRules
         } ? '1' : '0'));
     }
 
-    public static uint Experience(CourseMst course) => StaminaCost(course) * ExperiencePerStamina;
+    /// <summary>A hard course is worth its stamina.</summary>
+    public static uint Experience(CourseMst course) => StaminaCost(course) * (ExperiencePerStamina + MoreForEachRank * course.Rank);
 }

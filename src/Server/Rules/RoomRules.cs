@@ -16,13 +16,19 @@ static class RoomRules
         profile.last_skinship_time + tables.Number(ConfigKey.TOUCH_SKINSHIP_CYCLE_TIME) <= now + Leeway;
 
     /// <summary>The longer the visit went on, the better the character's thanks.</summary>
-    public static RewardData[] TouchRewards(TOUCH_SKINSHIP_MODE mode, Random dice) => mode switch
+    /// <param name="percent">Of the usual thanks.</param>
+    public static RewardData[] TouchRewards(TOUCH_SKINSHIP_MODE mode, uint percent, Random dice)
     {
-        TOUCH_SKINSHIP_MODE.FEVER when dice.Next(100) < GoldenPercent => [Quartz(SilverQuartz), Quartz(GoldenQuartz)],
-        TOUCH_SKINSHIP_MODE.FEVER => [Quartz(SilverQuartz)],
-        TOUCH_SKINSHIP_MODE.APPROACH => [Quartz(WhiteQuartz)],
-        _ => [new((byte)REWARD_TYPE.MONEY, 0, 500)],
-    };
+        RewardData[] thanks = mode switch
+        {
+            TOUCH_SKINSHIP_MODE.FEVER when dice.Next(100) < GoldenPercent => [Quartz(SilverQuartz), Quartz(GoldenQuartz)],
+            TOUCH_SKINSHIP_MODE.FEVER => [Quartz(SilverQuartz)],
+            TOUCH_SKINSHIP_MODE.APPROACH => [Quartz(WhiteQuartz)],
+            _ => [new((byte)REWARD_TYPE.MONEY, 0, 500)],
+        };
+        foreach (var thing in thanks) thing.amount = thing.amount * percent / 100;
+        return thanks;
+    }
 
     public static TASTE_TYPE TasteFor(GameTables tables, uint character, GiftMst gift) =>
         tables.Tastes.Find(row => row.CharaId == character && row.ItemId == gift.ItemId)?.TasteType ?? TASTE_TYPE.USUALLY;

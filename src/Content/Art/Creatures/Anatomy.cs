@@ -127,7 +127,7 @@ static class Anatomy
             new Vector2(middle.X, middle.Y) + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * middle.Z;
     }
 
-    static Material Of(string top, string middle, string bottom, string glow) =>
+    public static Material Of(string top, string middle, string bottom, string glow) =>
         Material.Glass with
         {
             Top = SKColor.Parse(top),

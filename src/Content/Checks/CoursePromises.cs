@@ -1,0 +1,44 @@
+using Velda.Content.Build;
+
+namespace Velda.Content.Checks;
+
+/// <summary>What the map and the events announce comes true.</summary>
+sealed class CoursePromises : ContentCheck
+{
+    Dictionary<string, Dictionary<string, string>> m_enemies = null!;
+
+    protected override void Run()
+    {
+        var kinds = Tables.PlacedRowsOf("Enemy").ToDictionary(static enemy => enemy.Row["enemy_id"], static enemy => enemy.Row);
+        m_enemies = Tables.PlacedRowsOf("CourseEnemy")
+            .ToDictionary(static enemy => enemy.Row["course_enemy_id"], enemy => kinds[enemy.Row["enemy_id"]]);
+        foreach (var (place, course) in Tables.PlacedRowsOf("Course")) CheckCourse(place, course);
+        CheckEvents();
+    }
+
+    void CheckCourse(string place, Dictionary<string, string> course)
+    {
+        var (road, bosses) = (EnemiesOf(course["course_enemy_id_list"]), EnemiesOf(course["boss_enemy_id_list"]));
+        var advice = course["advantage_attribute_type"];
+        var power = Tables.RowsOf("AttributeCorrelation").Single(row => row["attribute_type"] == advice);
+        if (!road.Concat(bosses).Any(enemy => float.Parse(power[$"enemy_correlation_{enemy["attribute_type"].ToLowerInvariant()}"]) > 1))
+            Faults.Add(place, $"it recommends {advice}, which beats none of its enemies");
+
+        if (bosses.Length < 2) return;
+        // The map would show the last of them, and look for any of them here.
+        if (course.GetValueOrDefault("symbol_image_sprite_name") != bosses[0]["thumb_sprite_name"])
+            Faults.Add(place, "a boss with escorts has to be the course's symbol");
+        if (bosses.Skip(1).Except(road).FirstOrDefault() is { } escort)
+            Faults.Add(place, $"the escort {escort["chara_name"]} counts for no challenge, unless it also stands on the road");
+    }
+
+    Dictionary<string, string>[] EnemiesOf(string ids) => [.. ids.Split('/').Where(static id => id != "").Select(id => m_enemies[id])];
+
+    void CheckEvents()
+    {
+        var raced = Tables.PlacedRowsOf("Race").Select(static race => race.Row["event_id"]).ToHashSet();
+        foreach (var (place, row) in Tables.PlacedRowsOf("Event"))
+            if (row["event_type"] != "NONE" && !raced.Contains(row["event_id"]) && !Campaigns.Exists(Enum.Parse<EVENT_TYPE>(row["event_type"])))
+                Faults.Add(place, $"the event has no race, and no rule reads {row["event_type"]}");
+    }
+}
