@@ -267,7 +267,7 @@ sealed class EventTower : EventWalk
         Wheel(new(0, 100), -20);
         Until(() => !Shows("Front/Down"));
 
-        Climb("1F", FirstFloor, place: 2);
+        Climb("1F", FirstFloor, place: 3);
         Assert.Equal("1F", Text("FloorInfo/Floor"));
         Climb("1F", FirstFloor, place: 1);
         Assert.Equal("2F", Text("FloorInfo/Floor"));
