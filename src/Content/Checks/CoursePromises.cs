@@ -37,8 +37,8 @@ sealed class CoursePromises : ContentCheck
     void CheckEvents()
     {
         var raced = Tables.PlacedRowsOf("Race").Select(static race => race.Row["event_id"]).ToHashSet();
-        foreach (var (place, row) in Tables.PlacedRowsOf("Event"))
-            if (row["event_type"] != "NONE" && !raced.Contains(row["event_id"]) && !Campaigns.Exists(Enum.Parse<EVENT_TYPE>(row["event_type"])))
-                Faults.Add(place, $"the event has no race, and no rule reads {row["event_type"]}");
+        foreach (var (place, row) in Tables.PlacedRowsOf("Event").Where(held => !raced.Contains(held.Row["event_id"])))
+            if (Enum.Parse<EVENT_TYPE>(row["event_type"]) is var type && type != EVENT_TYPE.NONE && !Campaigns.Exists(type))
+                Faults.Add(place, $"the event has no race, and no rule reads {type}");
     }
 }

@@ -1,6 +1,6 @@
 namespace Velda.Server;
 
-/// <summary>What challenges count of a race. The client reports no kills: who finishes has beaten the road's enemies and the boss.</summary>
+/// <summary>What challenges count of a race. The client reports no kills: who finishes has beaten the road and the boss.</summary>
 sealed record FinishedRace(CourseMst Course, RaceStartData Start, RaceResultData Result)
 {
     /// <summary>The escorts, who stand behind the boss, may be left alive.</summary>
