@@ -131,6 +131,33 @@ public sealed class ClientStateTests : IDisposable
         Assert.Empty(m_faults);
     }
 
+    /// <summary>By the client's own look-ups, without a load in between.</summary>
+    [Theory]
+    [InlineData(2, 2004, TAB_TYPE.ITEM, 4101001)]
+    [InlineData(2, 2007, TAB_TYPE.GIFT, 302003)]
+    [InlineData(6, 6111, TAB_TYPE.MATERIAL_EVOLVE, 202011)]
+    public void WhatIsUsedUpCountsWhenItComesAgain(uint shop, uint lineup, TAB_TYPE tab, uint id)
+    {
+        ItemRecord? Held() => tab switch
+        {
+            TAB_TYPE.ITEM => MngInventoryData.FindItemData(id),
+            TAB_TYPE.GIFT => MngInventoryData.FindGiftData(id),
+            _ => MngInventoryData.FindMaterialData(id),
+        };
+        void Buy(uint amount) => Do(FUNCTIONS.SHOP_BUY, new RecvShopBuy { shop_id = shop, shop_lineup_id = lineup, buy_amount = amount });
+
+        m_client.Give(REWARD_TYPE.ORB_PIECES, 0, 10);
+        var before = Held()?.Amount ?? 0;
+        Buy(2);
+        Do(FUNCTIONS.SELL_ITEM, new RecvSellItem
+        {
+            sell_item_inventory_data = new((uint)tab, new SellItemData(Held()!.ItemUniqueId, before + 2)),
+        });
+        Assert.Equal(0u, Held()!.Amount);
+        Buy(1);
+        Assert.Equal(1u, Held()!.Amount);
+    }
+
     [Fact]
     public void EveryListOfTheServerFindsItsStore()
     {

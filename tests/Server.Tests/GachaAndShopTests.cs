@@ -79,27 +79,136 @@ public sealed class GachaAndShopTests : IDisposable
     [Fact]
     public void Items_without_room_wait_in_the_present_box()
     {
-        m_client.Give(REWARD_TYPE.ITEM, 4301001, 1004);
-        Assert.Equal(5u, Presents.Single(present => present.detail_id == 4301001).amount);
+        m_client.Give(REWARD_TYPE.ITEM, 4101001, 1004);
+        Assert.Equal(5u, Presents.Single(present => present.detail_id == 4101001).amount);
     }
 
     [Theory]
-    [InlineData(2, 2002, 100, RESULT_CODE.SUCCESS)]
-    [InlineData(2, 2002, 101, RESULT_CODE.ERROR_SHOP_LIMIT_OVER)]
-    [InlineData(2, 2008, 4, RESULT_CODE.ERROR_SHOP_LIMIT_OVER)]
+    [InlineData(REWARD_TYPE.CRIMSON_POINT, 0u)]
+    [InlineData(REWARD_TYPE.BILLING_POINT, 0u)]
+    [InlineData(REWARD_TYPE.GIFT, 304001u)]
+    public void A_great_number_is_kept_whole(REWARD_TYPE type, uint id)
+    {
+        uint Held()
+        {
+            var held = 0u;
+            m_client.Change(player => held = type switch
+            {
+                REWARD_TYPE.CRIMSON_POINT => player.Profile.crimson_point,
+                REWARD_TYPE.BILLING_POINT => player.Profile.billing_data.free_billing_point,
+                _ => player.Items[TAB_TYPE.EVENT].Find(item => item.item_id == id)?.amount ?? 0,
+            });
+            return held;
+        }
+        var before = Held();
+        for (var i = 0; i < 2; i++) m_client.Give(type, id, 99_000);
+        Assert.Equal(before + 198_000, Held());
+    }
+
+    /// <summary>The drawn ones, not others in their place, and no more than the box holds.</summary>
+    [Fact]
+    public void Cards_beyond_the_box_wait_with_their_slayers_in_the_present_box()
+    {
+        m_client.Give(REWARD_TYPE.CARD, 19901011, 200);
+        m_client.Give(REWARD_TYPE.BILLING_POINT, 0, 50);
+        Player player = null!;
+        m_client.Change(stored => player = stored);
+        var (slayers, presents) = (player.Characters.Count, Presents.Length);
+        var drawn = Draw(1002).Check().Get<RecvGachaResultListNotify>(FUNCTIONS.GACHA_RESULT_LIST_NOTIFY).gacha_result_data
+            .Where(prize => prize.reward_type == (byte)REWARD_TYPE.CARD).ToArray();
+        m_client.Change(stored => player = stored);
+        Assert.Equal((200, slayers), (player.Cards.Count, player.Characters.Count));
+        var waiting = Presents.Skip(presents).Where(present => present.reward_type == (byte)REWARD_TYPE.CARD);
+        Assert.Equal(drawn.Select(prize => prize.detail_id).Order(), waiting.Select(present => present.detail_id).Order());
+
+        m_client.Change(stored => stored.Cards.RemoveAll(card => card.card_id == 19901011));
+        foreach (var present in Presents.Skip(presents))
+            m_client.Ask(FUNCTIONS.ACCEPT_PRESENT, new RecvAcceptPresent { present_id = present.present_incid }).Check();
+        m_client.Change(stored => player = stored);
+        Assert.All(drawn, prize =>
+            Assert.Contains(player.Characters, slayer => slayer.chara_id == Tables.Cards[prize.detail_id].CharaId[0]));
+    }
+
+    [Fact]
+    public void A_slayer_who_is_met_leaves_cards_in_support_alone()
+    {
+        const uint noemia = 10000006;
+        m_client.Change(player =>
+        {
+            var holdings = new Holdings(player, Tables, 0);
+            var lent = holdings.AddCard(10604011);
+            player.SupportDeck[0].card_uniqid = lent.card_uniqid;
+            Assert.NotEqual(lent.card_uniqid, holdings.AddCharacter(noemia).card_uniqid);
+        });
+    }
+
+    /// <summary>The client reckons with the sum that it is told.</summary>
+    [Fact]
+    public void What_a_minor_has_paid_counts_for_the_month()
+    {
+        uint Paid() => m_client.Ask(FUNCTIONS.LOAD).Get<RecvBillingNotify>(FUNCTIONS.BILLING_NOTIFY).monthly_payment;
+        m_client.Clock.Now = new(2027, 1, 31, 12, 0, 0, TimeSpan.Zero);
+        m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING, new RecvShopBuyBilling
+        {
+            shop_id = 1,
+            shop_lineup_id = 1005,
+            buy_amount = 1,
+            receipt_data = new Receipt("order-1", "velda.orb.300").ToText(m_client.Seal),
+        }).Check();
+        Assert.Equal(4900u, Paid());
+        m_client.Clock.Now += TimeSpan.FromDays(1);
+        Assert.Equal(0u, Paid());
+    }
+
+    [Fact]
+    public void Orbs_without_room_are_not_sold()
+    {
+        RESULT_CODE Ask() => m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING_BEFORE,
+            new RecvShopBuyBillingBefore { shop_id = 1, shop_lineup_id = 1006, buy_amount = 1, price = 10_000 }).Result;
+        Assert.Equal(RESULT_CODE.SUCCESS, Ask());
+        m_client.Change(player => player.Profile.billing_data.paid_billing_point = CMaxValue.ORB - 100);
+        Assert.Equal(RESULT_CODE.ERROR_OVER_BILLING_POINT, Ask());
+    }
+
+    [Theory]
+    [InlineData(2, 2031, 100, RESULT_CODE.SUCCESS)]
+    [InlineData(2, 2031, 101, RESULT_CODE.ERROR_SHOP_LIMIT_OVER)]
+    [InlineData(2, 2013, 4, RESULT_CODE.ERROR_SHOP_LIMIT_OVER)]
     [InlineData(2, 2001, 10, RESULT_CODE.ERROR_OVER_ITEM)]
     [InlineData(10, 10001, 1, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP)]
     [InlineData(2, 5001, 8, RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY)]
     public void What_a_shop_refuses_costs_nothing(uint shop, uint lineup, uint amount, RESULT_CODE result)
     {
-        m_client.Give(REWARD_TYPE.MONEY, 0, 100_000);
+        m_client.Give(REWARD_TYPE.MONEY, 0, 200_000);
         m_client.Give(REWARD_TYPE.ITEM, Drop, 990);
         var gold = Gold;
         Assert.Equal(result, Buy(shop, lineup, amount));
         Assert.Equal(result == RESULT_CODE.SUCCESS, Gold < gold);
     }
 
+    [Theory]
+    [InlineData(3, 2010, RESULT_CODE.SUCCESS)]
+    [InlineData(3, 2103, RESULT_CODE.SUCCESS)]
+    [InlineData(3, 2011, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP)]
+    [InlineData(28, 2010, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP)]
+    public void Some_things_have_their_days(int day, uint lineup, RESULT_CODE result)
+    {
+        m_client.Clock.Now = new(2027, 3, day, 3, 0, 0, TimeSpan.Zero);
+        Assert.Equal(result, Buy(2, lineup, 1));
+    }
+
+    /// <summary>She names what is limited before a sale, and a sale before what is new.</summary>
     [Fact]
-    public void Of_the_two_sweets_one_is_in_season() =>
-        Assert.Equal([RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP], new[] { Buy(2, 2010, 1), Buy(2, 2011, 1) }.Order());
+    public void Each_month_has_days_for_all_of_the_shopkeepers_greetings()
+    {
+        var greetings = Enumerable.Range(1, 31).Select(day =>
+        {
+            var date = new DateTimeOffset(2027, 3, day, 0, 0, 0, default);
+            var offers = Tables.ShopLineups.FindAll(row =>
+                row.ShopId is CShopId.SHOP or CShopId.SPECIAL_SHOP && ShopOffers.All[row.ShopLineupId].IsOpen(date));
+            return offers.Exists(row => row.TimeLimitFlag != 0) ? "limited" : offers.Exists(row => row.OnSale != 0) ? "sale"
+                : offers.Exists(row => row.NewLineupFlag != 0) ? "new" : "normal";
+        });
+        Assert.Equal(["limited", "new", "normal", "sale"], greetings.Distinct().Order());
+    }
 }

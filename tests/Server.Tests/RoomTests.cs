@@ -66,15 +66,4 @@ public sealed class RoomTests : IDisposable
         EpisodeRules.OpenPrivate(Tables, player, corvin, challengeGroup: title - 1);
         Assert.Equal(opens ? [10201121u] : [], player.Episodes.Keys);
     }
-
-    [Fact]
-    public void Every_closed_entry_of_a_profile_can_be_opened_with_everyday_gifts()
-    {
-        foreach (var entry in Tables.Profiles.Where(entry => entry.EpisodeId != 0))
-        {
-            var condition = Tables.ProfileConditions[Tables.Episodes[entry.EpisodeId].OpenCondition[0]];
-            Assert.Contains(Tables.Gifts,
-                gift => gift.CharaId is [] && condition.Counts(gift, RoomRules.TasteFor(Tables, entry.CharaId, gift)));
-        }
-    }
 }

@@ -8,13 +8,15 @@ namespace Velda.Content.Build;
 /// <summary>Writes a gacha's chances into its page, where that says <c>&lt;chances group="1"&gt;</c>.</summary>
 sealed partial class LineupTables(MasterSources sources)
 {
-    readonly GachaMstTable m_gachas = GachaMstTable.Decode(Read(sources, GachaMstTable.ASSET_PATH));
-    readonly CardMstTable m_cards = CardMstTable.Decode(Read(sources, CardMstTable.ASSET_PATH));
+    readonly GachaMstTable m_gachas = GachaMstTable.Decode(sources.Read(GachaMstTable.ASSET_PATH));
+    readonly CardMstTable m_cards = CardMstTable.Decode(sources.Read(CardMstTable.ASSET_PATH));
 
-    GachaPools Pools => field ??= new(
-        m_cards, EquipMstTable.Decode(Read(sources, EquipMstTable.ASSET_PATH)),
-        MaterialMstTable.Decode(Read(sources, MaterialMstTable.ASSET_PATH)),
-        GiftMstTable.Decode(Read(sources, GiftMstTable.ASSET_PATH)), ItemMstTable.Decode(Read(sources, ItemMstTable.ASSET_PATH)));
+    GachaPools Pools => field ??= PoolsOf(sources);
+
+    public static GachaPools PoolsOf(MasterSources sources) => new(
+        CardMstTable.Decode(sources.Read(CardMstTable.ASSET_PATH)), EquipMstTable.Decode(sources.Read(EquipMstTable.ASSET_PATH)),
+        MaterialMstTable.Decode(sources.Read(MaterialMstTable.ASSET_PATH)), GiftMstTable.Decode(sources.Read(GiftMstTable.ASSET_PATH)),
+        ItemMstTable.Decode(sources.Read(ItemMstTable.ASSET_PATH)));
 
     public string FillIn(string page) => Place().Replace(page, place =>
         Describe([.. m_gachas.Where(gacha => $"{gacha.GachaGroupId}" == place.Groups["group"].Value)]));
@@ -60,8 +62,6 @@ sealed partial class LineupTables(MasterSources sources)
     };
 
     static string Percent(double percent, string format) => percent.ToString(format, CultureInfo.InvariantCulture) + "%";
-
-    static byte[] Read(MasterSources sources, string path) => sources.Pack(MasterTables.All.Single(table => table.AssetPath == path));
 
     [GeneratedRegex("""<chances group="(?<group>\d+)">""")]
     private static partial Regex Place();

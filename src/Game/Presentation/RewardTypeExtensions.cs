@@ -14,6 +14,10 @@ public static class RewardTypeExtensions
     /// <summary>There is more to say about it than its amount.</summary>
     public static bool HasDetail(this REWARD_TYPE type) => !type.IsMoney();
 
+    /// <summary>What finds no room with the player waits in the present box.</summary>
+    public static bool NeedsRoom(this REWARD_TYPE type) =>
+        type is REWARD_TYPE.CARD or REWARD_TYPE.EQUIP or REWARD_TYPE.MATERIAL or REWARD_TYPE.ITEM or REWARD_TYPE.GIFT;
+
     /// <summary>How many the player may hold.</summary>
     public static uint InventoryLimit(this REWARD_TYPE type) => type switch
     {

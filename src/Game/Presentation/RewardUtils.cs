@@ -38,7 +38,7 @@ public static class RewardUtils
         REWARD_TYPE.ITEM => ItemMstTable.FindRow(detailId)?.ItemName,
         REWARD_TYPE.RECIPE =>
             Supplement(RecipeMstTable.FindRow(detailId)?.RecipeName, isSupplement, SystemTextKey.Reward_Supplement_Recipe),
-        REWARD_TYPE.VOICE => GetVoiceName(VoiceMstTable.FindRow(detailId)),
+        REWARD_TYPE.VOICE => VoiceMstTable.FindRow(detailId)?.VoiceTitle,
         REWARD_TYPE.GIFT => Supplement(GiftMstTable.FindRow(detailId)?.ItemName, isSupplement, SystemTextKey.Reward_Supplement_Gift),
         REWARD_TYPE.COLLECTION => CollectionMstTable.FindRow(detailId)?.CollectionName,
         REWARD_TYPE.ICON => PlayerIconMstTable.FindRow(detailId)?.TitleName,
@@ -49,9 +49,6 @@ public static class RewardUtils
 
     static string? GetMaterialName(MaterialMst? row, bool isSupplement) =>
         Supplement(row?.MaterialName, isSupplement && row?.MaterialType == MATERIAL_TYPE.EQUIP, SystemTextKey.Reward_Supplement_Material);
-
-    static string? GetVoiceName(VoiceMst? row) =>
-        row == null ? null : VoiceDetailMstTable.ByVoiceDetailId.First(row.VoiceDetailId)?.VoiceName;
 
     static string? Supplement(string? name, bool isSupplement, SystemTextKey key) => name != null && isSupplement ? key.ToText(name) : name;
 

@@ -55,7 +55,7 @@ public sealed class GachaPools(
             .Select(static row => new GachaPrize(REWARD_TYPE.MATERIAL, row.MaterialId, row.Rarity, row.MaterialName, 0)),
         Kind.Gift => gifts.Where(static row => row.EventId == 0)
             .Select(static row => new GachaPrize(REWARD_TYPE.GIFT, row.ItemId, row.Rarity, row.ItemName, 0)),
-        _ => items.Where(static row => row.ItemType is ITEM_TYPE.TO_PLAYER or ITEM_TYPE.TO_CHARACTER or ITEM_TYPE.SUPPORT)
+        _ => items.Where(static row => row.ItemType is ITEM_TYPE.TO_PLAYER or ITEM_TYPE.SUPPORT)
             .Select(static row => new GachaPrize(REWARD_TYPE.ITEM, row.ItemId, row.Rarity, row.ItemName, 0)),
     };
 }

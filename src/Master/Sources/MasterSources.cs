@@ -49,6 +49,9 @@ public sealed class MasterSources
     /// <summary>The table file; an empty one for a table without rows.</summary>
     public byte[] Pack(MasterTableInfo table) => table.Pack(m_tables[table.Name].Rows);
 
+    /// <summary>The same by the path that the game reads it from, to be decoded.</summary>
+    public byte[] Read(string assetPath) => Pack(MasterTables.All.Single(table => table.AssetPath == assetPath));
+
     /// <summary>Writes every table, each to its path in that folder, unless something is wrong in the sources.</summary>
     public static bool Build(string sourceFolder, string outputFolder, Action<string, string> report)
     {

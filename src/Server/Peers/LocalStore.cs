@@ -69,10 +69,9 @@ public sealed class LocalStore : IAppStore
 
     StoreProduct Describe(string id)
     {
-        var (paid, free) = TrialOrbs(id) is { } orbs ? (0, orbs) : ShopRules.OrbsOf(id);
-        var price = TrialOrbs(id) == null ? ShopRules.PriceOf(id) : 0;
+        var pack = TrialOrbs(id) is { } orbs ? new OrbPack(0, 0, orbs) : ShopRules.PackOf(id);
         var open = m_open.GetValueOrDefault(id);
-        return new StoreProduct(id, $"オーブ{paid + free}個", price, "JPY")
+        return new StoreProduct(id, $"オーブ{pack.Paid + pack.Free}個", pack.Price, "JPY")
         {
             TransactionId = open?.Id,
             Receipt = open?.ToText(m_seal),

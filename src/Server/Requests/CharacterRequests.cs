@@ -33,10 +33,8 @@ partial class GameRequests
         Require(details.chara_voice_data.All(open => open.voice_id != voice.VoiceId), RESULT_CODE.ERROR_ALREADY_OPEN);
         foreach (var need in Tables.VoiceMaterials.Where(need => need.VoiceId == voice.VoiceId))
             Holdings.TakeQuartz(need.MaterialId, need.NeedNum);
-        var open = new CharaVoiceData(request.chara_id, voice.VoiceId, voice.VoiceDetailId, 0);
-        details.chara_voice_data = [.. details.chara_voice_data, open];
+        Holdings.AddVoice(voice);
         Holdings.Tell(answer);
-        answer.CharaVoiceUpdateNotify([open]);
         answer.UpdateVoiceOpenR();
     }
 

@@ -90,15 +90,12 @@ partial class GameRequests
         return isChance;
     }
 
-    /// <summary>A spirit brings its slayer along.</summary>
     GachaResultData GiveDrawn(GachaPrize prize)
     {
         var before = Player.LastUniqueId;
         Holdings.Give(prize.Type, prize.Id, 1);
         var uniqueId = Player.Cards.Find(card => card.card_uniqid > before)?.card_uniqid
             ?? Player.Equipment.Find(piece => piece.equip_uniqid > before)?.equip_uniqid;
-        if (prize.Type == REWARD_TYPE.CARD && Tables.Cards[prize.Id] is { CombineMaterialFlag: 0 } row)
-            Holdings.AddCharacter(row.CharaId[0]);
         return new((byte)prize.Type, prize.Id, 1, uniqueId ?? 0);
     }
 }

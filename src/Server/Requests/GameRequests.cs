@@ -52,6 +52,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
         (m_account, m_player) = (account, player ?? account.Read() ?? throw Refuse(RESULT_CODE.ERROR_PLAYER_NOT_FOUND));
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
         EventRules.RefillTowerRuns(m_player.Profile, ServerTime);
+        ShopRules.BeginMonth(m_player, ServerTime);
         EventRules.CatchUp(Tables, m_player, ServerTime);
         m_recovered = CharacterRules.Recover(Tables, m_player.Characters, Now);
         TeamRules.Complete(m_player);

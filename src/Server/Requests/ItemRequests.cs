@@ -60,10 +60,9 @@ partial class GameRequests
     protected override void UseItemByRace(RecvUseItemByRace request, AnswerWriter answer)
     {
         var (tab, item) = ItemOf(request.item_uniqid);
-        Require(tab == TAB_TYPE.ITEM, RESULT_CODE.ERROR_DATA_MISMATCH);
-        var row = Tables.Items[item.item_id];
-        if (row.ItemType == ITEM_TYPE.SUPPORT) CountSupportItem(row.RaceUseGroupType, request);
-        else Nurse(row, request);
+        var row = tab == TAB_TYPE.ITEM ? Tables.Items[item.item_id] : throw Refuse(RESULT_CODE.ERROR_DATA_MISMATCH);
+        Require(row.ItemType == ITEM_TYPE.SUPPORT, RESULT_CODE.ERROR_DATA_MISMATCH);
+        CountSupportItem(row.RaceUseGroupType, request);
         Holdings.TakeItem(tab, item, request.use_num);
         Holdings.Tell(answer);
         answer.UseItemByRaceR();
@@ -76,12 +75,5 @@ partial class GameRequests
         var limit = group == RACE_USE_GROUP_TYPE.GROUP_A ? CRaceUseLimitValue.GROUP_A : CRaceUseLimitValue.GROUP_B;
         Require(Player.SupportItemsUsed.Count(used => used == group) < limit, RESULT_CODE.ERROR_DATA_MISMATCH);
         Player.SupportItemsUsed.Add(group);
-    }
-
-    void Nurse(ItemMst remedy, RecvUseItemByRace request)
-    {
-        Require(remedy.ItemType == ITEM_TYPE.TO_CHARACTER, RESULT_CODE.ERROR_DATA_MISMATCH);
-        Require(request.use_num > 0 && request.use_num == request.chara_id.Length, RESULT_CODE.ERROR_DATA_MISMATCH);
-        foreach (var id in request.chara_id) Holdings.Change(CharacterOf(id)).chara_condition = 0;
     }
 }

@@ -77,10 +77,17 @@ partial class GameRequests
         Player.LoginBonuses[row.LoginBonusId] = new(count + 1, Today);
         var rewards = Tables.LoginBonusRewards
             .Where(reward => reward.LoginBonusRewardId == row.LoginBonusId && reward.LoginCount == day)
-            .Select(reward => new RewardData((byte)reward.RewardType, reward.DetailId, reward.Amount)).ToArray();
+            .Select(reward => RewardOf(row, reward)).ToArray();
         Holdings.Give(rewards);
         Holdings.Tell(answer);
         answer.LoginBonusRewardListNotify(rewards);
         answer.GetLoginBonusR();
+    }
+
+    RewardData RewardOf(LoginBonusMst bonus, LoginBonusRewardMst reward)
+    {
+        if (reward.RewardType != REWARD_TYPE.LOGIN_BONUS) return new((byte)reward.RewardType, reward.DetailId, reward.Amount);
+        var now = bonus.Choose(Tables.LoginBonusDetails.FindAll(detail => detail.LoginBonusRewardDetailId == reward.DetailId))!;
+        return new((byte)now.RewardType, now.DetailId, now.Amount);
     }
 }

@@ -13,7 +13,7 @@ partial class GameRequests
 
     void TellShops(AnswerWriter answer) => answer.ShopDataListNotify([.. Tables.Shops
         .Select(shop => new ShopData(shop.ShopId, shop.ShopType == SHOP_TYPE.BILLING_SHOP
-            ? ShopRules.OrbLineups(Tables)
+            ? ShopRules.OrbLineups(Tables, ServerTime)
             : ShopRules.Lineups(Tables, shop.ShopId, Player, ServerTime)))
         .Where(shop => shop.shop_lineup_data.Length > 0)]);
 
@@ -101,7 +101,11 @@ partial class GameRequests
     {
         var product = ProductOf(request.shop_id, request.shop_lineup_id);
         Require(request.buy_amount == 1, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
-        Require(request.price == ShopRules.PriceOf(product.ProductId), RESULT_CODE.ERROR_MISMATCH_SHOP_PRICE);
+        var pack = ShopRules.PackOf(product.ProductId);
+        Require(pack.IsOpen(ServerTime), RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
+        Require(request.price == pack.Price, RESULT_CODE.ERROR_MISMATCH_SHOP_PRICE);
+        var obstacle = Holdings.FindObstacle(REWARD_TYPE.BILLING_POINT, 0, pack.Paid + pack.Free);
+        Require(obstacle == RESULT_CODE.SUCCESS, obstacle);
         answer.ShopBuyBillingBeforeR();
     }
 
@@ -113,21 +117,18 @@ partial class GameRequests
         var product = ProductOf(request.shop_id, request.shop_lineup_id);
         var receipt = Receipt.Read(request.receipt_data, seal) ?? throw Refuse(RESULT_CODE.ERROR_RECEIPT);
         Require(receipt.ProductId == product.ProductId && request.buy_amount == 1, RESULT_CODE.ERROR_RECEIPT);
-        if (database.AddReceipt(receipt.Id, Account.Id)) Credit(receipt.ProductId, isResumed: request.is_resume != 0);
+        if (database.AddReceipt(receipt.Id, Account.Id)) Credit(ShopRules.PackOf(receipt.ProductId), isResumed: request.is_resume != 0);
         Holdings.Tell(answer);
         answer.Q3idStatusNotify(Player.Status, Player.Status);
         answer.ShopBuyBillingR();
     }
 
-    void Credit(string product, bool isResumed)
+    void Credit(OrbPack pack, bool isResumed)
     {
-        var month = (uint)(ServerTime.Year * 12 + ServerTime.Month);
-        if (Player.PaymentMonth != month) (Player.PaymentMonth, Player.MonthlyPayment) = (month, 0);
-        Player.MonthlyPayment += ShopRules.PriceOf(product);
-        var (paid, free) = ShopRules.OrbsOf(product);
-        Holdings.AddOrbs(paid, isPaid: true);
-        Holdings.AddOrbs(free, isPaid: false);
-        var reached = RaiseStatus(ShopRules.PriceOf(product) / YenForPoint);
+        Player.MonthlyPayment += pack.Price;
+        Holdings.AddOrbs(pack.Paid, isPaid: true);
+        Holdings.AddOrbs(pack.Free, isPaid: false);
+        var reached = RaiseStatus(pack.Price / YenForPoint);
         // Who is in the shop hears of it there, all others at home.
         if (isResumed) Player.NewStatuses.AddRange(reached);
     }

@@ -6,8 +6,11 @@ namespace Velda.Server;
 /// </summary>
 sealed class Holdings(Player player, GameTables tables, uint now)
 {
-    /// <summary>What the screens can show of a number.</summary>
-    const uint MostMoney = 999_999_999, MostPoints = 99_999, MostOfAKind = 999;
+    const uint MostMoney = CMaxValue.MONEY, MostOrbs = CMaxValue.ORB, MostOrbPieces = CMaxValue.ORB_PIECES,
+        MostCrimsonPoints = CMaxValue.CRIMSON_POINT, MostPhantomPoints = 99_999, MostOfAKind = CMaxValue.ITEM_MAX;
+
+    /// <summary>They are points of their event, and find no other place.</summary>
+    const uint MostEventGifts = 999_999;
 
     /// <summary>The client asks for nothing larger; more could only fill the server.</summary>
     const uint MostAtOnce = 10_000;
@@ -22,6 +25,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     readonly Dictionary<ItemData, TAB_TYPE> m_items = [];
     readonly HashSet<VoiceQuartzData> m_quartz = [];
     readonly HashSet<CharaCostumeData> m_costumes = [];
+    readonly HashSet<CharaVoiceData> m_voices = [];
     readonly List<uint> m_recipes = [];
     readonly List<CollectionData> m_keepsakes = [];
     bool m_hasNewProofs;
@@ -43,6 +47,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         if (m_details.Count > 0) answer.CharaDetailListNotify([.. m_details]);
         if (m_characters.Count > 0) answer.CharaUpdateNotify([.. m_characters]);
         if (m_costumes.Count > 0) answer.CharaCostumeUpdateNotify([.. m_costumes]);
+        if (m_voices.Count > 0) answer.CharaVoiceUpdateNotify([.. m_voices]);
         if (m_lostCards.Count > 0) answer.CardDeleteNotify([.. m_lostCards]);
         if (m_cards.Count > 0) answer.CardUpdateNotify([.. m_cards]);
         if (m_album.Count > 0) answer.CardAlbumNotify([.. m_album]);
@@ -98,16 +103,21 @@ sealed class Holdings(Player player, GameTables tables, uint now)
             case REWARD_TYPE.NONE: break;
             case REWARD_TYPE.MONEY or REWARD_TYPE.MONEY2: Change(profile).money = Add(profile.money, amount, MostMoney); break;
             case REWARD_TYPE.BILLING_POINT: AddOrbs(amount, isPaid: false); break;
-            case REWARD_TYPE.ORB_PIECES: Change(profile).orb_pieces = Add(profile.orb_pieces, amount, MostPoints); break;
-            case REWARD_TYPE.CRIMSON_POINT: Change(profile).crimson_point = Add(profile.crimson_point, amount, MostPoints); break;
-            case REWARD_TYPE.PHANTOM_POINT: Change(profile).phantom_point = Add(profile.phantom_point, amount, MostPoints); break;
+            case REWARD_TYPE.ORB_PIECES: Change(profile).orb_pieces = Add(profile.orb_pieces, amount, MostOrbPieces); break;
+            case REWARD_TYPE.CRIMSON_POINT:
+                Change(profile).crimson_point = Add(profile.crimson_point, amount, MostCrimsonPoints);
+                break;
+            case REWARD_TYPE.PHANTOM_POINT:
+                Change(profile).phantom_point = Add(profile.phantom_point, amount, MostPhantomPoints);
+                break;
             case REWARD_TYPE.CHARACTER: AddCharacter(id); break;
-            case REWARD_TYPE.CARD: GiveEach(type, id, amount, INVENTORY_TYPE.CARD, () => player.Cards.Count, () => AddCard(id)); break;
+            case REWARD_TYPE.CARD: GiveEach(type, id, amount, INVENTORY_TYPE.CARD, () => player.Cards.Count, () => AddSpirit(id)); break;
             case REWARD_TYPE.EQUIP:
                 GiveEach(type, id, amount, INVENTORY_TYPE.EQUIP, () => player.Equipment.Count, () => AddEquipment(id));
                 break;
             case REWARD_TYPE.MATERIAL: AddMaterial(id, Fitting(type, id, amount, AmountOfMaterial(id))); break;
             case REWARD_TYPE.ITEM: AddItem(TAB_TYPE.ITEM, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.ITEM, id))); break;
+            case REWARD_TYPE.VOICE: AddVoice(tables.Voices[id]); break;
             case REWARD_TYPE.GIFT when tables.Gifts[id].EventId != 0: AddItem(TAB_TYPE.EVENT, id, amount); break;
             case REWARD_TYPE.GIFT: AddItem(TAB_TYPE.GIFT, id, Fitting(type, id, amount, AmountOf(TAB_TYPE.GIFT, id))); break;
             case REWARD_TYPE.RECIPE: AddRecipe(id); break;
@@ -130,9 +140,9 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var (held, most, obstacle) = type switch
         {
             REWARD_TYPE.MONEY or REWARD_TYPE.MONEY2 => (profile.money, MostMoney, RESULT_CODE.ERROR_OVER_MONEY),
-            REWARD_TYPE.BILLING_POINT => (profile.billing_data.free_billing_point, MostPoints, RESULT_CODE.ERROR_OVER_BILLING_POINT),
-            REWARD_TYPE.ORB_PIECES => (profile.orb_pieces, MostPoints, RESULT_CODE.ERROR_OVER_ORB_PIECES),
-            REWARD_TYPE.CRIMSON_POINT => (profile.crimson_point, MostPoints, RESULT_CODE.ERROR_OVER_CRIMSON_POINT),
+            REWARD_TYPE.BILLING_POINT => (Orbs, MostOrbs, RESULT_CODE.ERROR_OVER_BILLING_POINT),
+            REWARD_TYPE.ORB_PIECES => (profile.orb_pieces, MostOrbPieces, RESULT_CODE.ERROR_OVER_ORB_PIECES),
+            REWARD_TYPE.CRIMSON_POINT => (profile.crimson_point, MostCrimsonPoints, RESULT_CODE.ERROR_OVER_CRIMSON_POINT),
             REWARD_TYPE.CARD => ((uint)player.Cards.Count, player.Capacities[INVENTORY_TYPE.CARD], RESULT_CODE.ERROR_OVER_CARD_INVENTORY),
             REWARD_TYPE.EQUIP =>
                 ((uint)player.Equipment.Count, player.Capacities[INVENTORY_TYPE.EQUIP], RESULT_CODE.ERROR_OVER_EQUIP_INVENTORY),
@@ -143,6 +153,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         };
         return (ulong)held + amount > most ? obstacle : RESULT_CODE.SUCCESS;
     }
+
+    uint Orbs => player.Profile.billing_data.free_billing_point + player.Profile.billing_data.paid_billing_point;
 
     uint AmountOf(TAB_TYPE tab, uint id) => player.Items[tab].Find(item => item.item_id == id)?.amount ?? 0;
 
@@ -200,8 +212,9 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     public void AddOrbs(uint amount, bool isPaid)
     {
         var balance = player.Profile.billing_data;
-        if (isPaid) balance.paid_billing_point = Add(balance.paid_billing_point, amount, MostPoints);
-        else balance.free_billing_point = Add(balance.free_billing_point, amount, MostPoints);
+        var fitting = Math.Min(amount, MostOrbs - Math.Min(Orbs, MostOrbs));
+        if (isPaid) balance.paid_billing_point += fitting;
+        else balance.free_billing_point += fitting;
         m_hasNewBalance = true;
     }
 
@@ -246,11 +259,10 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         TakeItem(tab, item, amount);
     }
 
-    /// <summary>The client hears of an amount of 0 and forgets the item then.</summary>
+    /// <summary>What is used up stays at an amount of 0: the client keeps it too, and knows it by its unique id when more comes.</summary>
     public void TakeItem(TAB_TYPE tab, ItemData item, uint amount)
     {
         item.amount = Take(item.amount, amount, RESULT_CODE.ERROR_SHORTAGE_ITEM);
-        if (item.amount == 0) player.Items[tab].Remove(item);
         m_items[item] = tab;
     }
 
@@ -293,13 +305,15 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         TeamRules.Acquaint(player);
         m_characters.UnionWith(player.Characters);
         m_details.Add(details);
-        var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id]))
+        var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id]) && !IsInSupport(card))
             ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);
         character.card_uniqid = card.card_uniqid;
         foreach (var earlier in player.Cards.Where(earlier => earlier.chara_id == id)) AddToAlbum(earlier);
         if (tables.Icons.Find(icon => icon.IconSpriteName == $"chara_icon_{id}") is { } icon) AddIcon(icon.IconId);
         return character;
     }
+
+    bool IsInSupport(CardData card) => player.SupportDeck.Exists(place => place.card_uniqid == card.card_uniqid);
 
     static bool IsCardOf(uint character, CardMst card) => card.CombineMaterialFlag == 0 && card.CharaId[0] == character;
 
@@ -311,6 +325,23 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var costume = new CharaCostumeData(row.CharaId, id, 0);
         details.chara_costume_data = [.. details.chara_costume_data, costume];
         m_costumes.Add(costume);
+    }
+
+    /// <summary>Does nothing when it is open, or when the player hasn't met its slayer.</summary>
+    public void AddVoice(VoiceMst row)
+    {
+        var details = player.Details.Find(details => details.chara_id == row.CharaId);
+        if (details == null || details.chara_voice_data.Any(open => open.voice_id == row.VoiceId)) return;
+        var voice = new CharaVoiceData(row.CharaId, row.VoiceId, row.VoiceDetailId, 0);
+        details.chara_voice_data = [.. details.chara_voice_data, voice];
+        m_voices.Add(voice);
+    }
+
+    /// <summary>A spirit brings its slayer along, once there is room for it.</summary>
+    void AddSpirit(uint id)
+    {
+        AddCard(id);
+        if (tables.Cards[id] is { CombineMaterialFlag: 0 } row) AddCharacter(row.CharaId[0]);
     }
 
     public CardData AddCard(uint id)
@@ -382,7 +413,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     {
         var item = player.Items[tab].Find(item => item.item_id == id);
         if (item == null) player.Items[tab].Add(item = new ItemData { item_uniqid = player.NextUniqueId(), item_id = id });
-        item.amount = Add(item.amount, amount, MostOfAKind);
+        item.amount = Add(item.amount, amount, tab == TAB_TYPE.EVENT ? MostEventGifts : MostOfAKind);
         item.updated = now;
         m_items[item] = tab;
         if (IsNew(REWARD_TYPE.ITEM, id)) NewItems.Add(id);

@@ -1,78 +1,30 @@
 namespace Velda.Server;
 
-/// <summary>What the shops sell. Names, currencies and prices of things stand in the tables; here is what a line-up brings.</summary>
+/// <summary>What each player can buy now, and what orbs cost.</summary>
 static class ShopRules
 {
-    static readonly Dictionary<uint, Offer> s_offers = new()
+    /// <summary>The one with a period has more for the same price.</summary>
+    static readonly Dictionary<string, OrbPack> s_orbs = new()
     {
-        [2001] = new(Item(4201001)),
-        [2002] = new(Item(4301001)),
-        [2003] = new(Item(4301002)),
-        [2004] = new(Item(4101001)),
-        [2005] = new(Item(4101003)),
-        [2006] = new(Item(4201002)),
-        [2007] = new(Gift(302003)),
-        [2008] = new(Item(4201001, 5)) { Stock = 3 },
-        [2009] = new(Item(4301001, 2), Item(4301002, 2), Item(4101001)),
-        [2010] = new(Gift(302009)) { Days = (1, 15) },
-        [2011] = new(Gift(302010)) { Days = (16, 31) },
-        [2012] = new(Item(4404001), Item(4201002), Gift(301007)) { Stock = 1 },
-        [2013] = new(Item(4404007)) { Stock = 3 },
-        [2021] = new(Item(4101006)),
-        [2022] = new(Item(4101007)),
-        [2023] = new(Item(4101004)),
-        [2024] = new(Item(4101005)),
-        // These two widen a box at once. The client shows nothing without goods.
-        [4001] = new(Item(4201011)),
-        [5001] = new(Item(4201012)),
-        [6001] = new(Item(4404001)),
-        [6002] = new(new ShopRewardData((byte)REWARD_TYPE.CARD, 19903011, 1)),
-        [6003] = new(Material(203003)),
-        [6101] = new(new ShopRewardData((byte)REWARD_TYPE.CARD, 10604011, 1)) { Stock = 5 },
-        [6111] = new(Material(202011)),
-        [6112] = new(Material(202012)),
-        [6113] = new(Material(202013)),
-        [6121] = new(Material(202021)),
-        [6122] = new(Material(202022)),
-        [6123] = new(Material(202023)),
-        [6131] = new(Material(202031)),
-        [6132] = new(Material(202032)),
-        [6133] = new(Material(202033)),
-        [6141] = new(Material(202041)),
-        [6142] = new(Material(202042)),
-        [6143] = new(Material(202043)),
-        [6151] = new(Material(202051)),
-        [6152] = new(Material(202052)),
-        [6153] = new(Material(202053)),
-        [10001] = new(Item(4404004)),
-        [10002] = new(Material(201004)),
-        [10003] = new(Material(201007)),
-        [10004] = new(Material(201008)),
-        [10005] = new(Item(4404003)) { Stock = 1 },
-        [10006] = new(Material(201012)),
-        [11001] = new(Material(201012)),
-        [11002] = new(Material(203003)),
-        [12001] = new(Item(4405001)),
-        [12002] = new(Item(4405002)),
-        [12003] = new(Item(4405003)),
-        [12004] = new(Item(4405004)),
-    };
-
-    /// <summary>Prices in yen. Orbs that come on top count as free ones.</summary>
-    static readonly Dictionary<string, (uint Price, uint Paid, uint Free)> s_orbs = new()
-    {
-        ["velda.orb.005"] = (120, 5, 0),
-        ["velda.orb.030"] = (610, 30, 2),
-        ["velda.orb.065"] = (1220, 65, 10),
-        ["velda.orb.140"] = (2440, 140, 30),
-        ["velda.orb.300"] = (4900, 300, 80),
-        ["velda.orb.700"] = (10000, 700, 250),
+        ["velda.orb.005"] = new(120, 5, 0),
+        ["velda.orb.030"] = new(610, 30, 2),
+        ["velda.orb.065"] = new(1220, 65, 10),
+        ["velda.orb.100"] = new(1220, 65, 35) { Days = (1, 7) },
+        ["velda.orb.140"] = new(2440, 140, 30),
+        ["velda.orb.300"] = new(4900, 300, 80),
+        ["velda.orb.700"] = new(10000, 700, 250),
     };
 
     public static IReadOnlyCollection<string> Products => s_orbs.Keys;
-    public static uint PriceOf(string product) => s_orbs[product].Price;
-    public static (uint Paid, uint Free) OrbsOf(string product) => (s_orbs[product].Paid, s_orbs[product].Free);
-    public static Offer OfferOf(uint lineup) => s_offers[lineup];
+    public static OrbPack PackOf(string product) => s_orbs[product];
+    public static Offer OfferOf(uint lineup) => ShopOffers.All[lineup];
+
+    /// <summary>What a minor may spend is counted by the month.</summary>
+    public static void BeginMonth(Player player, DateTimeOffset now)
+    {
+        var month = (uint)(now.Year * 12 + now.Month);
+        if (player.PaymentMonth != month) (player.PaymentMonth, player.MonthlyPayment) = (month, 0);
+    }
 
     public static uint StockLeft(uint lineup, Player player) =>
         (uint)Math.Max((long)OfferOf(lineup).Stock - player.Purchases.GetValueOrDefault(lineup), 0);
@@ -90,39 +42,21 @@ static class ShopRules
            },
     ];
 
-    public static ShopLineupData[] OrbLineups(GameTables tables) => [.. tables.PaidLineups.Select(row =>
-    {
-        var (price, paid, free) = s_orbs[row.ProductId];
-        return new ShopLineupData
-        {
-            shop_lineup_id = row.ShopLineupId, consumption_type = (int)CONSUMPTION_TYPE.REAL, price = price,
-            shop_reward_data = [new((byte)REWARD_TYPE.BILLING_POINT, 0, paid + free)],
-        };
-    })];
-
-    static ShopRewardData Item(uint id, uint amount = 1) => new((byte)REWARD_TYPE.ITEM, id, amount);
-
-    static ShopRewardData Gift(uint id) => new((byte)REWARD_TYPE.GIFT, id, 1);
-
-    static ShopRewardData Material(uint id) => new((byte)REWARD_TYPE.MATERIAL, id, 1);
+    public static ShopLineupData[] OrbLineups(GameTables tables, DateTimeOffset now) =>
+    [
+        .. from row in tables.PaidLineups
+           let pack = PackOf(row.ProductId)
+           where pack.IsOpen(now)
+           select new ShopLineupData
+           {
+               shop_lineup_id = row.ShopLineupId, consumption_type = (int)CONSUMPTION_TYPE.REAL, price = pack.Price,
+               shop_reward_data = pack.Goods, end_date = pack.EndOf(now),
+           },
+    ];
 }
 
-/// <summary>What a line-up brings, and for how long it can be had.</summary>
-sealed record Offer(params ShopRewardData[] Goods)
-{
-    /// <summary>How often each player may buy it; 0 for no end.</summary>
-    public uint Stock { get; init; }
-
-    /// <summary>The days of each month on which it is sold; none for always.</summary>
-    public (int First, int Last)? Days { get; init; }
-
-    public bool IsOpen(DateTimeOffset now) => Days is not var (first, last) || now.Day >= first && now.Day <= last;
-
-    /// <summary>The last second of its present period; 0 when it has none.</summary>
-    public uint EndOf(DateTimeOffset now)
-    {
-        if (Days is not var (_, last)) return 0;
-        var day = Math.Min(last, DateTime.DaysInMonth(now.Year, now.Month));
-        return (uint)new DateTimeOffset(now.Year, now.Month, day, 23, 59, 59, now.Offset).ToUnixTimeSeconds();
-    }
-}
+/// <summary>Orbs that are sold for money.</summary>
+/// <param name="Price">In yen.</param>
+/// <param name="Free">They come on top, and count as free ones.</param>
+sealed record OrbPack(uint Price, uint Paid, uint Free)
+    : Offer(new ShopRewardData((byte)REWARD_TYPE.BILLING_POINT, 0, Paid + Free));

@@ -8,6 +8,7 @@ sealed class ShopCounters : WorkshopWalk
         (player.Status, player.Profile.stamina) = (4, 1);
         player.Capacities[INVENTORY_TYPE.EQUIP] = CMaxValue.ADD_EQUIP_INVENTORY_MAX;
         holdings.Give(REWARD_TYPE.MONEY, 0, 190_000);
+        holdings.Give(REWARD_TYPE.BILLING_POINT, 0, 75);
     }
 
     protected override void Play()
@@ -78,7 +79,7 @@ sealed class ShopCounters : WorkshopWalk
     void BuyForGold()
     {
         Tap("Gold/Button");
-        UntilSays("しずくの小箱");
+        UntilSays("月光のしずく");
         Look("gold", 2);
         Hold(Find<ItemShop.ItemShopPurchaseItem>().Node);
         Look("explained");
@@ -103,16 +104,6 @@ sealed class ShopCounters : WorkshopWalk
         UntilSays($"(所持×{count})");
         Assert.Equal(gold - 1000 * count, Stored.Profile.money);
 
-        TapText("しずくの小箱");
-        for (var i = 0; i < 2; i++) Tap("Window/More");
-        Assert.False(CanTap("Window/More"));
-        Tap("Yes");
-        TapText("はい");
-        UntilSays("×15");
-        CloseDialog();
-        Wait(1);
-        Until("SoldOut", meanwhile: () => Wheel(new(0, 0), -1));
-        Look("sold out", 1);
     }
 
     void BuyForOrbs()
@@ -128,6 +119,18 @@ sealed class ShopCounters : WorkshopWalk
         UntilSays("を購入しました");
         CloseDialog();
         Until(() => !Says("灯守の門出の包み"));
+
+        TapText("三夜の召喚符");
+        for (var i = 0; i < 2; i++) Tap("Window/More");
+        Assert.False(CanTap("Window/More"));
+        Tap("Yes");
+        TapText("はい");
+        UntilSays("を購入しました");
+        CloseDialog();
+        Wait(1);
+        Until("SoldOut", meanwhile: () => Wheel(new(0, 0), -1));
+        Look("sold out", 1);
+        Wheel(new(0, 0), 5);
 
         TapText("精霊の所持枠");
         Tap("Window/More");

@@ -55,9 +55,9 @@ sealed class HomeOrbs : Walk
         Tap("Rows/Buy");
         TapText("購入する");
         UntilSays(SystemTextKey.DlgBillingSuccess.ToText());
-        var (paid, free) = ShopRules.OrbsOf(late.Id);
+        var pack = ShopRules.PackOf(late.Id);
         // The statuses that so large a pack reaches bring orbs of their own.
-        Assert.True(MngUserData.GetPlayerTotalBillingPoint >= before + paid + free);
+        Assert.True(MngUserData.GetPlayerTotalBillingPoint >= before + pack.Paid + pack.Free);
         Assert.Empty(Purchase.Instance.GetPendingList());
     }
 

@@ -16,6 +16,10 @@ static class Banners
         ("三夜の早駆け", "月はじめ、三日かぎりの勝負", 6, 2),
     ];
 
+    /// <summary>They lead elsewhere from home, and have no screens of their own.</summary>
+    static readonly Banner[] Invitations =
+        [("紅月の呼び声", "精霊を召喚しよう", 0, 3), ("工房の灯", "集めた素材で、装備を作ろう", 3, 6)];
+
     static readonly Banner[] Summonings =
     [
         ("紅蓮召喚", "星4精霊の出現率アップ!", 0, 1), ("星霜召喚", "10回で星4以上が1体確定", 6, 0), ("祝福召喚", "はじまりの贈り物", 3, 2),
@@ -27,6 +31,8 @@ static class Banners
     public static IEnumerable<Picture> All =>
     [
         .. Events.Select((banner, index) => Picture("Event/EventBanner", $"event_banner_{index + 1}", 512, 190, banner)),
+        .. Invitations.Select((banner, index) =>
+            Picture("Event/EventBanner", $"event_banner_{Events.Length + index + 1}", 512, 190, banner)),
         .. Events.Select((banner, index) => Picture("Event/EventRaceList", $"event_list_{index + 1}", 540, 170, banner)),
         .. Events.Select((banner, index) => Picture("Event/EventTop", $"event_top_{index + 1}", 576, 420, banner)),
         .. Summonings.Select((banner, index) => Picture("Gacha/Banner", $"gacha_banner_{index + 1}", 540, 420, banner)),

@@ -47,9 +47,7 @@ public sealed class LoginBonusDataWithMst(LoginBonusData data)
     public LoginBonusRewardMst ConvertLoginBonusTypeReward(LoginBonusRewardMst row)
     {
         if (row.RewardType != REWARD_TYPE.LOGIN_BONUS) return row;
-        var details = LoginBonusRewardDetailMstTable.ByLoginBonusRewardDetailId.All(row.DetailId);
-        var turn = details.Count % Math.Max(1, LoginBonusCountup) + 1;
-        return details.FirstOrDefault(detail => detail.LoginBonusCount == turn) is { } now
+        return Mst.Choose(LoginBonusRewardDetailMstTable.ByLoginBonusRewardDetailId.All(row.DetailId)) is { } now
             ? new(row.LoginBonusRewardId, row.LoginCount, row.BoardNum, now.RewardType, now.DetailId, now.Amount)
             : row;
     }

@@ -53,7 +53,10 @@ public class RewardIconUI : CachableSceneComponent
                 ShowCard(CardMstTable.FindRow(id), onLoaded);
                 break;
             case REWARD_TYPE.CHARACTER when CharaImageMstTable.FindRow(id) is { } face:
-                ShowPicture(face.RaceSubAtlasName, face.RaceSubSpriteName, ItemIconUI.ProfileIconDisplay, onLoaded);
+                ShowFace(face, onLoaded);
+                break;
+            case REWARD_TYPE.VOICE when CharaImageMstTable.FindRow(VoiceMstTable.FindRow(id)?.CharaId ?? 0) is { } speaker:
+                ShowFace(speaker, onLoaded);
                 break;
             case REWARD_TYPE.PHANTOM_POINT:
                 ShowPicture(ATLAS_NAME, shop_icon_phantom_point, ItemIconUI.IconDisplay, onLoaded);
@@ -114,6 +117,9 @@ public class RewardIconUI : CachableSceneComponent
         if (isMissing) ShowPicture(ATLAS_NAME, dummy_icon_item, ItemIconUI.Display.Icon, onLoaded);
         else m_ItemIcon.SetUI(type, id, amount, ItemIconUI.Display.None, onLoaded);
     }
+
+    void ShowFace(CharaImageMst face, Action? onLoaded) =>
+        ShowPicture(face.RaceSubAtlasName, face.RaceSubSpriteName, ItemIconUI.ProfileIconDisplay, onLoaded);
 
     void ShowPicture(string atlasName, string spriteName, ItemIconUI.Display displayFlags, Action? onLoaded) =>
         m_ItemIcon.SetUI(RARITY.NONE, atlasName, spriteName, amount: 0, isNew: false, displayFlags, onLoaded);

@@ -70,20 +70,20 @@ public class RewardUI : EventPage
     }
 
     void RewardGetProcessing(EventRewardDataWithMst step) =>
-        MngEventData.SendReceiveEventReward(step, () => OnReceived(SystemTextKey.Event_Reward_Get_Dialog));
+        MngEventData.SendReceiveEventReward(step, hasOverflow => OnReceived(SystemTextKey.Event_Reward_Get_Dialog, hasOverflow));
 
     void RewardAllGetProcessing()
     {
         if (!Steps.Any(static step => step.CanReceive)) Say(SystemTextKey.Event_Reward_All_Get_Btn_None, null);
         else MngEventData.SendReceiveEventRewardAll(mEventId, EVENT_REWARD_ACHIEVE_TYPE.PERSON,
-            () => OnReceived(SystemTextKey.Event_Reward_All_Get_Dialog));
+            hasOverflow => OnReceived(SystemTextKey.Event_Reward_All_Get_Dialog, hasOverflow));
     }
 
-    void OnReceived(SystemTextKey notice)
+    void OnReceived(SystemTextKey notice, bool hasOverflow)
     {
         if (this == null) return;
         SetItemData();
-        Say(notice, null);
+        Say(notice, hasOverflow ? static () => Dialog.SomeRewardOverflow(null) : null);
     }
 }
 

@@ -11,8 +11,9 @@ public class EventRewardGetDialog : StandardDialog
     [SceneField] Label m_ScrollLabel = null!;
     [SceneField] Label m_RewardDetailMessage = null!;
 
-    public void Open(EventRewardMst[] rewards, EVENT_TYPE eventType, EVENT_REWARD_ACHIEVE_TYPE achieveType)
+    public void Open(EventRewardMst[] rewards, EVENT_TYPE eventType, EVENT_REWARD_ACHIEVE_TYPE achieveType, Action? onClosed)
     {
+        mClosedOnce = onClosed;
         Open();
         Title = (eventType == EVENT_TYPE.RANKING_EVENT ? SystemTextKey.Event_Reward_Dialog_Title_Ranking
             : achieveType == EVENT_REWARD_ACHIEVE_TYPE.TEAM ? SystemTextKey.Event_Reward_Dialog_Title_Team

@@ -25,7 +25,8 @@ public abstract class EventRewardMenu : EventPage
     {
         base.OnWake();
         m_Tabs.OnChanged = Refresh;
-        m_PointList.RequestReceive = step => MngEventData.SendReceiveEventReward(step, () => OnReceived([.. step.RewardMstList]));
+        m_PointList.RequestReceive = step =>
+            MngEventData.SendReceiveEventReward(step, hasOverflow => OnReceived([.. step.RewardMstList], hasOverflow));
         m_ReceiveAllButton.OnClick(OnTapReceiveAllButton);
     }
 
@@ -47,15 +48,17 @@ public abstract class EventRewardMenu : EventPage
     {
         EventRewardMst[] rewards =
             [.. m_PointList.DataList.Where(static step => step.CanReceive).SelectMany(static step => step.RewardMstList)];
-        MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType, () => OnReceived(rewards));
+        MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType,
+            hasOverflow => OnReceived(rewards, hasOverflow));
     }
 
-    void OnReceived(EventRewardMst[] rewards)
+    void OnReceived(EventRewardMst[] rewards, bool hasOverflow)
     {
         if (this == null) return;
         m_PointList.Refresh();
         UpdateCanReceive();
-        m_GetRewardDialog.Open(rewards, EventMstTable.Require(EventId).EventType, m_PointList.AchieveType);
+        m_GetRewardDialog.Open(rewards, EventMstTable.Require(EventId).EventType, m_PointList.AchieveType,
+            hasOverflow ? static () => Dialog.SomeRewardOverflow(null) : null);
     }
 }
 

@@ -24,6 +24,9 @@ public class LoginBonusUIRoot : SceneBase
     [SceneField] PictureWidget m_TitleTexture = null!;
     [SceneField] PictureWidget m_BGTexture = null!;
 
+    /// <summary>What the player had of each of the day's rewards before they came.</summary>
+    int[] m_Held = [];
+
     public static bool IsLoginBonus => m_LoginBonusList.Count > 0;
 
     public static void SetLoginBonusData(LoginBonusData[] datas) =>
@@ -128,15 +131,21 @@ public class LoginBonusUIRoot : SceneBase
         ended();
     }).AddTo(this);
 
-    static void Receive(LoginBonusDataWithMst bonus, Action ended) => Dialog.SendUntilAccepted(
-        onAnswered => Protocol.ClientProtocol
-            .Recv_get_login_bonus_r_completed_once(answer => onAnswered(answer.ResultCode))
-            .send_get_login_bonus(bonus.LoginBonusId),
-        () =>
-        {
-            RemoveLoginBonusData(bonus.LoginBonusId);
-            ended();
-        });
+    void Receive(LoginBonusDataWithMst bonus, Action ended)
+    {
+        m_Held = Array.ConvertAll(bonus.GetNowRewardData(), AmountOf);
+        Dialog.SendUntilAccepted(
+            onAnswered => Protocol.ClientProtocol
+                .Recv_get_login_bonus_r_completed_once(answer => onAnswered(answer.ResultCode))
+                .send_get_login_bonus(bonus.LoginBonusId),
+            () =>
+            {
+                RemoveLoginBonusData(bonus.LoginBonusId);
+                ended();
+            });
+    }
+
+    static int AmountOf(LoginBonusRewardMst reward) => RewardUtils.GetOwnsAmount(reward.RewardType, reward.DetailId);
 
     void FillBoard(LoginBonusDataWithMst bonus, LoginBonusRewardMst[] board, int today, Action ended)
     {
@@ -168,7 +177,13 @@ public class LoginBonusUIRoot : SceneBase
     {
         m_FadeSprite.SetActive(true);
         var rewards = new SingleTask();
-        foreach (var reward in bonus.GetNowRewardData()) rewards.Add(closed => m_ConfirmDialog.Open(bonus, reward, closed));
+        foreach (var (i, reward) in bonus.GetNowRewardData().Index())
+        {
+            rewards.Add(closed => m_ConfirmDialog.Open(bonus, reward, closed));
+            // The answer doesn't say what went to the present box.
+            if (reward.RewardType.NeedsRoom() && AmountOf(reward) < m_Held[i] + reward.Amount)
+                rewards.Add(closed => Dialog.RewardOverflow(reward.RewardType, reward.DetailId, closed));
+        }
         rewards.Play(ended);
     }
 }

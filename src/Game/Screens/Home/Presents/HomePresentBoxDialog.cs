@@ -110,13 +110,27 @@ public class HomePresentBoxDialog : StandardDialog
         ShowPage();
     });
 
+    void End(RESULT_CODE result, int asked, int held)
+    {
+        if (result != RESULT_CODE.SUCCESS) DropExpired();
+        Dialog.ResultCodeDialog(result, () => LoadPictures(() => TellReceived(asked, held)), null);
+    }
+
+    /// <summary>A refusal comes without the list.</summary>
+    void DropExpired()
+    {
+        SetPresentBoxList(Array.FindAll(m_Presents, static present =>
+            present.limit_time == 0 || !TimeManager.IsOver(UNIXTime.ToDateTime(present.limit_time))));
+        ShowPage();
+    }
+
     /// <summary>What the player can't hold comes back: only what has left the box was received.</summary>
-    void End(RESULT_CODE result, int asked, int held) => Dialog.ResultCodeDialog(result, () => LoadPictures(() =>
+    void TellReceived(int asked, int held)
     {
         var received = held - ItemNum;
         var text = received >= asked ? SystemTextKey.DialogPresentBoxAcceptSuccess : SystemTextKey.DialogPresentBoxAcceptPartError;
         Dialog.CreateConfirmDialog("", text.ToText(received), null, isFade: true)?.Open();
-    }), null);
+    }
 
     /// <summary>New cards and characters bring pictures that were not needed before.</summary>
     static void LoadPictures(Action ended) => DataDownLoadUtil.DataDownLoadCheckAndDownLoad(

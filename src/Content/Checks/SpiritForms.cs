@@ -1,0 +1,21 @@
+using Velda.Content.Build;
+
+namespace Velda.Content.Checks;
+
+/// <summary>Every slayer's spirit awakens, and those that are summoned have their words.</summary>
+sealed class SpiritForms : ContentCheck
+{
+    protected override void Run()
+    {
+        var awakened = Tables.RowsOf("Card").Where(static card => card["evo_num"] != "0")
+            .Select(static card => card["same_card_id"]).ToHashSet();
+        var entrances = Tables.RowsOf("GachaCard").Select(static entrance => entrance["card_id"]).ToHashSet();
+        foreach (var (place, card) in Tables.PlacedRowsOf("Card")
+            .Where(static card => card.Row["evo_num"] == "0" && card.Row["combine_material_flag"] == "0"))
+        {
+            if (!awakened.Contains(card["card_id"])) Faults.Add(place, "the spirit has no awakened form");
+            if (card["is_event_card_flag"] == "0" && !entrances.Contains(card["card_id"]))
+                Faults.Add(place, "the spirit can be summoned, but GachaCard has no words for its entrance");
+        }
+    }
+}
