@@ -94,7 +94,7 @@ static class BattleSprites
     /// <summary>Who beats whom: fire the wood, wood the water, water the fire; light and dark each other.</summary>
     static void Attributes(SKCanvas canvas, SKRect box)
     {
-        Bars.Base(.6f)(canvas, box);
+        Bars.Base(.92f)(canvas, box);
         SKPoint fire = new(39, 17), water = new(18, 51), tree = new(60, 51), light = new(98, 15), dark = new(98, 53);
         Arrow(fire, tree);
         Arrow(tree, water);

@@ -137,7 +137,9 @@ partial class CharacterManager
     void CheckStageBossClear(EnemyCharacter fallen)
     {
         RemoveActiveSkillTarget(fallen);
-        if (mIsSubjugated || !fallen.IsStageBoss && !Array.TrueForAll(mBosses, static boss => boss.IsDead)) return;
+        // An escort that falls with the boss is gone long before it.
+        if (mIsSubjugated || !fallen.IsStageBoss && (GetMainBossEnemy() != null || !Array.TrueForAll(mBosses, static boss => boss.IsDead)))
+            return;
         mIsSubjugated = true;
         ProductionManager.CollectionSystem.UpdateBossSubjugationRank();
         foreach (var runner in Runners) runner.ChangeBossSubjugationMode();

@@ -52,7 +52,9 @@ public class RaceInputManager : CachableSceneComponent
 
     public void CheckInputGuideUI(PlayerCharacter chara)
     {
-        if (!IsInputEnable || !chara.IsManualAttackState || mManualAttackGuideUI == null)
+        // Against a charge a tap has its own moment, which this guide would spoil.
+        if (!IsInputEnable || !chara.IsManualAttackState || chara.BattleTarget is EnemyCharacter { IsChargeBreak: true }
+            || mManualAttackGuideUI == null)
         {
             ShowOffInputGuide();
             return;

@@ -28,7 +28,11 @@ public sealed class RunnerStatusUI : SceneComponent
     int mCountContribVal;
     Tween? mRollUp;
 
-    public void SetRankingNumber(int num) => mSetRankingNumber.SetSpriteName($"race_ranking_icon_{num}");
+    public void SetRankingNumber(int num)
+    {
+        mSetRankingNumber.SetSpriteName($"race_ranking_icon_{num}");
+        mSetRankingNumber.SetActive(!mDgitNumberRoot.ActiveSelf);
+    }
 
     public void UpdateHpGauge(float rate) => mHpGauge.FillAmount = rate;
 
