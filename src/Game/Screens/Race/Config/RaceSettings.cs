@@ -101,6 +101,9 @@ public class RaceSettings : DataAsset
     [SceneField] public uint EnemyAppearEffectId, EnemyDeathEffectId, BossDeathEffectId = 25990001;
     [SceneField] public float BossSearchDistance = 2f, BossStartCameraTime = 2f, BossDefaultZoom = 6f, BossSkillMoveTime = 0.25f;
     [SceneField] public Vector3 BossDefaultFollowOffset = new(1.5f, 0f, 0f);
+
+    /// <summary>By this much every other runner stands nearer to the boss.</summary>
+    [SceneField] public float BossLineStep;
     [SceneField] public float BossDeadShakeTime = 3f, BossDeadAlphaTime = 2f;
     [SceneField] public int MinContributionCount = 1, MaxContributionCount = 999;
     [SceneField] public uint BossRankSkillId_1 = 81000001, BossRankSkillId_2 = 81000002, BossRankSkillId_3 = 81000003;

@@ -221,7 +221,7 @@ public abstract partial class CommonController : CachableSceneComponent
     {
         mIsStart = false;
         mCurPlayer.BattleParam.IsInvincibleMode = true;
-        mCurPlayer.OrderSuddenBraking(endPos, () =>
+        mCurPlayer.OrderSuddenBraking(PlaceInLine(endPos), () =>
         {
             mCurPlayer.BattleParam.IsInvincibleMode = !Characters.PlayerCtrl.IsBossBattle;
             mRunnerUI.DisableNumber();
@@ -231,6 +231,9 @@ public abstract partial class CommonController : CachableSceneComponent
             Collection.StartContributionCount(UniqueId, CHARACTER_TYPE.NPC);
         });
     }
+
+    /// <summary>Neighbours don't stand one behind the other: each is seen from head to foot.</summary>
+    protected Vector3 PlaceInLine(Vector3 endPos) => endPos + Vector3.UnitX * (BelongLane % 2 * Settings.BossLineStep);
 
     protected void Adopt(PlayerCharacter player)
     {

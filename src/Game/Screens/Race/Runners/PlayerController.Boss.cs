@@ -56,7 +56,7 @@ partial class PlayerController
     protected override void OnMyBossBattle(Vector3 endPos)
     {
         mIsStart = false;
-        mCurPlayer.OrderSuddenBraking(endPos, () =>
+        mCurPlayer.OrderSuddenBraking(PlaceInLine(endPos), () =>
         {
             foreach (var member in mPlayerList) Collection.StartContributionCount(member.UniqueId, CHARACTER_TYPE.PLAYER);
             HoldForBoss(false);
