@@ -40,8 +40,8 @@ sealed class RaceStills : RaceWalk
         Leave();
     }
 
-    static IEnumerable<BattleCharacter> Fighting() => Cast.BattleCharacterList
-        .Where(fighter => fighter == Runner || fighter == Runner.BattleTarget || Team.IsBossBattle && fighter is { IsActive: true, IsBossMode: true });
+    static IEnumerable<BattleCharacter> Fighting() => Cast.BattleCharacterList.Where(fighter =>
+        fighter == Runner || fighter == Runner.BattleTarget || Team.IsBossBattle && fighter is { IsActive: true, IsBossMode: true });
 
     void PlayOn(float seconds)
     {
