@@ -42,6 +42,8 @@ public static class Backdrops
 
     public static SKColor LightOf(int mood) => SKColor.Parse(Moods[mood].Light);
 
+    public static SKColor HeartOf(int mood) => SKColor.Parse(Moods[mood].Heart);
+
     /// <summary>A wide ground with a halo, for banners and small pictures.</summary>
     public static void Scene(SKCanvas canvas, SKRect box, int mood, float heart)
     {

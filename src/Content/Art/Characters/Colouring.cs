@@ -21,7 +21,7 @@ enum Dye
 /// <summary>The colours of one character.</summary>
 sealed class Colouring
 {
-    readonly Tone[] _tones = new Tone[Enum.GetValues<Dye>().Length];
+    Tone[] _tones = new Tone[Enum.GetValues<Dye>().Length];
 
     public Colouring(string skin, string hair, string eye)
     {
@@ -61,6 +61,15 @@ sealed class Colouring
     public string Leather { init => this[Dye.Leather] = Silk(value); }
     public string Gold { init => this[Dye.Gold] = Tone.Of(value, Matter.Metal); }
     public string Gem { init => this[Dye.Gem] = Tone.Of(value, Matter.Metal); }
+
+    /// <summary>The same person in cloth of other colours.</summary>
+    public Colouring Redyed(params ReadOnlySpan<(Dye Cloth, Tone Tone)> dyes)
+    {
+        var other = (Colouring)MemberwiseClone();
+        other._tones = [.. _tones];
+        foreach (var (cloth, tone) in dyes) other[cloth] = tone;
+        return other;
+    }
 
     public Tone this[Dye dye]
     {
