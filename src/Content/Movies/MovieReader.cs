@@ -25,6 +25,10 @@ namespace Velda.Content.Movies;
 sealed class MovieReader
 {
     const int WordsPerEm = 2;
+
+    /// <summary>A window as narrow as a phone shows this much of a film's width, for each unit of its height.</summary>
+    const float NarrowWindow = 9f / 16;
+
     const double FadeIn = 0.3;
     const double FadeOut = 2.5;
 
@@ -127,8 +131,12 @@ sealed class MovieReader
 
     byte[] Write(string text, float size)
     {
+        var spacing = size * 0.12f;
+        using (var letters = Lettering.Outline(text, 0, 0, size, spacing: spacing))
+            if (letters.Bounds.Width > m_height * NarrowWindow) throw new FormatException($"\"{text}\" is wider than the picture");
+
         using var bitmap = Baking.Bake(m_width, size * WordsPerEm, 1.5f,
-            canvas => canvas.GoldLabel(text, m_width / 2f, size * 1.3f, size, spacing: size * 0.12f));
+            canvas => canvas.GoldLabel(text, m_width / 2f, size * 1.3f, size, spacing: spacing));
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 

@@ -15,7 +15,7 @@ static class ScreenSprites
     [
         ("hp", "HP アップ"), ("mp", "MP アップ"), ("attack", "攻撃力アップ"), ("defense", "防御力アップ"), ("speed", "スピードアップ"), ("avoid", "回避アップ"),
         ("critical", "会心アップ"),
-        ("drop", "ドロップ率アップ"), ("money", "獲得ゴールドアップ"), ("love_exp", "好感度アップ"), ("friendship_exp", "友情アップ"), ("crimson_point", "紅点アップ"),
+        ("drop", "ドロップ率アップ"), ("money", "獲得ゴールドアップ"), ("love_exp", "親密度アップ"), ("friendship_exp", "友情アップ"), ("crimson_point", "紅月の雫アップ"),
         ("drop_amount", "ドロップ数アップ"), ("damage_up", "ダメージアップ"), ("abnormal_status", "状態異常付与"), ("attribute_status", "属性強化"),
         ("rare_drop", "レアドロップ率アップ"),
     ];
@@ -61,7 +61,7 @@ static class ScreenSprites
         { "slayer_select_flame_sick", 104, 104, 30, Plates.SelectFrame(SKColor.Parse("#A868E0")) },
         { "slayer_state_icon_01", 90, 30, Words.White("病気", 16).On(Plates.Pill(Element.All[4].Material)) },
         { "slayer_state_icon_02", 90, 30, Words.White("遠征中", 16).On(Plates.Pill(Material.Emerald)) },
-        { "slayer_state_icon_03", 90, 30, Words.White("負傷", 16).On(Plates.Pill(Material.Crimson)) },
+        { "slayer_state_icon_03", 90, 30, Words.White("怪我", 16).On(Plates.Pill(Material.Crimson)) },
         Enumerable.Range(1, 4).Select(rank => new AtlasSprite(Atlas, $"formation_icon_support_rank_{rank}", 44, 44, default,
             Words.Gold(rank < 4 ? rank.ToString() : "…", 25)
                 .On(Plates.Round(rank switch { 1 => Material.Crimson, 2 => Material.Azure, 3 => Material.Emerald, _ =>

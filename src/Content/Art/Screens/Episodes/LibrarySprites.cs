@@ -19,7 +19,7 @@ static class LibrarySprites
 
     static readonly (Character Who, string Place, string Trade)[] People =
     [
-        (Shopkeepers.All[0], "town", "よろず屋の女主人"),
+        (Shopkeepers.All[0], "town", "雑貨屋の女主人"),
         (Shopkeepers.All[1], "hall", "夜だけの宝石商"),
         (Archivist.Liesel, "council", "王立書庫の司書"),
     ];
