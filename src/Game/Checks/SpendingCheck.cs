@@ -26,7 +26,7 @@ public class SpendingCheck : CheckScene
         m_split.NotifyOk = m_confirm.OnDecide;
         m_item.SetUseEvent(static (_, close) => close());
 
-        m_buttons.Add("体力", () => m_confirm.Open(BILLING_ACTION_TYPE.HEAL_STAMINA));
+        m_buttons.Add("スタミナ", () => m_confirm.Open(BILLING_ACTION_TYPE.HEAL_STAMINA));
         m_buttons.Add("挑戦回数", () => m_confirm.Open(BILLING_ACTION_TYPE.ADD_TOWER_COUNT));
         m_buttons.Add("ふれあい", () => m_confirm.Open(BILLING_ACTION_TYPE.TOUCH_SKINSHIP));
         m_buttons.Add("召喚", () => m_confirm.Open(Gacha, OrbAndTicketUseConfirmDialog.ITEM_TYPE.Orb));

@@ -38,7 +38,7 @@ static class ScreenSprites
         Text("race_announce_commentary_text_2", 400, 40, "ライバルがゴール!", 26),
         Text("race_announce_commentary_text_3", 400, 40, "一番乗りで力アップ!", 26),
         Text("race_announce_commentary_text_4", 400, 40, "ラストスパート!", 28),
-        Text("race_announce_commentary_text_5", 400, 40, "体力が残りわずか!", 26),
+        Text("race_announce_commentary_text_5", 400, 40, "HPが残りわずか!", 26),
         Text("race_announce_commentary_text_10", 400, 40, "ボスが近づいている…", 26),
         Ranks("race_announce_rank", 4, 84, 62, 48),
         { "race_announce_rank_arrow_up", 40, Emblems.Cast(Glyphs.UpArrow, Material.Crimson) },

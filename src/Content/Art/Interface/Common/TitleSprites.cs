@@ -7,7 +7,7 @@ static class TitleSprites
     [
         .. new (string Page, string Text)[]
         {
-            ("CharaDeck", "編成"), ("CharaDeck_FormationChange", "チーム編成"), ("CharaDeck_SpiritSupport", "サポート精霊"),
+            ("CharaDeck", "編成"), ("CharaDeck_FormationChange", "パーティ編成"), ("CharaDeck_SpiritSupport", "サポート精霊"),
             ("Episode", "エピソード"), ("EventEpisode", "イベントエピソード"), ("KingdomEpisode", "王国エピソード"), ("MainEpisode", "メインエピソード"),
             ("SlayerEpisode", "スレイヤーエピソード"), ("SubEpisode", "サブエピソード"),
             ("Event_EventReward", "イベント報酬"), ("Event_PersonRanking", "個人ランキング"), ("Event_Ranking", "ランキング"),
