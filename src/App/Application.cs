@@ -19,9 +19,8 @@ sealed class Application(Options options)
         if (options.Scene == null) BootChecker.Prepare();
         if (options.Trace) Trace();
         else if (!options.Dev) AppRootUI.BeforeAwake();
-        var (width, height) = options.Size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         FrameWindow();
-        Window.Open("Velda", width, height);
+        Window.Open("Velda", options.Size);
         SoundSystem.OpenDevice();
         using var peers = starting.GetAwaiter().GetResult();
         Begin(peers);

@@ -1,77 +1,102 @@
 using System.Diagnostics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Velda.Engine;
 
-/// <summary>The machine's sound output, which takes its frames from the mixer on a thread of its own.</summary>
-static unsafe class SoundDevice
+/// <summary>
+/// The machine's sound output. A thread mixes ahead into a queue from which the device helps itself: so the sound outlasts the
+/// moments in which all managed code stands still, and those in which a busy machine doesn't get to it.
+/// </summary>
+static unsafe partial class SoundDevice
 {
-    const double SilenceBeforeGivingUp = 0.5;
-    const double LongestLead = 1;
+    /// <summary>The queue holds two: while one sounds, the other is there.</summary>
+    const int BlockFrames = SoundMixer.SampleRate * 40 / 1000;
 
-    static SoundMixer? s_mixer;
-    static AudioStream s_stream;
-    static long s_pulled;
-    static long s_pulledBefore;
-    static double s_silence;
-    static long s_openedAt;
-    static double s_lead;
+    static readonly TimeSpan s_rest = TimeSpan.FromMilliseconds(4);
 
-    public static bool IsOpen => s_mixer != null;
+    /// <summary>When the device has taken nothing for so long, sounds keep their time without it; in the end it counts as lost.</summary>
+    static readonly TimeSpan s_silence = TimeSpan.FromSeconds(0.5), s_loss = TimeSpan.FromSeconds(2);
+
+    static Thread? s_thread;
+    static DevicePace s_pace = new();
+    static long s_lastTaken;
+    static volatile bool s_isClosing;
+
+    public static bool IsOpen => s_thread is { IsAlive: true };
 
     /// <summary>How far the device has read ahead of what is heard, in seconds.</summary>
-    public static double Lead => Volatile.Read(ref s_lead);
+    public static double Lead => s_pace.Lead;
+
+    /// <summary>Whether the device takes frames, and in real time; one that hangs must not hold up the game.</summary>
+    public static bool IsPulling =>
+        IsOpen && !s_pace.IsSink && Stopwatch.GetElapsedTime(Volatile.Read(ref s_lastTaken)) < s_silence;
 
     public static void Open(SoundMixer mixer)
     {
         if (IsOpen || !MayExist()) return;
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
-        s_mixer = mixer;
-        (s_pulled, s_pulledBefore, s_silence, s_lead) = (0, 0, 0, 0);
-        s_stream = Raylib.LoadAudioStream(SoundMixer.SampleRate, 32, 2);
-        Raylib.SetAudioStreamCallback(s_stream, &Fill);
-        Raylib.PlayAudioStream(s_stream);
+        if (OperatingSystem.IsLinux()) SetEnvironment("PULSE_LATENCY_MSEC", "50", replaces: 0);
+        s_isClosing = false;
+        s_thread = new Thread(() => Run(mixer)) { Name = "sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        s_thread.Start();
     }
 
     public static void Close()
     {
-        if (!IsOpen) return;
-        Raylib.StopAudioStream(s_stream);
-        Raylib.UnloadAudioStream(s_stream);
-        Raylib.CloseAudioDevice();
-        s_mixer = null;
+        s_isClosing = true;
+        s_thread?.Join(s_loss);
     }
+
+    /// <summary>For the sound server's own queue, which is far too short on a busy machine. .NET keeps its variables to itself.</summary>
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetEnvironment(string name, string value, int replaces);
 
     /// <summary>Without one, Linux's sound library writes pages of complaints.</summary>
     static bool MayExist() =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
         || File.Exists(Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native"));
 
-    /// <summary>Some machines have a device that swallows sound as fast as it comes. It can't keep the time.</summary>
-    static bool IsSink => Lead > LongestLead;
-
-    /// <summary>Whether the device takes frames, and in real time; one that hangs must not hold up the game.</summary>
-    public static bool IsPulling(double seconds)
+    /// <summary>A device that is lost comes back: the sound server may have been started anew.</summary>
+    static void Run(SoundMixer mixer)
     {
-        if (!IsOpen || IsSink) return false;
-        var pulled = Interlocked.Read(ref s_pulled);
-        s_silence = pulled == s_pulledBefore ? s_silence + seconds : 0;
-        s_pulledBefore = pulled;
-        return s_silence < SilenceBeforeGivingUp;
+        while (Play(mixer) && !s_isClosing)
+            do Thread.Sleep(s_silence);
+            while (!s_isClosing && !MayExist());
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* output, uint frames)
+    /// <summary>Plays until the device is lost or closed. False when there is none.</summary>
+    static bool Play(SoundMixer mixer)
     {
-        if (s_pulled == 0) s_openedAt = Stopwatch.GetTimestamp();
-        Interlocked.Add(ref s_pulled, frames);
-        var lead = (double)s_pulled / SoundMixer.SampleRate - Stopwatch.GetElapsedTime(s_openedAt).TotalSeconds;
-        if (lead > s_lead) Volatile.Write(ref s_lead, lead);
-        var samples = new Span<float>(output, (int)frames * 2);
-        if (IsSink || Loop.IsPaused) samples.Clear();
-        else s_mixer?.Render(samples);
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return false;
+        Raylib.SetAudioStreamBufferSizeDefault(BlockFrames);
+        var stream = Raylib.LoadAudioStream(SoundMixer.SampleRate, 32, 2);
+        Raylib.PlayAudioStream(stream);
+        s_pace = new();
+        Volatile.Write(ref s_lastTaken, Stopwatch.GetTimestamp());
+        Feed(stream, mixer);
+        Raylib.UnloadAudioStream(stream);
+        // Of a device whose sound server is gone the library never finishes closing: that one is left behind.
+        var closing = new Thread(Raylib.CloseAudioDevice) { Name = "sound's end", IsBackground = true };
+        closing.Start();
+        closing.Join(s_loss);
+        return true;
+    }
+
+    static void Feed(AudioStream stream, SoundMixer mixer)
+    {
+        var block = new float[BlockFrames * 2];
+        var opened = Stopwatch.GetTimestamp();
+        while (!s_isClosing && Stopwatch.GetElapsedTime(s_lastTaken) < s_loss)
+        {
+            var isFull = !Raylib.IsAudioStreamProcessed(stream);
+            if (isFull || s_pace.IsSink) Thread.Sleep(s_rest);
+            if (isFull) continue;
+            if (s_pace.IsSink || Loop.IsPaused) Array.Clear(block);
+            else mixer.Render(block);
+            fixed (float* samples = block) Raylib.UpdateAudioStream(stream, samples, BlockFrames);
+            Volatile.Write(ref s_lastTaken, Stopwatch.GetTimestamp());
+            s_pace.Take(BlockFrames, Stopwatch.GetElapsedTime(opened).TotalSeconds);
+        }
     }
 }

@@ -49,7 +49,7 @@ public static class SoundSystem
         if (Loop.IsPaused) return;
         s_seconds += Clock.RealDelta;
         var frames = (long)Math.Round(s_seconds * SoundMixer.SampleRate);
-        if (!SoundDevice.IsPulling(Clock.RealDelta)) Mixer.Skip((int)(frames - s_frames));
+        if (!SoundDevice.IsPulling) Mixer.Skip((int)(frames - s_frames));
         s_frames = frames;
         LatencyEstimator.Step(Clock.RealDelta);
         Mixer.ReportEnded();

@@ -61,12 +61,17 @@ public sealed class TextMesh
         }
     }
 
-    /// <summary>While a text grows or shrinks it keeps the letters it has; they are painted anew once it stands still.</summary>
+    /// <summary>
+    /// While a text grows or shrinks it keeps the letters it has; they are painted anew once it stands still. One that never does
+    /// gets new ones when the old have become blots, as after a window that was small.
+    /// </summary>
     bool FindScale(float scale)
     {
+        const float mostStretch = 1.5f;
         scale = Even(scale);
-        if (scale != m_scale && (scale == m_lastScale || m_scale == 0))
-            m_scale = m_lastScale == 0 ? MathF.Max(scale, Even(Screen.Scale)) : scale;
+        var isResting = scale == m_lastScale;
+        if (scale != m_scale && (isResting || scale > m_scale * mostStretch))
+            m_scale = isResting ? scale : MathF.Max(scale, Even(Screen.Scale));
         m_lastScale = scale;
         return m_scale == scale;
 

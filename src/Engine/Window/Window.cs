@@ -45,18 +45,28 @@ public static class Window
     /// <summary>Says that a window will open: pictures that other threads load meanwhile will be ready to be drawn.</summary>
     public static void Expect() => Gpu.Expect();
 
+    /// <param name="size">Null for the screen's own, larger where the display's pixels are small.</param>
     /// <param name="isHidden">For pictures that are only saved.</param>
-    public static void Open(string title, int width = Screen.ReferenceWidth, int height = Screen.ReferenceHeight, bool isHidden = false)
+    public static void Open(string title, (int Width, int Height)? size = null, bool isHidden = false)
     {
         if (IsOpen) throw new InvalidOperationException("The window is open.");
         // The library would crash without a display.
         if (OperatingSystem.IsLinux()) s_desktop = XDesktop.Connect() ?? throw new IOException(NoDisplay);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // The library would hold the program up while the window is minimised, before anybody has heard of it.
+        Raylib.SetConfigFlags(
+            isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        var (width, height) = size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new IOException(NoDisplay);
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (!isHidden) FitDisplay(width, height);
+        if (!isHidden)
+        {
+            Raylib.SetWindowMinSize(Screen.ReferenceWidth / 4, Screen.ReferenceHeight / 4);
+            // Only macOS counts in units that are larger there.
+            var pixel = size == null && !OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().Y : 1;
+            Fit(new Vector2(width, height) * Math.Max(pixel, 1));
+        }
         s_title = title;
         GlyphAtlas.IsPatient = false;
         Gpu.Open();
@@ -77,15 +87,28 @@ public static class Window
             due = Math.Max(due + period, clock.Elapsed.TotalSeconds);
             WaitUntil(due, clock);
             if (s_isAskedToClose) Loop.Quit();
+            if (Raylib.IsWindowMinimized())
+            {
+                Loop.SetPaused(true);
+                Thread.Sleep(50);
+                continue;
+            }
             if (KeepsAwake && Clock.Frame % FramesBetweenWakings == 0) s_desktop?.PutOffSleep();
-            Loop.SetPaused(Raylib.IsWindowMinimized());
 
             // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
             var passed = clock.Elapsed.TotalSeconds - shown;
             var step = Math.Abs(passed - period) < period / 2 ? period : passed;
             shown += step;
-            Step((float)step);
+            if (Loop.IsPaused) Return((float)step);
+            else Step((float)step);
         }
+    }
+
+    /// <summary>Whatever counts real time has to see the pause pass before it hears that it is over.</summary>
+    static void Return(float secondsAway)
+    {
+        StepUnseen(secondsAway);
+        Loop.SetPaused(false);
     }
 
     /// <summary>One frame: steps the loop and shows the picture.</summary>
@@ -101,7 +124,7 @@ public static class Window
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>A frame that is not drawn, and reads no input; for a hidden window.</summary>
+    /// <summary>A frame that is not drawn, and reads no input.</summary>
     public static void StepUnseen(float realSeconds)
     {
         Gpu.FreeDropped();
@@ -128,15 +151,16 @@ public static class Window
         s_desktop = null;
     }
 
-    /// <summary>A window that is higher than the display could not be moved.</summary>
-    static void FitDisplay(int width, int height)
+    /// <summary>A window that is higher than the display, with its title bar and the desktop's own, could not be moved.</summary>
+    static void Fit(Vector2 size)
     {
-        const float mostOfDisplay = 0.85f;
-        Raylib.SetWindowMinSize(Screen.ReferenceWidth / 4, Screen.ReferenceHeight / 4);
+        const float mostOfDesktop = 0.85f;
         var monitor = Raylib.GetCurrentMonitor();
         var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (display.Y <= 0 || height <= display.Y) return;
-        var size = new Vector2(width, height) * (display.Y * mostOfDisplay / height);
+        if (display.Y <= 0) return;
+        var highest = s_desktop is { HasFrames: false } ? display.Y : display.Y * mostOfDesktop;
+        size *= Math.Min(1, highest / size.Y);
+        if (size.Y == Raylib.GetScreenHeight()) return;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);

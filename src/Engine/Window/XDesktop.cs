@@ -44,6 +44,20 @@ sealed unsafe partial class XDesktop
         return (presses, wasReleased);
     }
 
+    /// <summary>A window manager puts title bars on windows, and mostly leaves some of the display to panels.</summary>
+    public bool HasFrames
+    {
+        get
+        {
+            var (type, format, count, left, value) = (default(nint), 0, default(nuint), default(nuint), default(nint));
+            var name = XInternAtom(m_display, "_NET_SUPPORTING_WM_CHECK", false);
+            XGetWindowProperty(
+                m_display, XDefaultRootWindow(m_display), name, 0, 1, false, 0, &type, &format, &count, &left, &value);
+            if (value != 0) XFree(value);
+            return count > 0;
+        }
+    }
+
     public void PutOffSleep() => XResetScreenSaver(m_display);
 
     public void Close() => XCloseDisplay(m_display);
@@ -65,6 +79,13 @@ sealed unsafe partial class XDesktop
     [LibraryImport(X11)] private static partial nint XOpenDisplay(nint name);
     [LibraryImport(X11)] private static partial void XCloseDisplay(nint display);
     [LibraryImport(X11)] private static partial nint XDefaultRootWindow(nint display);
+    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, [MarshalAs(UnmanagedType.Bool)] bool onlyIfExists);
+    [LibraryImport(X11)]
+    private static partial int XGetWindowProperty(
+        nint display, nint window, nint property, nint offset, nint length, [MarshalAs(UnmanagedType.Bool)] bool deletes, nint wantedType,
+        nint* type, int* format, nuint* count, nuint* left, nint* value);
+    [LibraryImport(X11)] private static partial void XFree(nint data);
     [LibraryImport(X11)] private static partial int XPending(nint display);
     [LibraryImport(X11)] private static partial void XNextEvent(nint display, Cookie* into);
     [LibraryImport(X11)] private static partial int XGetEventData(nint display, Cookie* cookie);

@@ -41,7 +41,8 @@ sealed class Openings
     public void Tell(FUNCTIONS request, AnswerWriter answer)
     {
         TellLessons(answer);
-        TellChallenges(answer);
+        // At the log-in the client has no tables yet to read characters by.
+        if (request != FUNCTIONS.LOGIN) TellChallenges(answer);
         TellEpisodes(request, answer);
     }
 

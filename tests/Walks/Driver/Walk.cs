@@ -113,7 +113,7 @@ abstract partial class Walk
         if (Visit == 0 && KeptPlayer is { } kept) Players.MoveIn(m_database, kept);
         else if (Visit == 0 && Player != Who.Nobody && FirstScene == null) MoveIn();
         var fineness = LooksAtAll ? 1 : 2;
-        if (m_sights != null) Window.Open("walk", Screen.ReferenceWidth * fineness, Screen.ReferenceHeight * fineness, isHidden: true);
+        if (m_sights != null) Window.Open("walk", (Screen.ReferenceWidth * fineness, Screen.ReferenceHeight * fineness), isHidden: true);
         application.Begin(m_peers);
     }
 
