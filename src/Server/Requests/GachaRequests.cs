@@ -51,7 +51,6 @@ partial class GameRequests
         foreach (var bonus in bonuses)
             Holdings.AddPresent((REWARD_TYPE)bonus.reward_type, bonus.detail_id, bonus.amount, $"「{row.GachaName}」のおまけです。");
         FinishStep(TUTORIAL_ID.GACHA);
-        Count(Deed.RunGacha);
 
         Holdings.Tell(answer);
         TellGachas(answer);

@@ -1,55 +1,15 @@
 namespace Velda.Server;
 
-/// <summary>Things that missions count.</summary>
-enum Deed
-{
-    RunRace, CombineCard, GiveGift, SendExpedition, VisitRoom, RunGacha, CreateEquipment, PassGate,
-    SpendDay, AcceptPresent, ChangeName, WriteComment, ChangeIcon,
-}
-
 /// <summary>Which missions there are now, and how far the player is with them.</summary>
 /// <param name="now">In the server's zone, whose midnight ends a day.</param>
 sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
 {
-    const uint VisitToday = 7, RankFive = 102, RankTen = 103;
-
-    /// <summary>What each mission counts. Two follow the player's rank, which needs no counting.</summary>
-    static readonly Dictionary<uint, Deed> s_deeds = new()
-    {
-        [1] = Deed.RunRace,
-        [2] = Deed.RunRace,
-        [3] = Deed.CombineCard,
-        [4] = Deed.GiveGift,
-        [5] = Deed.SendExpedition,
-        [6] = Deed.VisitRoom,
-        [VisitToday] = Deed.SpendDay,
-        [101] = Deed.RunRace,
-        [104] = Deed.CreateEquipment,
-        [105] = Deed.PassGate,
-        [106] = Deed.SpendDay,
-        [107] = Deed.SpendDay,
-        [108] = Deed.AcceptPresent,
-        [109] = Deed.AcceptPresent,
-        [110] = Deed.ChangeName,
-        [111] = Deed.WriteComment,
-        [112] = Deed.ChangeIcon,
-        [151] = Deed.CreateEquipment,
-        [152] = Deed.CreateEquipment,
-        [153] = Deed.CreateEquipment,
-        [154] = Deed.RunRace,
-        [155] = Deed.RunRace,
-        [156] = Deed.RunRace,
-        [157] = Deed.SendExpedition,
-        [158] = Deed.SendExpedition,
-        [159] = Deed.SendExpedition,
-        [201] = Deed.SpendDay,
-        [202] = Deed.RunRace,
-    };
+    const uint VisitToday = 7;
 
     /// <summary>These come when the reward of another mission has been collected.</summary>
     static readonly Dictionary<uint, uint> s_previous = new()
     {
-        [RankTen] = RankFive,
+        [103] = 102,
         [107] = 106,
         [109] = 108,
         [151] = 104,
@@ -72,13 +32,13 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
 
     public void Count(Deed deed, uint times)
     {
-        foreach (var (mission, counted) in s_deeds)
-            if (counted == deed) Change(tables.Missions[mission], record => record with { Count = record.Count + times });
+        foreach (var row in tables.Missions)
+            if (Deeds.OfMission(row.MissionId) == deed) Change(row, record => record with { Count = record.Count + times });
     }
 
     /// <summary>How often the player has done it in all: the missions that stay go on counting beyond their goals.</summary>
-    public static uint TimesOf(Player player, Deed deed) => s_deeds.Where(entry => entry.Value == deed)
-        .Max(entry => player.Missions.GetValueOrDefault(entry.Key)?.Count ?? 0);
+    public static uint TimesOf(Player player, Deed deed) => player.Missions.Where(entry => Deeds.OfMission(entry.Key) == deed)
+        .Select(static entry => entry.Value.Count).DefaultIfEmpty().Max();
 
     /// <summary>However often the player comes, a day counts once.</summary>
     public void CountDay()
@@ -93,7 +53,7 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
         {
             var (record, term) = (RecordOf(row), TermOf(row));
             if (record.IsRewarded || !IsReached(row)) continue;
-            var count = row.MissionId is RankFive or RankTen ? player.Profile.user_rank : record.Count;
+            var count = Deeds.OfMission(row.MissionId) == Deed.ReachRank ? player.Profile.user_rank : record.Count;
             yield return new MissionData
             {
                 mission_id = row.MissionId,

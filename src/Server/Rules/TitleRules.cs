@@ -14,18 +14,16 @@ static class TitleRules
 
     static bool IsEarned(GameTables tables, Player player, PlayerTitleMst row)
     {
-        var (deed, goal) = TitleDeeds.Of(row.TitleId, row.CharaId);
+        var (deed, goal) = Deeds.OfTitle(row.TitleId, row.CharaId);
         return deed switch
         {
-            TitleDeed.Beginning => true,
-            TitleDeed.Races => MissionRules.TimesOf(player, Deed.RunRace) >= goal,
-            TitleDeed.Spirits => player.Details.Sum(static details => details.card_album_data.Length) >= goal,
-            TitleDeed.Pieces => MissionRules.TimesOf(player, Deed.CreateEquipment) >= goal,
-            TitleDeed.Expeditions => MissionRules.TimesOf(player, Deed.SendExpedition) >= goal,
-            TitleDeed.Stage => CourseMap.HasClearedStage(tables, player, goal),
-            TitleDeed.GrandSlayer =>
+            Deed.BecomePlayer => true,
+            Deed.MeetSpirits => player.Details.Sum(static details => details.card_album_data.Length) >= goal,
+            Deed.ClearStage => CourseMap.HasClearedStage(tables, player, goal),
+            Deed.RaiseSlayer =>
                 player.Characters.Exists(slayer => slayer.chara_id == goal && slayer.title_id >= CCharaTitle.GRAND_SLAYER_ID),
-            _ => false,
+            Deed.None => false,
+            _ => MissionRules.TimesOf(player, deed) >= goal,
         };
     }
 }

@@ -3,14 +3,16 @@ using Velda.Content.Build;
 
 namespace Velda.Content.Checks;
 
-/// <summary>Every title can be earned, and the texts of titles and missions name only places that there are.</summary>
-sealed partial class TitleSources : ContentCheck
+/// <summary>Something earns every title and clears every mission, and their texts name only places that there are.</summary>
+sealed partial class DeedRows : ContentCheck
 {
     protected override void Run()
     {
         foreach (var (place, title) in Tables.PlacedRowsOf("PlayerTitle"))
-            if (TitleDeeds.Of(uint.Parse(title["title_id"]), uint.Parse(title["chara_id"])).Deed == TitleDeed.None)
+            if (Deeds.OfTitle(uint.Parse(title["title_id"]), uint.Parse(title["chara_id"])).Deed == Deed.None)
                 Faults.Add(place, "no deed earns this title");
+        foreach (var (place, mission) in Tables.PlacedRowsOf("PlayerMission"))
+            if (Deeds.OfMission(uint.Parse(mission["mission_id"])) == Deed.None) Faults.Add(place, "no deed clears this mission");
 
         var names = Names("Stage", "stage_name").Concat(Names("Race", "race_name")).Concat(Names("Course", "course_name")).ToHashSet();
         CheckNames("PlayerTitle", "title_desc");
