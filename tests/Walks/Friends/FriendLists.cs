@@ -34,6 +34,7 @@ sealed class FriendLists : Walk
         ChangeStored((player, holdings) =>
         {
             player.Courses[1010201] = new("100", 1, 60_000);
+            player.Profile.friend_max = 3;
             holdings.Give([new((byte)REWARD_TYPE.ICON, Tables.Icons.Last().IconId, 1),
                 new((byte)REWARD_TYPE.TITLE, Tables.Titles.Last().TitleId, 1)]);
         });
@@ -116,6 +117,13 @@ sealed class FriendLists : Walk
         EnterFriends();
         Look("next day");
         Assert.Equal("2", Text("Count/Number"));
+        // One request still waits for an answer.
+        Tap("Tabs/Find");
+        Enter("YOAKE005");
+        Tap("Yes");
+        UntilSays("返事を待つ申請も");
+        Look("no room");
+        CloseDialog();
         Back();
         Until(() => CanTap("Entries/Friend"));
     }

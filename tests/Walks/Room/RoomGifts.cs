@@ -102,10 +102,10 @@ sealed class RoomGifts : RoomWalk
     {
         Assert.True(Shows("Menu/Profile/New"));
         Tap("Menu/Profile/Button");
-        UntilFree("Sheet/5");
-        Assert.True(Says("紅茶と詩集") && Shows("Sheet/4/New") && !Says("押し花づくり"));
+        UntilFree("Sheet/6");
+        Assert.True(Says("紅茶と詩集") && Shows("Sheet/5/New") && !Says("押し花づくり"));
         Look("profile");
-        Tap("Sheet/5");
+        Tap("Sheet/6");
         UntilSays("(4/5)");
         Look("condition");
         Back();
