@@ -24,11 +24,12 @@ static class ChallengeRules
         return begun;
     }
 
-    /// <summary>Whoever was stored before there were challenges begins with the first.</summary>
+    /// <summary>Whoever was stored before there were challenges begins with the first. Ranks won before they counted do count.</summary>
     public static void Complete(GameTables tables, Player player)
     {
         foreach (var character in player.Characters.Where(character => character.challenge_group_id == 0))
             DetailsOf(player, character).chara_challenge_group_data = Begin(tables, character, FirstGroup);
+        CountRanks(tables, player);
     }
 
     /// <summary>
