@@ -45,6 +45,34 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Luck_makes_great_successes()
+    {
+        Assert.InRange(Great(luck: 1), 120, 180);
+        Assert.InRange(Great(luck: 99), 350, 450);
+
+        static int Great(uint luck)
+        {
+            var (tables, random, place) = 
+                (new TestContent().Tables, new Random(1), new ExpeditionData { expedition_id = Walls, luck = luck });
+            return Enumerable.Range(0, 1000)
+                .Count(_ => ExpeditionRules.Result(tables, place, 100, random).expedition_result == (int)EXPEDITION_RESULT.GREAT);
+        }
+    }
+
+    [Theory]
+    [InlineData(300003, 53)]
+    [InlineData(100003, 60)]
+    public void Speed_brings_a_slayer_home_sooner(uint piece, int minutes)
+    {
+        m_client.Change(player => new Holdings(player, new TestContent().Tables, 0).AddEquipment(piece).chara_id = Isaura);
+        Start();
+        m_client.Clock.Now += TimeSpan.FromMinutes(minutes - 1);
+        Assert.Equal(RESULT_CODE.ERROR_NOT_END_EXPEDITION, Return().Result);
+        m_client.Clock.Now += TimeSpan.FromMinutes(1);
+        Assert.Equal(RESULT_CODE.SUCCESS, Return().Result);
+    }
+
+    [Fact]
     public void An_expedition_takes_its_time_and_is_collected_once()
     {
         Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_NOT_EMPTY_EXPEDITION), (Start(), Start()));

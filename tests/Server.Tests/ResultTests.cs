@@ -11,10 +11,11 @@ public sealed class ResultTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    TestAnswer Race(byte place = 1, uint course = Course)
+    TestAnswer Race(byte place = 1, uint course = Course, bool isContinued = false)
     {
         m_client.Change(player => player.Profile.stamina = 50);
         m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1 }).Check();
+        if (isContinued) m_client.Ask(FUNCTIONS.SET_RACE_CONTINUE, new RecvSetRaceContinue()).Check();
         return m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
         {
             race_run_result_data = new() { race_course_run_result_data = new() { course_id = course, race_result = place } },
@@ -32,6 +33,15 @@ public sealed class ResultTests : IDisposable
             Race(place);
             return View().course_update_data.race_mission;
         }));
+    }
+
+    [Fact]
+    public void A_team_that_fell_and_went_on_has_been_felled()
+    {
+        Race(isContinued: true);
+        Assert.Equal("110", View().course_update_data.race_mission);
+        Race();
+        Assert.Equal("001", View().course_update_data.race_mission);
     }
 
     [Theory]

@@ -93,6 +93,22 @@ public sealed class TeamStrengthTests : IDisposable
         Assert.Equal(without * (100 + percent) / 100 + points, Measure(type));
     }
 
+    [Theory]
+    [InlineData(1, 90)]
+    [InlineData(2, 75)]
+    [InlineData(3, 100)]
+    public void An_injury_costs_health_until_it_has_healed(byte condition, uint percent)
+    {
+        Change((player, _) => (player.Characters[0].chara_condition, player.Characters[0].last_condition_time) =
+            (condition, (uint)m_client.Clock.Now.ToUnixTimeSeconds()));
+        var runner = RunnerIn(Course);
+        Assert.Equal(runner.chara_hp_max * percent / 100, runner.chara_hp);
+        m_client.Clock.Now += TimeSpan.FromHours(3);
+        m_client.LogIn();
+        runner = RunnerIn(Course);
+        Assert.Equal(runner.chara_hp_max, runner.chara_hp);
+    }
+
     /// <summary>The first place counts whole, the second 70 %; two lend 7 % to who has their weapon, and 3 % to others.</summary>
     [Theory]
     [InlineData(10101011, 119)]

@@ -14,8 +14,7 @@ partial class GameRequests
 
     EventCourseDetailMst? FloorOf(CourseMst course) => Tables.TowerFloors.Find(row => row.CourseId == course.CourseId);
 
-    string Achieved(IEnumerable<uint> missions, RaceRunResultData run) =>
-        RaceRules.Missions(missions, "", run, Player.SupportItemsUsed.Count > 0);
+    string Achieved(IEnumerable<uint> missions, RaceRunResultData run) => RaceRules.Missions(missions, "", run, Player);
 
     /// <summary>
     /// A floor of the tower is cleared only by one run that meets all its conditions, and not when the tower has begun anew meanwhile.

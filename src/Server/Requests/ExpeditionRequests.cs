@@ -51,11 +51,13 @@ partial class GameRequests
         Require(character.chara_condition == 0, RESULT_CODE.ERROR_CHARA_BAD_CONDITION);
         Require(request.friend_user_id == 0 || PartnerIds().Contains(request.friend_user_id), RESULT_CODE.ERROR_FRIEND_NOT_FOUND);
 
+        var row = Tables.Expeditions[request.expedition_id];
         var partner = request.friend_user_id == 0 ? null : PartnerOf(request.friend_user_id);
         place.friend_expedition_data = partner == null ? [] : [partner];
-        Player.ExpeditionChances[place.position_id] = ExpeditionRules.Chance(Tables.Expeditions[request.expedition_id], character, partner);
+        Player.ExpeditionChances[place.position_id] = ExpeditionRules.Chance(row, character, partner);
         (place.chara_id, place.expedition_id, place.expedition_start_time, place.expedition_flag) =
-            (character.chara_id, request.expedition_id, Now, (int)EXPEDITION_FLAG.DOING);
+            (character.chara_id, row.ExpeditionId, Now - ExpeditionRules.SecondsSaved(Tables, Player, character, row),
+                (int)EXPEDITION_FLAG.DOING);
         place.luck = Player.Cards.Find(card => card.card_uniqid == character.card_uniqid)?.card_luck ?? 0;
         Count(Deed.SendExpedition);
         answer.ExpeditionListNotify(Expeditions());

@@ -49,9 +49,11 @@ partial class GameRequests
         Holdings.Change(Player.Profile).stamina -= cost;
 
         Player.RaceTeam = team;
-        Player.Race = RaceRules.Start(Tables, course, team, SkillsOfRaceTeam.Raise(100, TARGET_STATUS_TYPE.DROP), Dice.Shared);
+        Player.Race = RaceRules.Start(Tables, course, team,
+            new(SkillsOfRaceTeam.Raise(100, TARGET_STATUS_TYPE.DROP), TicketRules.RareDropPercent(tickets)), Dice.Shared);
         Player.LastRace?.CloseJudgment(isWon: false, Holdings);
         Player.SupportItemsUsed.Clear();
+        Player.HasContinuedRace = false;
         // The result of a floor has no room for a rush.
         if (FloorOf(course) == null && RushRules.Draw(Player, Dice.Shared)) Player.Race.is_crimson_flag = 1;
         EpisodeRules.OpenBefore(Tables, Player, course);
@@ -137,6 +139,7 @@ partial class GameRequests
     {
         Require(Player.Race != null, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
         PayAction(BILLING_ACTION_TYPE.CONTINUE_RACE, request.force_flag);
+        Player.HasContinuedRace = true;
         Holdings.Tell(answer);
         answer.SetRaceContinueR();
     }

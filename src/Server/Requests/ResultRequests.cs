@@ -47,7 +47,7 @@ partial class GameRequests
     {
         var played = run.race_course_run_result_data;
         var before = Player.Courses.GetValueOrDefault(course.CourseId) ?? new("", byte.MaxValue, uint.MaxValue);
-        var missions = RaceRules.Missions(course.MissionIdList, before.Missions, run, Player.SupportItemsUsed.Count > 0);
+        var missions = RaceRules.Missions(course.MissionIdList, before.Missions, run, Player);
         Player.Courses[course.CourseId] =
             new(missions, Math.Min(before.Place, played.race_result), Math.Min(before.Time, played.course_record_time));
 

@@ -3,8 +3,8 @@ namespace Velda.Server;
 /// <summary>Where characters can be sent, and what they bring home.</summary>
 static class ExpeditionRules
 {
-    /// <summary>The share of the successes that are great.</summary>
-    const double GreatSuccess = 0.15;
+    /// <summary>The percent of the successes that are great, and how much luck of the card adds one.</summary>
+    const double GreatSuccess = 15, LuckForOne = 4;
 
     /// <summary>The journeys whose course the player has finished. They begin with the end of the workshop's lesson.</summary>
     public static ExpeditionField[] Fields(GameTables tables, Player player) => Lessons.IsOver(player, SUB_TUTORIAL_ID.WORK_SHOP)
@@ -20,6 +20,10 @@ static class ExpeditionRules
 
     public static bool IsBack(ExpeditionData place, ExpeditionMst row, uint now) => now >= place.expedition_start_time + row.ExpeditionTime;
 
+    /// <summary>Each point of speed saves one percent of the way.</summary>
+    public static uint SecondsSaved(GameTables tables, Player player, CharaData character, ExpeditionMst row) => row.ExpeditionTime
+        * (uint)TeamRules.PiecesOf(player, character).Sum(piece => tables.Equipment[piece.equip_id].EquipSpeed) / 100;
+
     public static int Chance(ExpeditionMst row, CharaData character, FriendExpeditionData? partner)
     {
         var power = character.chara_attack + character.love_victim_attack + character.chara_defense + character.love_victim_defense;
@@ -33,7 +37,7 @@ static class ExpeditionRules
     {
         var row = tables.Expeditions[place.expedition_id];
         var (outcome, percent, finds) = random.Next(100) >= chance ? (EXPEDITION_RESULT.MISS, 30u, 1)
-            : random.NextDouble() < GreatSuccess ? (EXPEDITION_RESULT.GREAT, 200u, 6)
+            : 100 * random.NextDouble() < GreatSuccess + place.luck / LuckForOne ? (EXPEDITION_RESULT.GREAT, 200u, 6)
             : (EXPEDITION_RESULT.SUCCESS, 100u, 3);
         var isWithFriend = place.friend_expedition_data is [{ friend_status: (int)FRIEND_STATUS.FRIEND }, ..];
         return new ExpeditionResult

@@ -29,8 +29,10 @@ static partial class RaceRules
         float Growth(float eachLevel) => MathF.Pow(eachLevel, Level - 13f);
     }
 
-    /// <param name="dropPercent">Of the enemies' chance to drop something.</param>
-    public static RaceStartData Start(GameTables tables, CourseMst course, uint[] team, uint dropPercent, Random random)
+    /// <summary>Percent of the enemies' usual chances to drop something, and to drop the rarest that they have.</summary>
+    public readonly record struct DropChances(uint Any, uint Rarest);
+
+    public static RaceStartData Start(GameTables tables, CourseMst course, uint[] team, DropChances chances, Random random)
     {
         var isTutorial = CourseMap.TutorialStepOf(tables, course) != null;
         var (waves, boxes) = CourseLayout.Of(course.CourseEnemyIdList.Length, course.BossEnemyIdList.Length > 0, isTutorial);
@@ -47,7 +49,11 @@ static partial class RaceRules
                 .Select(row => new ItemBoxData(row.DropId, 1, 0))],
         };
 
-        uint DropOf(uint enemy, uint[] lots) => tables.CourseEnemies[enemy].DropIdList.ElementAtOrDefault(Draw(lots, random, dropPercent));
+        uint DropOf(uint enemy, uint[] lots)
+        {
+            uint[] raised = [.. lots.SkipLast(1), .. lots.TakeLast(1).Select(lot => lot * chances.Rarest / 100)];
+            return tables.CourseEnemies[enemy].DropIdList.ElementAtOrDefault(Draw(raised, random, chances.Any));
+        }
     }
 
     /// <summary>The values of an enemy that stands so many blows of its level's runner, and takes that share of his health.</summary>

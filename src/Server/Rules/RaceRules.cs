@@ -17,16 +17,16 @@ static partial class RaceRules
     }
 
     /// <summary>The missions that this run achieved, together with those from before.</summary>
-    public static string Missions(IEnumerable<uint> ids, string before, RaceRunResultData run, bool hasUsedItems)
+    public static string Missions(IEnumerable<uint> ids, string before, RaceRunResultData run, Player player)
     {
         var (result, team) = (run.race_course_run_result_data, run.race_chara_run_result_data);
         return string.Concat(ids.Select((id, i) => before.ElementAtOrDefault(i) == '1' || id switch
         {
             1 => result.race_result == 1,
             2 => result.race_result <= 2,
-            3 => Array.TrueForAll(team, member => member.chara_hp > 0),
+            3 => !player.HasContinuedRace && Array.TrueForAll(team, member => member.chara_hp > 0),
             4 => result.course_record_time <= FastTime,
-            5 => !hasUsedItems,
+            5 => player.SupportItemsUsed.Count == 0,
             // The boss is part of every finished run.
             _ => true,
         } ? '1' : '0'));

@@ -15,12 +15,14 @@ static partial class TeamRules
             var friends = Gain(tables, plain, friendship);
             var support = SupportOf(tables, player, member);
 
+            var missing = tables.Conditions.TryGetValue(member.chara_condition, out var condition) ? condition.PenaltyHp : 0;
+
             // The client adds what judgments have won.
             var hp =
                 plain.Hp - member.love_victim_hp + skills.card_auto_skill_hp_max + skills.equip_auto_skill_hp_max + set.Hp + friends.Hp;
             return new CharaData(member)
             {
-                chara_hp = hp - (member.chara_hp_max - member.chara_hp),
+                chara_hp = hp * (100 - missing) / 100,
                 chara_hp_max = hp,
                 chara_attack = plain.Attack - member.love_victim_attack
                     + skills.card_auto_skill_attack + skills.equip_auto_skill_attack + set.Attack + friends.Attack + support.Attack,

@@ -76,7 +76,7 @@ static partial class TeamRules
 
     static CardData? CardOf(Player player, CharaData character) => player.Cards.Find(card => card.card_uniqid == character.card_uniqid);
 
-    static List<CharaEquipData> PiecesOf(Player player, CharaData character) =>
+    public static List<CharaEquipData> PiecesOf(Player player, CharaData character) =>
         player.Equipment.FindAll(piece => piece.chara_id == character.chara_id);
 
     /// <summary>The ids of the passive skills of a character's card and equipment.</summary>

@@ -15,6 +15,9 @@ static class TicketRules
            select talks[random.Next(talks.Length)].TalkId,
     ];
 
+    public static uint RareDropPercent(IEnumerable<RaceBuffItemEffectMst> tickets) => 100 + (uint)tickets
+        .Where(static ticket => ticket.TargetStatusType == TARGET_STATUS_TYPE.RARE_DROP).Sum(static ticket => ticket.UpStatusValue);
+
     /// <summary>A copy of the runner, for this race alone.</summary>
     public static CharaData Strengthen(CharaData runner, IEnumerable<RaceBuffItemEffectMst> tickets)
     {

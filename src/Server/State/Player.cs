@@ -72,6 +72,9 @@ sealed class Player
     public List<RACE_USE_GROUP_TYPE> SupportItemsUsed { get; set; } = [];
     public uint[] RaceTeam { get; set; } = [];
 
+    /// <summary>All of that team had fallen, and were paid to stand up again.</summary>
+    public bool HasContinuedRace { get; set; }
+
     /// <summary>Finished races since the last crimson rush, and those that could have had a judgment since the last of these.</summary>
     public int RacesSinceRush { get; set; }
 

@@ -82,13 +82,13 @@ sealed class MapDeparture : MapWalk
         Until("CharaRequestProduction/Talk");
         Look("a wish", after: 1.5f);
         Until("RaceBuffProduction/Hint", meanwhile: () => TapAt(0, 0));
-        Look("the banquet");
-        Assert.True(Says($"{Players.Name}さま"));
+        Look("the feathers");
+        Assert.True(Says($"見られてるよ、{Players.Name}"));
         TapAt(0, 0);
         UntilScreen(SceneName.Race);
 
         var stored = Stored;
-        Assert.Equal((Course, 3, true), (stored.Race!.course_id, stored.Race.buff_event_id_list.Length, stored.RaceCallsJudgment));
+        Assert.Equal((Course, 4, true), (stored.Race!.course_id, stored.Race.buff_event_id_list.Length, stored.RaceCallsJudgment));
         var left = stored.Items[TAB_TYPE.ITEM].Where(item => item.item_id is Shade or Banquet or Camp or Feather);
         Assert.Equal([(Feather, 1u)], left.Select(item => (item.item_id, item.amount)));
         Assert.Equal(Course, Assert.Single(stored.Wishes).course_id);

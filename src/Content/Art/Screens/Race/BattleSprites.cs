@@ -38,6 +38,7 @@ static class BattleSprites
         { "item_thunder", 88, Emblems.Cast(Glyphs.Bolt, Material.Amber) },
         { "item_cleansing", 88, Emblems.Cast(Glyphs.Drop, Material.Emerald) },
         { "item_star", 88, Emblems.Cast(Glyphs.FivePoint, Material.Azure) },
+        { "item_tailwind", 88, Emblems.Cast(Glyphs.Wing, Material.Emerald) },
         { "attributes", 120, 68, Attributes },
         { "word_break", 280, 84, Words.Gold("今だ!", 64, 2) },
         { "word_burst", 560, 130,
