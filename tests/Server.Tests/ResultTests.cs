@@ -76,7 +76,7 @@ public sealed class ResultTests : IDisposable
         (float Gold, float Experience) Worth(CourseMst course)
         {
             float stamina = RaceRules.StaminaCost(course);
-            var race = RaceRules.Start(tables, course, [Corvin], 0, new Random(1));
+            var race = RaceRules.Start(tables, course, [Corvin], new(0, 0), new Random(1));
             return (RaceRewards.Money(course, race, 1) / stamina, RaceRules.Experience(course) / stamina);
         }
     }
