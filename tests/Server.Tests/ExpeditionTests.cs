@@ -52,7 +52,7 @@ public sealed class ExpeditionTests : IDisposable
 
         static int Great(uint luck)
         {
-            var (tables, random, place) = 
+            var (tables, random, place) =
                 (new TestContent().Tables, new Random(1), new ExpeditionData { expedition_id = Walls, luck = luck });
             return Enumerable.Range(0, 1000)
                 .Count(_ => ExpeditionRules.Result(tables, place, 100, random).expedition_result == (int)EXPEDITION_RESULT.GREAT);

@@ -89,7 +89,7 @@ sealed class MapDeparture : MapWalk
 
         var stored = Stored;
         Assert.Equal((Course, 4, true), (stored.Race!.course_id, stored.Race.buff_event_id_list.Length, stored.RaceCallsJudgment));
-        var left = stored.Items[TAB_TYPE.ITEM].Where(item => item.item_id is Shade or Banquet or Camp or Feather);
+        var left = stored.Items[TAB_TYPE.ITEM].Where(item => item is { amount: > 0, item_id: Shade or Banquet or Camp or Feather });
         Assert.Equal([(Feather, 1u)], left.Select(item => (item.item_id, item.amount)));
         Assert.Equal(Course, Assert.Single(stored.Wishes).course_id);
     }
