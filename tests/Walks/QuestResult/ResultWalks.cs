@@ -130,6 +130,8 @@ sealed class ResultChallenges : ResultWalk
         See("NextChallenge", "森のささやき");
         UntilSays("この先の物語が変わります");
         Look("fork");
+        HurryTo("Member/Talk");
+        UntilSays("この薔薇は、もう散りません");
         HurryTo("NewTitle");
         See("NewTitle", "グランドスレイヤー・", 1);
         See("NextChallenge", "すべてのチャレンジを達成");
