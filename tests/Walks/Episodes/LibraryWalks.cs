@@ -130,7 +130,7 @@ sealed class LibrarySlayer : LibraryWalk
     {
         Enter();
         TapText("コルヴィン");
-        UntilSays("呼ばれた名");
+        UntilSays("同じ名のやつ");
         Look("light");
         Choose("Window/Mind", "灯の届かない路地");
         Look("shadow");

@@ -61,7 +61,7 @@ sealed class ResultPages : ResultWalk
         LookAtMotion("opening", 1.6f);
         Assert.False(Shows("Footer") || Shows("Screen/Course"));
         Assert.Equal("01:02.05", Text("Time/Value"));
-        See("PlayerRank", "体力の最大値が52に");
+        See("PlayerRank", "スタミナの最大値が52に");
         UntilSays("新しい設計図");
         CloseDialog();
         LookAtMotion("member", 1.8f);
