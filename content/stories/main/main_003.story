@@ -18,8 +18,9 @@ CameraVibration 縦 0.8
 Leave タムシン
 PlayBGM BGM_BOSS01
 PlayEffect 影 RIGHT
+Right 骸の城主
 ChangeTextColor rose
-骸の城主: 何人たりとも、通さぬ。 / あの方が、お戻りになるまでは。
+骸の城主 (base): 何人たりとも、通さぬ。 / あの方が、お戻りになるまでは。
 ChangeTextColor white
 コルヴィン (resolve): 灯を上げろ！
 PlaySE se3140
@@ -27,11 +28,12 @@ PlaySE se3140
 Kindle
 Strike
 PlayBGM BGM_ADV02
-> 冠が落ちた。 / 空の眼窩が、剣士の顔を見あげた。
+> 眼にともっていた紅い火が、揺れた。 / 城主は、剣士の顔を見つめた。
 ChangeTextColor moon
-骸の城主: ……おお。 / 大きく、なられた……。
+骸の城主 (sad): ……おお。 / 大きく、なられた……。
 ChangeTextColor white
 > 城主は、ゆっくりと片膝をつき、 / そのまま月の光にほどけていった。
+Leave 骸の城主
 StopEffect 影
 PlayEffect 蛍
 コルヴィン (surprise): ……今のは、なんだ。

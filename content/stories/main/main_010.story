@@ -15,15 +15,16 @@ PlayEffect 蛍
 PlaySE se2001
 SlideInCharacter コルヴィン LEFT_OUT_OF_SCREEN LEFT 0.5
 PlayEffect 灯火 RIGHT
+Right アウレリア
 ChangeTextColor gold
-アウレリア: 「もういい」と、聞こえました。 / ……あなた、お名前は？
+アウレリア (base): 「もういい」と、聞こえました。 / ……あなた、お名前は？
 ChangeTextColor white
 コルヴィン (resolve): コルヴィン。王都の夜番だ。
 コルヴィン (smile): パン屋に育てられた。 / 仲間が二十三人と、灯守がひとりいる。 / 飯も、ちゃんと食っている。
 ChangeTextColor gold
-アウレリア: そう。……いい名前。 / 私がつけたのより、似合っているわ。
-アウレリア: では、古いほうは私が持っていきます。 / 呼ばれたら、私が返事をしましょう。
-アウレリア: 灯守さん。皆に、ごめんなさいと。 / 許さなくていいと、伝えて。
+アウレリア (smile): そう。……いい名前。 / 私がつけたのより、似合っているわ。
+アウレリア (base): では、古いほうは私が持っていきます。 / 呼ばれたら、私が返事をしましょう。
+アウレリア (sad): 灯守さん。皆に、ごめんなさいと。 / 許さなくていいと、伝えて。
 ChangeTextColor white
 コルヴィン (cry): ……母さん。 / 熱は、もう下がったよ。
 > 女王は笑って、両手をおろした。
@@ -34,6 +35,7 @@ StopBGM
 FadeIn white 2
 StopEffect 灯火
 HideCharacter コルヴィン
+HideCharacter アウレリア
 HideBackground
 ShowWindow
 Wait 1

@@ -38,6 +38,9 @@ sealed record Character(int Id, string Latin, [CallerFilePath] string File = "")
     /// <summary>What they fight with.</summary>
     public Action<Easel, Colouring>? Weapon { get; init; }
 
+    /// <summary>Among friends: the weapon laid aside, its arm lowered.</summary>
+    public Character AtPeace => this with { Weapon = null, LeftArm = Lowered(LeftArm), RightArm = Lowered(RightArm) };
+
     /// <summary>Claws are worn on both hands.</summary>
     public bool IsClawed { get; init; }
 
@@ -49,4 +52,7 @@ sealed record Character(int Id, string Latin, [CallerFilePath] string File = "")
 
     /// <summary>Worn on the head, over the hair.</summary>
     public Adornment[] Adornments { get; init; } = [];
+
+    static ArmPose Lowered(ArmPose arm) =>
+        arm == ArmPose.Holding || arm == ArmPose.HoldingLow || arm == ArmPose.Raised ? ArmPose.Down : arm;
 }

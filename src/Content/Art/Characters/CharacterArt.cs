@@ -54,6 +54,8 @@ public static class CharacterArt
     static IEnumerable<CharacterPicture> PicturesOf(Character c)
     {
         int id = c.Id;
+        // Beside others, and behind buttons and headings, a pole or a blade would only be in the way.
+        Character calm = c.AtPeace;
         return
         [
             .. Masked("Slayer/Common", $"{id}_1", () => Studio.Paint(c, c.Mood, Studio.Standing(c))),
@@ -63,12 +65,13 @@ public static class CharacterArt
             .. Masked("Slayer/Common", $"{id}_3_2", () => Studio.PaintFace(c, Mood.Smile, Studio.Body)),
             .. Masked("Slayer/Common_Bustup", $"{id}", () => Studio.Bust(c)),
             Alone("Slayer/SpiritBurst_Effect", $"{id}", () => Studio.Silhouette(Studio.Bust(c))),
-            Alone("Slayer/Challenge", $"{id}", () => Studio.Paint(c, Mood.Resolve, Studio.Story)),
+            Alone("Slayer/Challenge", $"{id}", () => Studio.Paint(calm, Mood.Resolve, Studio.Story)),
             Alone("SlayerLogo", $"logo_{id}", () => Studio.NameLogo(c)),
             Alone("Textures/Scenens/CharaDetail", $"{id}", () => Studio.NameLogo(c)),
-            Alone("ADV/Texture/Character", $"{id}", () => Studio.Paint(c, c.Mood, Studio.Story)),
-            Alone("ADV/Texture/Character", $"{id}_base", () => Studio.PaintFace(c, c.Mood, Studio.Story)),
-            .. Expressions.Select(e => Alone("ADV/Texture/Character", $"{id}_{e.Name}", () => Studio.PaintFace(c, e.Mood, Studio.Story))),
+            Alone("ADV/Texture/Character", $"{id}", () => Studio.Paint(calm, c.Mood, Studio.Story)),
+            Alone("ADV/Texture/Character", $"{id}_base", () => Studio.PaintFace(calm, c.Mood, Studio.Story)),
+            .. Expressions.Select(e =>
+                Alone("ADV/Texture/Character", $"{id}_{e.Name}", () => Studio.PaintFace(calm, e.Mood, Studio.Story))),
         ];
     }
 

@@ -31,7 +31,7 @@ public static class CharacterSheet
     static IEnumerable<(string Name, Func<SKBitmap> Draw)> Choose(Character[] cast, string kind) => kind switch
     {
         "full" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.Standing(c)))),
-        "story" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Studio.Story))),
+        "story" => cast.Select(c => Named(c, () => Studio.Paint(c.AtPeace, c.Mood, Studio.Story))),
         "close" => cast.Select(c => Named(c, () => Studio.Paint(c, c.Mood, Close))),
         "bust" => cast.Select(c => Named(c, () => Studio.Bust(c))),
         "icons" => cast.Select(c => Named(c, () => Baking.Bake(160, 160, 1, canvas => Studio.Icon(canvas, SKRect.Create(160, 160), c,

@@ -69,7 +69,7 @@ sealed class Figure
     public Colouring Colours { get; }
     public Body Body { get; }
 
-    float NeckWidth => Body.Male ? 33 * Body.Build : 24;
+    float NeckWidth => Body.Male ? 36 * Body.Build : 26.5f;
 
     public IEnumerable<Layer> Layers => _layers.OrderBy(l => l.Depth);
 
@@ -145,8 +145,10 @@ sealed class Figure
         float w = NeckWidth;
         Tone skin = Colours.Skin;
         Panel chest = Body.Torso(0, .4f, -1, sag: 0);
-        Trace Edge(int u) => new([(n.X + (u * 2 - 1) * (w + 3), 60), (n.X + (u * 2 - 1) * w, n.Y - 30), chest.At(u, 0), chest.At(u, .1f),
+        // Narrowest under the jaw; from there it widens into the slope of the shoulders.
+        Trace Edge(int u) => new([At(u, w + 4, 60), At(u, w, n.Y - 48), At(u, w + 2, n.Y - 26), At(u, w + 10, n.Y - 6), chest.At(u, .1f),
             chest.At(u, .21f)], 3);
+        Vector2 At(int u, float half, float y) => new(n.X + (u * 2 - 1) * half, y);
         using SKPath neck = Shape.Around(Edge(0).Points, chest.Row(1), [.. Edge(1).Points.Reverse()]);
         e.Fill(neck, skin.Base);
         foreach (int u in (ReadOnlySpan<int>)[0, 1]) e.Line(Edge(u), 1.9f, skin.Line, Profile.Even);

@@ -45,13 +45,7 @@ static class Studio
     public static SKBitmap Paint(Character character, Mood mood, Framing framing) =>
         Paint(framing, SKRectI.Create(framing.Width, framing.Height), new Figure(character, mood).Draw);
 
-    /// <summary>Without the weapon and with its arm lowered: only scraps of them would reach into the picture.</summary>
-    public static SKBitmap Bust(Character c)
-    {
-        return Paint(c with { Weapon = null, LeftArm = Lowered(c.LeftArm), RightArm = Lowered(c.RightArm) }, c.Mood, BustUp);
-
-        static ArmPose Lowered(ArmPose arm) => arm == ArmPose.Holding || arm == ArmPose.Raised ? ArmPose.Down : arm;
-    }
+    public static SKBitmap Bust(Character c) => Paint(c.AtPeace, c.Mood, BustUp);
 
     /// <summary>Only the face with its expression, soft at the edges, to be laid over a picture of the same framing.</summary>
     public static SKBitmap PaintFace(Character character, Mood mood, Framing framing)

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
-using Banner = (string Title, string Line, int Mood, int Guest);
+using Banner = (string Title, string Line, int Mood, int[] Guests);
 
 namespace Velda.Content.Art.Interface;
 
@@ -10,20 +10,28 @@ static class Banners
 {
     static readonly Banner[] Events =
     [
-        ("紅月の宴", "期間限定イベント開催中", 0, 1), ("蒼海の試練", "強敵に挑み、宝珠を手に入れろ", 1, 0), ("翠緑の祈り", "贈り物で絆を深めよう", 2, 2),
-        ("黄金の暁", "獲得ゴールド2倍!", 3, 3), ("宵闇の審判", "審判の刻、来たる", 4, 4), ("薔薇の誓い", "新たな物語が開かれる", 5, 5),
-        ("花束の祭り", "応援するチームに花を届けよう", 2, 5), ("試練の塔", "十二の階を登りつめろ", 6, 3), ("月下の競走会", "いちばん速い灯守はだれだ", 1, 4),
-        ("三夜の早駆け", "月はじめ、三日かぎりの勝負", 6, 2),
+        ("紅月の宴", "期間限定イベント開催中", 0, Trio(1)),
+        ("蒼海の試練", "強敵に挑み、宝珠を手に入れろ", 1, Trio(0)),
+        ("翠緑の祈り", "贈り物で絆を深めよう", 2, Trio(2)),
+        ("黄金の暁", "獲得ゴールド2倍!", 3, Trio(3)),
+        ("宵闇の審判", "審判の刻、来たる", 4, Trio(4)),
+        ("薔薇の誓い", "新たな物語が開かれる", 5, Trio(5)),
+        ("花束の祭り", "応援するチームに花を届けよう", 2, [0, 1, 2, 3]),
+        ("試練の塔", "十二の階を登りつめろ", 6, Trio(3)),
+        ("月下の競走会", "いちばん速い灯守はだれだ", 1, Trio(4)),
+        ("三夜の早駆け", "月はじめ、三日かぎりの勝負", 6, Trio(2)),
     ];
 
     /// <summary>They lead elsewhere from home, and have no screens of their own.</summary>
     static readonly Banner[] Invitations =
-        [("紅月の呼び声", "精霊を召喚しよう", 0, 3), ("工房の灯", "集めた素材で、装備を作ろう", 3, 6)];
+        [("紅月の呼び声", "精霊を召喚しよう", 0, Trio(3)), ("工房の灯", "集めた素材で、装備を作ろう", 3, Trio(6))];
 
     static readonly Banner[] Summonings =
     [
-        ("紅蓮召喚", "星4精霊の出現率アップ!", 0, 1), ("星霜召喚", "10回で星4以上が1体確定", 6, 0), ("祝福召喚", "はじまりの贈り物", 3, 2),
-        ("月下武具召喚", "星4が1つ確定・3回かぎり", 4, 3),
+        ("紅蓮召喚", "星4精霊の出現率アップ!", 0, Trio(1)),
+        ("星霜召喚", "10回で星4以上が1体確定", 6, Trio(0)),
+        ("祝福召喚", "はじまりの贈り物", 3, Trio(2)),
+        ("月下武具召喚", "星4が1つ確定・3回かぎり", 4, Trio(3)),
     ];
 
     static readonly SKColor Cream = SKColor.Parse("#FFF3D8");
@@ -57,13 +65,18 @@ static class Banners
         canvas.Stroke(Figures.Box(frame.Inset(5), 3), .9f, Palette.Gold.Fade(.7f));
     }
 
-    /// <summary>The guest between two companions, above the name.</summary>
+    static int[] Trio(int first) => [first, first + 7, first + 16];
+
+    /// <summary>The guests, the first ones in front, above the name.</summary>
     static void Poster(SKCanvas canvas, SKRect box, Banner banner)
     {
         Backdrops.Scene(canvas, box, banner.Mood, .5f);
-        canvas.Half(CharacterAt(banner.Guest + 7), box.MidX - 160, box.Top + 156, 380);
-        canvas.Half(CharacterAt(banner.Guest + 16), box.MidX + 160, box.Top + 156, 380);
-        canvas.Half(CharacterAt(banner.Guest), box.MidX, box.Top + 130, 450);
+        ReadOnlySpan<float> places = banner.Guests.Length == 3 ? [0, -160, 160] : [-76, 76, 204, -204];
+        for (var i = banner.Guests.Length - 1; i >= 0; i--)
+        {
+            var isFront = Math.Abs(places[i]) < 100;
+            canvas.Half(CharacterAt(banner.Guests[i]), box.MidX + places[i], box.Top + (isFront ? 130 : 156), isFront ? 450 : 380);
+        }
         canvas.Fill(box, Ink.Down(box, (.66f, Palette.DeepNight.Fade(0)), (.92f, Palette.DeepNight.Fade(.85f))));
         Name(canvas, banner.Title, box.MidX, box.Bottom - 64, 62);
         canvas.Label(banner.Line, box.MidX, box.Bottom - 26, 23, Cream);
@@ -72,7 +85,7 @@ static class Banners
     static void Band(SKCanvas canvas, SKRect box, Banner banner)
     {
         Backdrops.Scene(canvas, box, banner.Mood, .8f);
-        canvas.Half(CharacterAt(banner.Guest), box.Right - box.Height * .4f, box.Top + box.Height * .47f, box.Height * 1.9f);
+        canvas.Half(CharacterAt(banner.Guests[0]), box.Right - box.Height * .4f, box.Top + box.Height * .47f, box.Height * 1.9f);
         Strip(canvas, StripOf(box));
         canvas.Fill(box, Ink.Across(box, (0, Palette.DeepNight.Fade(.62f)), (.5f, Palette.DeepNight.Fade(.12f)),
             (.7f, Palette.DeepNight.Fade(0))));

@@ -109,6 +109,8 @@ public static class Glyphs
     public static readonly SKPath Coin = Circle(50, 50, 47).Without(Circle(50, 50, 39)).And(Circle(50, 50, 35))
         .Without(Half("M50 26L64 50L50 74Z")).And(Half("M50 36L58 50L50 64Z"));
     public static readonly SKPath Flag = Outline("M14 2H22V98H14Z").And(Outline("M25 8C44 -2 60 20 94 8L84 34L94 60C60 72 44 50 25 60Z"));
+    public static readonly SKPath Goblet = Half("M50 8H84C86 38 72 56 55 59V80H50Z")
+        .And(Outline("M24 92C24 82 38 78 50 78C62 78 76 82 76 92Z"));
     public static readonly SKPath Potion = Outline("M36 4H64V14H60V34C78 42 90 58 90 74C90 92 76 97 50 97C24 97 10 92 10 74" +
         "C10 58 22 42 40 34V14H36Z").Without(Outline("M20 66C34 58 50 76 80 64C84 86 72 89 50 89C28 89 18 86 20 66Z"));
     public static readonly SKPath Bandage = Outline("M14 34L34 14C40 8 48 8 54 14L86 46C92 52 92 60 86 66L66 86C60 92 52 92 46 86L14 54" +

@@ -15,7 +15,7 @@ static class CardDress
         {
             Occasion.NightOff => AtEase(slayer),
             Occasion.Oath => InState(slayer),
-            _ => slayer,
+            _ => slayer.AtPeace,
         };
         return isAwake ? Woken(dressed, occasion == Occasion.Oath, light) : dressed;
     }

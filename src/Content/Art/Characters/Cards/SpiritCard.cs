@@ -66,7 +66,7 @@ sealed record SpiritCard(string Name, Character Slayer, string Element, Occasion
     /// <param name="size">At most .86 of the card's own.</param>
     /// <param name="x">Where the face is, as a share of the width.</param>
     public static Framing Small(int width, int height, float size, float x) =>
-        new(width, height, width * x, height * (width < height ? .37f : .44f), size * width / 300);
+        new(width, height, width * x, height * (width < height ? .355f : .43f), size * width / 300);
 
     CharacterPicture Of(string folder, Func<SKBitmap> draw) => new($"Card/Texture/{folder}/Individually/{Name}/{Name}", draw);
 

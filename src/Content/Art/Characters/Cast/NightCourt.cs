@@ -101,7 +101,7 @@ static class NightCourt
             Hands =
             [
                 Arms.Hand(Side.Right, dye: Dye.White, turn: 78, mirrored: false, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.White, depth: Depth.Arms),
+                Arms.Hand(Side.Left, Grip.Fist, Dye.White, depth: Depth.Arms),
             ],
         },
         new(10000020, "Rosabelle")
@@ -198,7 +198,7 @@ static class NightCourt
             Hands =
             [
                 Arms.Hand(Side.Right, dye: Dye.Dark, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
+                Arms.Hand(Side.Left, Grip.Fist, Dye.Dark, depth: Depth.Arms),
             ],
         },
     ];

@@ -20,7 +20,7 @@ static class NightWatch
             },
             Stance = Stance.Easy,
             LeftArm = ArmPose.Away,
-            RightArm = ArmPose.OnHip,
+            RightArm = ArmPose.OnChest,
             Tilt = -4,
             Mood = Mood.Calm with { Brow = -4, Open = .92f },
             Wears =
@@ -33,7 +33,7 @@ static class NightWatch
             Hands =
             [
                 Arms.Hand(Side.Left, dye: Dye.Dark, turn: -79, mirrored: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Gentle, Dye.Dark, depth: Depth.Arms),
+                Arms.Hand(Side.Right, Grip.Fist, Dye.Dark),
             ],
         },
         new(10000002, "Isaura")
@@ -72,7 +72,7 @@ static class NightWatch
             Eyes = EyeShape.Round with { Top = 16.5f, Slant = 3 },
             Hair = new HairStyle
             {
-                Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(),
+                Parting = 8, Fringe = Fringes.Parted, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.TwinTails(560, 60, 10),
                 TipAt = 420,
             },
             Colours = new Colouring("#EFC4A2", "#EE8458", "#2FAE8E")
@@ -81,7 +81,7 @@ static class NightWatch
                 Gem = "#3FC8A0",
             },
             Stance = Stance.Lively.Mirrored(),
-            LeftArm = ArmPose.Waving,
+            LeftArm = ArmPose.OnHip,
             RightArm = ArmPose.Holding,
             Tilt = 5,
             Mood = Mood.Laugh with { Cheek = .18f },
@@ -97,7 +97,7 @@ static class NightWatch
             Weapon = Weapons.LanternHalberd(),
             Hands =
             [
-                Arms.Hand(Side.Left, Grip.Open, Dye.Dark, turn: -12, mirrored: true),
+                Arms.Hand(Side.Left, Grip.Fist, Dye.Dark, depth: Depth.Arms),
                 Arms.Hand(Side.Right, dye: Dye.Dark, upright: true, armed: true),
             ],
         },
@@ -194,7 +194,7 @@ static class NightWatch
             Hands =
             [
                 Arms.Hand(Side.Right, dye: Dye.Leather, turn: 74, mirrored: false, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Arms.Hand(Side.Left, Grip.Fist, Dye.Leather, depth: Depth.Arms),
             ],
         },
     ];

@@ -37,7 +37,7 @@ static class Wanderers
             Hands =
             [
                 Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Arms.Hand(Side.Right, Grip.Fist, Dye.Leather, depth: Depth.Arms),
             ],
         },
         new(10000007, "Baldwin")
@@ -75,7 +75,7 @@ static class Wanderers
             Hands =
             [
                 Arms.Hand(Side.Left, dye: Dye.Leather, turn: -86, mirrored: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Arms.Hand(Side.Right, Grip.Fist, Dye.Leather, depth: Depth.Arms),
             ],
         },
         new(10000013, "Torsten")
@@ -111,7 +111,7 @@ static class Wanderers
             Hands =
             [
                 Arms.Hand(Side.Right, dye: Dye.Leather, turn: 90, mirrored: false, armed: true),
-                Arms.Hand(Side.Left, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Arms.Hand(Side.Left, Grip.Fist, Dye.Leather, depth: Depth.Arms),
             ],
         },
         new(10000015, "Renato")
@@ -215,7 +215,7 @@ static class Wanderers
             Hands =
             [
                 Arms.Hand(Side.Left, dye: Dye.Leather, upright: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Gentle, Dye.Leather, depth: Depth.Arms),
+                Arms.Hand(Side.Right, Grip.Fist, Dye.Leather, depth: Depth.Arms),
             ],
         },
     ];

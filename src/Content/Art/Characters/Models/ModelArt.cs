@@ -19,7 +19,7 @@ sealed class ModelArt
 
     public ModelArt(Character character, Rig rig)
     {
-        var figure = new Figure(character, character.Mood);
+        var figure = new Figure(character.AtPeace, character.Mood);
         Cutout[] cutouts = [.. BodyCutter.Cut(figure), .. BodyCutter.Marks(figure.Body), .. new HeadCutter(figure).Cut()];
         Sheet[] sheets = [.. cutouts.Select(cutout => cutout.Sheet).OfType<Sheet>().Distinct()];
         var (size, places) = AtlasPacker.Pack([.. sheets.Select(sheet => sheet.Pixels.Info.Size)]);

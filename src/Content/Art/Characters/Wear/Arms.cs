@@ -79,33 +79,49 @@ static class Arms
     };
 
     /// <param name="turn">Turns the hand against the forearm, in degrees.</param>
-    /// <param name="armed">The hand holds the character's weapon.</param>
+    /// <param name="armed">The hand holds the character's weapon; without one it is at rest.</param>
     /// <param name="upright">The fist holds its shaft upright, whatever the forearm does.</param>
     public static Garment Hand(Side side, Grip grip = Grip.Relaxed, Dye dye = Dye.Skin, float turn = 0, Depth depth = Depth.Hands,
         Action<Easel, Colouring>? holds = null, bool armed = false, bool? mirrored = null, bool upright = false) => f =>
-        f.AddToArm(side, depth, (armed || holds is not null) && !f.Character.IsClawed ? Layer.Pole : Layer.Hand, e =>
     {
         Action<Easel, Colouring>? held = armed ? f.Character.Weapon : holds;
-        Vector2 wrist = f.Body.Wrist(side), way = wrist - f.Body.Elbow(side);
-        float forearm = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)), size = f.Body.Male ? 1.14f : .94f;
-        bool flip = upright ? way.X <= 0 : mirrored ?? side == Side.Right;
-        float wanted = upright ? MathF.IEEERemainder((flip ? 90 : -90) + turn - forearm, 360) : turn;
+        if (held is not null) f.AddToArm(side, depth, f.Character.IsClawed ? Layer.Hand : Layer.Pole, e => Holding(e, held));
+        else f.AddToArm(side, depth, Layer.Hand, e => Empty(e, armed ? 0 : turn, armed ? null : mirrored));
 
-        // A wrist bends only so far: beyond that the shaft lies aslant in the fist.
-        float bent = held is null ? wanted : Math.Clamp(wanted * .6f, -MostBend, MostBend), aslant = (wanted - bent) * (flip ? -1 : 1);
-        e.Placed(wrist.X, wrist.Y, forearm + bent, flip ? -size : size, size, () =>
+        void Empty(Easel e, float turn, bool? mirrored) =>
+            AtWrist(e, f, side, Forearm() + turn, mirrored ?? side == Side.Right, () =>
+                new Hands(e, f.Colours[dye], f.Body.Male).Draw(grip));
+
+        void Holding(Easel e, Action<Easel, Colouring> held)
         {
-            var hand = new Hands(e, f.Colours[dye], f.Body.Male);
-            if (held is null)
+            float forearm = Forearm();
+            bool flip = upright ? f.Body.Wrist(side).X <= f.Body.Elbow(side).X : mirrored ?? side == Side.Right;
+            float wanted = upright ? MathF.IEEERemainder((flip ? 90 : -90) + turn - forearm, 360) : turn;
+
+            // A wrist bends only so far: beyond that the shaft lies aslant in the fist.
+            float bent = Math.Clamp(wanted * .6f, -MostBend, MostBend), aslant = (wanted - bent) * (flip ? -1 : 1);
+            AtWrist(e, f, side, forearm + bent, flip, () =>
             {
-                hand.Draw(grip);
-                return;
-            }
-            if (upright) hand.Palm();
-            e.Placed(Hands.Hold.X, Hands.Hold.Y, aslant, 1, 1, () =>
-                e.Placed(-Hands.Hold.X, -Hands.Hold.Y, 0, 1, 1, () => held(e, f.Colours)));
-            if (upright) hand.Clasp();
-            else hand.Fist();
-        });
-    });
+                var hand = new Hands(e, f.Colours[dye], f.Body.Male);
+                if (upright) hand.Palm();
+                e.Placed(Hands.Hold.X, Hands.Hold.Y, aslant, 1, 1, () =>
+                    e.Placed(-Hands.Hold.X, -Hands.Hold.Y, 0, 1, 1, () => held(e, f.Colours)));
+                if (upright) hand.Clasp();
+                else hand.Fist();
+            });
+        }
+
+        float Forearm()
+        {
+            Vector2 way = f.Body.Wrist(side) - f.Body.Elbow(side);
+            return float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
+        }
+    };
+
+    static void AtWrist(Easel e, Figure f, Side side, float degrees, bool flip, Action draw)
+    {
+        Vector2 wrist = f.Body.Wrist(side);
+        float size = f.Body.Male ? 1.14f : .94f;
+        e.Placed(wrist.X, wrist.Y, degrees, flip ? -size : size, size, draw);
+    }
 }

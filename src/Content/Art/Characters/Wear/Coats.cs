@@ -117,20 +117,24 @@ static class Coats
         e.Gem(new(n.X - s * 74, n.Y + 84), 7, 8, f.Colours[Dye.Gem], gold);
     });
 
-    /// <summary>A long scarf whose ends fly in the wind.</summary>
-    public static Garment Scarf(Dye dye = Dye.Second, Side wind = Side.Right) => f =>
+    /// <summary>A long scarf. Its ends hang down, or fly in the wind.</summary>
+    public static Garment Scarf(Dye dye = Dye.Second, Side? wind = null) => f =>
     {
         Vector2 n = f.Body.Neck;
         float x = n.X, y = n.Y, w = f.Body.Male ? 56 : 44;
         Tone tone = f.Colours[dye];
-        f.Add(Depth.Cloak, "scarf ends", e => e.Placed(wind == Side.Left ? 2 * x : 0, 0, 0, (int)wind, 1, () =>
+        int back = f.Character.Face.Turn > 0 ? -1 : 1;
+        if (wind is null) f.Add(Depth.Scarf, "scarf end", e => e.Placed(x, y, 0, back, 1, () =>
+            e.Ribbon(tone, f.Colours[Dye.Gold], new(-w * .75f, 6), new(-w * .95f, 10), (w * .9f, 30), (w * 1.2f, 110), (w * 1.06f, 190),
+                (w * 1.24f, 270))));
+        else f.Add(Depth.Cloak, "scarf ends", e => e.Placed(wind == Side.Left ? 2 * x : 0, 0, 0, (int)wind, 1, () =>
         {
             e.Ribbon(tone, f.Colours[Dye.Gold], new(-30, 30), new(-62, 34), (x + 30, y), (x + 130, y + 22), (x + 216, y + 120),
                 (x + 240, y + 236), (x + 286, y + 330), (x + 338, y + 410));
             e.Ribbon(tone, f.Colours[Dye.Gold], new(-6, 44), new(-40, 62), (x + 20, y - 18), (x + 120, y - 12), (x + 222, y + 44),
                 (x + 286, y + 108), (x + 268, y + 128), (x + 330, y + 122), (x + 392, y + 160), (x + 430, y + 226));
         }));
-        f.Add(Depth.Scarf, "scarf", e => e.Placed(x, y, 0, (int)wind * w / 56, .8f + w / 280, () =>
+        f.Add(Depth.Scarf, "scarf", e => e.Placed(x, y, 0, (int)(wind ?? Side.Right) * w / 56, .8f + w / 280, () =>
         {
             Wind(e, tone, [(-58, -4), (-72, 22), (-44, 58), (-4, 76), (44, 52), (74, 18), (58, -8), (0, 10)],
                 (-60, 22), (-8, 54), (58, 20));

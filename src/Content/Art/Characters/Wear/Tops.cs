@@ -102,14 +102,22 @@ static class Tops
     public static Garment Collar(Dye dye = Dye.Main, float height = 32) => f => f.Add(Depth.Collar, "collar", e =>
     {
         Vector2 n = f.Body.Neck;
-        float w = f.Body.Male ? 37 * f.Body.Build : 27;
+        float w = f.Body.Male ? 38 * f.Body.Build : 28;
         Tone tone = f.Colours[dye];
-        var collar = new Panel([(n.X - w + 1, n.Y - height), (n.X - w - 1, n.Y - height * .4f), (n.X - w - 11, n.Y + 12)],
-            [(n.X + w - 1, n.Y - height), (n.X + w + 1, n.Y - height * .4f), (n.X + w + 11, n.Y + 12)])
-        { Bow = (11, 15) };
-        e.Surface(collar, tone, .3f, dusk: 0);
-        e.Band(collar, f.Colours[Dye.Gold], 0, .1f);
-        e.Ink(collar, tone, top: true);
+        Dot[] Edge(int s) => [(n.X + s * w, n.Y - height), (n.X + s * (w + 5), n.Y - height * .42f), (n.X + s * (w + 15), n.Y + 13)];
+        var collar = new Panel(Edge(-1), Edge(1)) { Bow = (13, 18) };
+        // It stands open at the throat.
+        float middle = .5f + f.Character.Face.Turn * .06f;
+        using SKPath cut = collar.Patch([(0, 0, Bend.Sharp), (middle - .13f, .02f, Bend.Sharp), (middle, .56f, Bend.Sharp),
+            (middle + .13f, .02f, Bend.Sharp), .. Panel.Along(1, 0, 1), (.82f, 1), (.5f, 1), (.18f, 1), .. Panel.Along(0, 1, 0)]);
+        e.Within(cut, () =>
+        {
+            e.Surface(collar, tone, .3f, dusk: 0);
+            e.Band(collar, f.Colours[Dye.Gold], 0, .1f);
+            e.Ink(collar, tone, top: true);
+        });
+        e.Seam(collar, tone.Line, 1.8f, (middle - .13f, .02f), (middle, .56f, Bend.Sharp), (middle + .13f, .02f));
+        e.Seam(collar, tone.Line.Fade(.8f), 1.6f, (middle, .56f), (middle, 1));
     });
 
     /// <summary>Lace at the throat, held by a stone.</summary>

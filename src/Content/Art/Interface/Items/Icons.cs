@@ -45,7 +45,7 @@ static class Icons
         Item("item_ticket_rest", Things.Ticket(Green, Glyphs.Leaf, Green)),
         Item("item_ticket_feast", Things.Ticket(Honey, Glyphs.Potion, Leather)),
         Item("item_ticket_camp", Things.Ticket(Red, Glyphs.Flame, Red)),
-        Item("item_ticket_judgment", Things.Ticket(Element.All[4].Material, Glyphs.Scale, Night), SKColor.Parse("#C89AFF")),
+        Item("item_ticket_judgment", Things.Ticket(Element.All[4].Material, Glyphs.Goblet, Night), SKColor.Parse("#C89AFF")),
 
         // Proofs
         Item("proof_spirit", Things.Medal(Glyphs.Rays, Element.All[4].Material, Gold), Sunshine),

@@ -36,17 +36,13 @@ static class Archivist
         Hands = [Arms.Hand(Side.Right, Grip.Gentle), Arms.Hand(Side.Left, Grip.Gentle, turn: -12)],
     };
 
-    static readonly (string Name, Mood Mood)[] Faces =
-        [("base", Mood.Calm), ("smile", Mood.Smile), ("joy", Mood.Joy), ("sad", Mood.Sad), ("surprise", Mood.Shock), ("shy", Mood.Shy)];
+    static readonly SideCharacter s_person = new(Liesel, ("base", Mood.Calm), ("smile", Mood.Smile), ("joy", Mood.Joy), ("sad", Mood.Sad),
+        ("surprise", Mood.Shock), ("shy", Mood.Shy));
 
     public static IEnumerable<CharacterPicture> Pictures =>
     [
-        Alone("Slayer/Common_Bustup", "", () => Studio.Bust(Liesel)),
-        Alone("Slayer/Common_Bustup", "_Alpha", CharacterArt.OpenMask),
-        Alone("ADV/Texture/Character", "", () => Studio.Paint(Liesel, Liesel.Mood, Studio.Story)),
-        .. Faces.Select(face => Alone("ADV/Texture/Character", $"_{face.Name}", () => Studio.PaintFace(Liesel, face.Mood, Studio.Story))),
+        s_person.Alone("Slayer/Common_Bustup", "", () => Studio.Bust(Liesel)),
+        s_person.Alone("Slayer/Common_Bustup", "_Alpha", CharacterArt.OpenMask),
+        .. s_person.StoryPictures,
     ];
-
-    static CharacterPicture Alone(string folder, string suffix, Func<SkiaSharp.SKBitmap> draw) =>
-        new($"{folder}/Individually/{Liesel.Id}{suffix}/{Liesel.Id}{suffix}", draw);
 }
