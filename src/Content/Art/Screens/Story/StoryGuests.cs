@@ -14,7 +14,12 @@ static class StoryGuests
         Hair = new HairStyle { Parting = -18, Fringe = Fringes.Parted, Sides = Sides.Long, Behind = Backs.Wavy(820, 60), TipAt = 520 },
         Colours = new Colouring("#FBE6DC", "#3A4068", "#E6A530")
         {
-            HairTip = "#C8C4E4", Main = "#F2ECF4", Second = "#A8142E", Accent = "#6A2A4A", Dark = "#3A2440", White = "#FFFAF4",
+            HairTip = "#C8C4E4",
+            Main = "#F2ECF4",
+            Second = "#A8142E",
+            Accent = "#6A2A4A",
+            Dark = "#3A2440",
+            White = "#FFFAF4",
             Gem = "#E82848",
         },
         Stance = Stance.Quiet.Mirrored(),
@@ -41,13 +46,23 @@ static class StoryGuests
         Eyes = EyeShape.Narrow with { BrowWeight = 8 },
         Hair = new HairStyle
         {
-            Parting = -26, Volume = 108, Fringe = Fringes.CombedBack, Sides = Sides.Long, Crown = Crowns.Tufts,
+            Parting = -26,
+            Volume = 108,
+            Fringe = Fringes.CombedBack,
+            Sides = Sides.Long,
+            Crown = Crowns.Tufts,
             Behind = Backs.Straight(420, 60),
         },
         Colours = new Colouring("#A9AEC4", "#D8DCEC", "#FF2A3A")
         {
-            Main = "#241C30", Second = "#5A1022", Accent = "#3A3048", Dark = "#1C1626", Leather = "#2E2430", Gold = "#A08A58",
-            White = "#8A8498", Gem = "#FF2A3A",
+            Main = "#241C30",
+            Second = "#5A1022",
+            Accent = "#3A3048",
+            Dark = "#1C1626",
+            Leather = "#2E2430",
+            Gold = "#A08A58",
+            White = "#8A8498",
+            Gem = "#FF2A3A",
         },
         Stance = Stance.Guard,
         Tilt = 3,
@@ -70,7 +85,12 @@ static class StoryGuests
         Hair = new HairStyle { Parting = -10, Volume = 108, Fringe = Fringes.CombedBack, ShineLift = 26, Behind = Backs.Cropped },
         Colours = new Colouring("#F2D2BC", "#DAD6E0", "#7A8A6A")
         {
-            Main = "#6A5A7A", Second = "#8A4A3A", Accent = "#B88A4A", Dark = "#4A3A4A", White = "#F4ECE0", Gem = "#E0A030",
+            Main = "#6A5A7A",
+            Second = "#8A4A3A",
+            Accent = "#B88A4A",
+            Dark = "#4A3A4A",
+            White = "#F4ECE0",
+            Gem = "#E0A030",
         },
         Stance = Stance.Quiet,
         LeftArm = ArmPose.OnChest,
