@@ -12,11 +12,12 @@ public sealed class TeamStrengthTests : IDisposable
     public void Dispose() => m_client.Dispose();
 
     /// <summary>The same race, with the same chance.</summary>
-    TestAnswer Start(uint course = Course, int seed = 3)
+    TestAnswer Start(uint course = Course, int seed = 3, params UseItemData[] tickets)
     {
         Dice.Shared = new Random(seed);
         m_client.Change(player => player.Profile.stamina = 50);
-        return m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1 }).Check();
+        return m_client
+            .Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1, use_item_data = tickets }).Check();
     }
 
     CharaData RunnerIn(uint course) =>
@@ -71,6 +72,24 @@ public sealed class TeamStrengthTests : IDisposable
         int Drops() => Enumerable.Range(0, 200).Sum(seed => Start(seed: seed)
             .Get<RecvRaceStartNotify>(FUNCTIONS.RACE_START_NOTIFY).race_start_data.course_enemy_data
             .Count(enemy => enemy.drop_item_data.drop_id != 0));
+    }
+
+    [Fact]
+    public void Feathers_also_call_the_rarest_drops()
+    {
+        const uint Boss = 1010303, Feather = 4404002, Count = 3;
+        Change((player, holdings) =>
+        {
+            foreach (var course in new TestContent().Tables.Courses.Where(course => course.CourseId < Boss))
+                player.Courses[course.CourseId] = new("000", 1, 60_000);
+            holdings.Give(REWARD_TYPE.ITEM, Feather, 200 * Count);
+        });
+        var without = Rarest();
+        Assert.InRange(Rarest(new UseItemData(Feather, Count)), without * 130 / 100, without * 170 / 100);
+
+        int Rarest(params UseItemData[] tickets) => Enumerable.Range(0, 200).Sum(seed => Start(Boss, seed, tickets)
+            .Get<RecvRaceStartNotify>(FUNCTIONS.RACE_START_NOTIFY).race_start_data.course_enemy_data
+            .Count(enemy => enemy.drop_item_data.drop_id % 10 == 3));
     }
 
     [Theory]

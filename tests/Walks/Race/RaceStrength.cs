@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velda.Race;
 
 namespace Velda.Walks;
@@ -7,6 +8,8 @@ sealed class RaceStrength : RaceWalk
 {
     const uint Banquet = 100500101, SpeedTicket = 4405001, EventSword = 100002, Cold = 3;
 
+    static readonly uint[] s_setOfSecond = [400021, 400022, 400023];
+
     protected override uint Condition => Cold;
 
     protected override void Prepare(Player player, Holdings holdings)
@@ -14,6 +17,7 @@ sealed class RaceStrength : RaceWalk
         FormTeam(player, holdings);
         holdings.Give(REWARD_TYPE.ITEM, SpeedTicket, 1);
         holdings.AddEquipment(EventSword).chara_id = player.Characters[0].chara_id;
+        foreach (var piece in s_setOfSecond) holdings.AddEquipment(piece).chara_id = player.Characters[1].chara_id;
         foreach (var place in player.SupportDeck) place.card_uniqid = holdings.AddCard(10101011).card_uniqid;
     }
 
@@ -22,7 +26,7 @@ sealed class RaceStrength : RaceWalk
         Tap("Footer/Formation");
         UntilScreen(SceneName.CharaDeck);
         Look("shown", after: 1);
-        var shown = Array.ConvertAll(["Hp", "Attack", "Defense"], value => int.Parse(Text($"Deck1/Member1/Values/{value}/Number")));
+        var (shown, second) = (ShownOf(1), ShownOf(2));
         Tap("Footer/Home");
         EnterHome();
 
@@ -31,11 +35,16 @@ sealed class RaceStrength : RaceWalk
         var values = Runner.BattleParam.BasicParam;
         Assert.Equal([shown[0], shown[1] * 150 / 100, shown[2] * 130 / 100], [values.MaxHp, values.Atk, values.Def]);
         Assert.Equal(1.15f, values.MoveSpeed);
+        values = Team.GetPlayerList()[1].BattleParam.BasicParam;
+        Assert.Equal([second[0] * 120 / 100, second[1], second[2]], [values.MaxHp, values.Atk, values.Def]);
         Assert.Equal([TARGET_STATUS_TYPE.DEFENSE], RaceConfigDataManager.Instance.PlayerConfigureArray[0].EventBornusList);
         Look("event bonus", 0.5f);
         var start = Runner.Position.X;
-        Until(() => Runner.Position.X > start + 10, 20);
+        Until(() => Runner.Position.X > start + 10, 60, KeepTapping);
         Look("with a cold");
         Leave();
     }
+
+    int[] ShownOf(int member) => Array.ConvertAll(["Hp", "Attack", "Defense"],
+        value => int.Parse(Text($"Deck1/Member{member}/Values/{value}/Number"), NumberStyles.AllowThousands));
 }
