@@ -1,13 +1,9 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Velda.Walks;
 
 abstract partial class Walk
 {
-    /// <summary>Threads that the loop doesn't know of get this long, however fast the frames pass.</summary>
-    static readonly TimeSpan s_grace = TimeSpan.FromSeconds(4);
-
     /// <summary>The length of a frame; null for the one that the game asks for.</summary>
     protected float? FrameSeconds { get; set; }
 
@@ -49,15 +45,11 @@ abstract partial class Walk
         Func<bool> isSo, float seconds = 30, Action? meanwhile = null, [CallerArgumentExpression(nameof(isSo))] string what = "")
     {
         var end = Clock.RealNow + seconds;
-        var overtime = new Stopwatch();
         while (!isSo())
         {
+            if (Clock.RealNow > end) Assert.Fail($"Waited {seconds} s in vain for {what}");
             meanwhile?.Invoke();
             Step();
-            if (Clock.RealNow < end) continue;
-            overtime.Start();
-            Thread.Sleep(20);
-            if (overtime.Elapsed > s_grace) Assert.Fail($"Waited {seconds} s in vain for {what}");
         }
     }
 
