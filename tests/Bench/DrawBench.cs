@@ -17,14 +17,21 @@ sealed class DrawBench : Benchmark
     const int Panels = 40, Sprites = 2000, Labels = 300, Atlases = 8, AtlasSide = 256, LettersSide = 2048;
     const int WarmUpFrames = 60, Frames = 200;
 
-    static double? s_plainFrame;
+    static double? s_plainFrameOfThread;
     static readonly Vector2 s_panelSize = new(Screen.ReferenceWidth / 5f, Screen.ReferenceHeight / 8f);
 
     readonly Atlas[] m_atlases = Enumerable.Range(0, Atlases).Select(MakeAtlas).ToArray();
     readonly List<(Transform Transform, Vector2 Place)> m_moving = [];
 
-    /// <summary>The milliseconds of the plain frame in this run.</summary>
-    public static double PlainFrame => s_plainFrame ?? new DrawBench().Measure().First().Limit;
+    /// <summary>The milliseconds of processor time that the plain frame costs its thread.</summary>
+    public static double PlainFrameOfThread
+    {
+        get
+        {
+            if (s_plainFrameOfThread == null) _ = new DrawBench().Measure().ToList();
+            return s_plainFrameOfThread!.Value;
+        }
+    }
 
     public override IEnumerable<Figure> Measure()
     {
@@ -37,7 +44,7 @@ sealed class DrawBench : Benchmark
         var plainTextures = m_atlases.Select(static atlas => (atlas.Texture, LoadPlain(AtlasSide))).ToDictionary();
         var letters = LoadPlain(LettersSide);
 
-        List<double> engine = [], plain = [];
+        List<double> engine = [], plain = [], plainOfThread = [];
         var allocated = 0L;
         for (var frame = 0; frame < WarmUpFrames + Frames; frame++)
         {
@@ -49,17 +56,20 @@ sealed class DrawBench : Benchmark
             var newlyAllocated = GC.GetAllocatedBytesForCurrentThread() - before;
 
             start = Stopwatch.GetTimestamp();
+            var startOfThread = ThreadClock.Milliseconds;
             DrawPlain(plainTextures, letters);
             var plainTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var plainTimeOfThread = ThreadClock.Milliseconds - startOfThread;
 
             if (frame < WarmUpFrames) continue;
             engine.Add(engineTime);
             plain.Add(plainTime);
+            plainOfThread.Add(plainTimeOfThread);
             allocated += newlyAllocated;
         }
         Window.Close();
-        s_plainFrame = Median(plain);
-        yield return new("draw: milliseconds a frame", Median(engine), Median(plain));
+        s_plainFrameOfThread = Median(plainOfThread);
+        yield return new("draw: milliseconds a frame, on the clock", Median(engine), Median(plain));
         yield return new("draw: bytes allocated in steady frames", allocated, 0);
     }
 

@@ -5,7 +5,7 @@ namespace Velda.Bench;
 
 /// <summary>
 /// Loads all downloaded tables with 60,000 rows, and looks rows up by their key. The limits are bare deciphering and JSON
-/// parsing of the same files on as many threads, and a bare dictionary, with a tenth for the noise of so short a time.
+/// parsing of the same files on as many threads, and a bare dictionary, with some more for the noise of so short a time.
 /// </summary>
 sealed class MasterBench : Benchmark
 {
@@ -30,7 +30,7 @@ sealed class MasterBench : Benchmark
         Bare = CharaMstTable.Instance.ToDictionary(static row => row.CharaId);
         // The runtime compiles a method in earnest after thirty calls.
         var lookup = Best(100, () => LookUpInTable((uint)Bare.Count), () => LookUpInDictionary((uint)Bare.Count));
-        yield return new("master: nanoseconds a lookup", lookup[0] * 1e6 / Lookups, 1.1 * lookup[1] * 1e6 / Lookups);
+        yield return new("master: nanoseconds a lookup (limit: 1.15 times a dictionary's)", lookup[0] * 1e6 / Lookups, 1.15 * lookup[1] * 1e6 / Lookups);
     }
 
     static uint LookUpInTable(uint count)

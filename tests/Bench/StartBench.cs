@@ -20,11 +20,11 @@ sealed class StartBench : Benchmark
     static readonly TimeSpan s_longest = TimeSpan.FromMinutes(3);
 
     /// <summary>
-    /// Milliseconds that no machine can shorten. To the title, the logo fades and the id service is asked twice, at its own
-    /// pace; to the home screen there is another fade, and the store gets its second to deliver.
+    /// Milliseconds that no machine can shorten. To the title, the logo fades out, its frozen picture goes, the title fades in, and the
+    /// id service is asked twice, at its own pace; to the home screen there is another fade, and the store gets its second to deliver.
     /// </summary>
-    const double Fade = 1000 * FadeManager.FadeDuration, IdService = 2 * 500, Store = 1000;
-    const double WaitsToTitle = Fade + IdService, WaitsToHome = 2 * Fade + IdService + Store;
+    const double Fade = 1000 * FadeManager.FadeDuration, Curtain = 400, IdService = 2 * 500, Store = 1000;
+    const double WaitsToTitle = Fade + Curtain + Fade + IdService, WaitsToHome = 2 * Fade + IdService + Store;
 
     public override IEnumerable<Figure> Measure()
     {
@@ -45,7 +45,8 @@ sealed class StartBench : Benchmark
         Directory.Delete(data, recursive: true);
         yield return new(
             $"start: ms until the title takes a tap, logos tapped away "
-            + $"(limit: {WindowsToTitle} empty windows of {window:0} ms, {WaitsToTitle} ms of fades and fixed waits)",
+            + $"(limit: {WindowsToTitle} empty windows of {window:0} ms, and {WaitsToTitle} ms: fade out {Fade}, curtain {Curtain}, "
+            + $"fade in {Fade}, id service {IdService})",
             title, window * WindowsToTitle + WaitsToTitle);
         yield return new(
             $"start: ms from that tap to the home screen (limit: {WindowsToHome} empty windows, {WaitsToHome} ms of fades and fixed waits)",

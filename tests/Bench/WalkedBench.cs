@@ -19,6 +19,6 @@ sealed class WalkedBench(Type walk) : Benchmark
             where line.StartsWith(ScreenBench.FigureMark)
             let cells = line.Split('\t')
             let limit = double.Parse(cells[3])
-            select new Figure(cells[1], double.Parse(cells[2]), limit == ScreenBench.PlainFrame ? DrawBench.PlainFrame : limit);
+            select new Figure(cells[1], double.Parse(cells[2]), limit == ScreenBench.PlainFrame ? DrawBench.PlainFrameOfThread : limit);
     }
 }

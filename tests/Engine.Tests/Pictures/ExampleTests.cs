@@ -28,7 +28,11 @@ public class ExampleTests : EngineTest
         var drawn = Path.Combine(AppContext.BaseDirectory, name + ".png");
         VirtualScreen.SavePicture(drawn);
         var expected = Path.Combine(folder, name + ".png");
-        if (!File.Exists(expected)) File.Copy(drawn, expected);
+        if (!File.Exists(expected))
+        {
+            File.Copy(drawn, expected);
+            Assert.Fail($"{expected} is new: look at it");
+        }
         Assert.True(CountDifferences(expected, drawn) <= MostDifferentPixels, $"{name} looks different: compare {expected} with {drawn}");
         Assert.DoesNotContain(Logged, entry => entry.Kind != LogKind.Info);
     });

@@ -15,8 +15,8 @@ sealed class CardsBench : ScreenBench
         var view = grid.Node.GetComponentInChildren<ScrollView>()!;
         Scroll(view, 1);
         var cost = Scroll(view, -1);
-        Report("scrolling: frame, median (ms)", cost.Median, 4);
-        Report("scrolling: frame, 99th percentile (ms)", cost.Quantile(0.99), 16);
+        ReportFrame("scrolling: a frame", cost, 4);
+        ReportFrame("scrolling: the 99th of 100 frames", cost, 16, share: 0.99);
         Report("scrolling: allocated (bytes)", cost.Allocated, 0);
     }
 

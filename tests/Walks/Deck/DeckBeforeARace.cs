@@ -45,6 +45,7 @@ sealed class DeckBeforeARace : MapWalk
         var outcome = "";
         StaminaCheck.Check(Selection.CourseData, () => outcome += "enough", () => outcome += "short");
         TapText("回復する");
+        Look("out of stamina");
         Tap("Orbs/Use");
         Tap("Spend/Yes");
         Until(() => Stored.Profile.stamina > 0 && Says("閉じる"));

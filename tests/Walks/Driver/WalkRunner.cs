@@ -31,7 +31,7 @@ static class WalkRunner
         var failed = 0;
         var lanes = new ParallelOptions
         {
-            MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * (names.Length == 0 ? 3 : 1) / 4)
+            MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * (names.Length == 0 ? 3 : 2) / 4)
         };
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(walks, loadBalance: true), lanes, walk =>
         {

@@ -16,9 +16,8 @@ sealed class ExpeditionBench : ScreenBench
         Tap("Expedition");
         UntilScreen(SceneName.Expedition);
         Measure(150);
-        var seconds = Enumerable.Range(0, 11).Select(_ => Measure(30)).ToList();
-        Report("expedition slots: milliseconds a frame", seconds.Select(cost => cost.Median).Order().ElementAt(5), 4);
-        Report("expedition slots: bytes allocated in a steady second (the median of 11)",
-            seconds.Select(cost => cost.Allocated).Order().ElementAt(5), 0);
+        var cost = MeasureSeconds(11);
+        ReportFrame("expedition slots: a frame", cost, 4);
+        Report("expedition slots: bytes allocated in a steady second (the median of 11)", cost.Allocated, 0);
     }
 }

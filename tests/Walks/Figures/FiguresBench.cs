@@ -28,7 +28,7 @@ sealed class FiguresBench : ScreenBench
         effects.ForEach(effect => effect.ForceEnd());
         var still = Measure(Frames);
         Report("figures: a frame of 40 running with 40 effects, by the same standing still", moving.Median / still.Median, 1.5);
-        Report("figures: draw calls for each, on this machine", (double)calls / Count, 3);
+        Report($"figures: draw calls for {Count}, on this machine (limit: three each and one for the scene)", calls, 3 * Count + 1);
         Report("figures: draw calls for all, as a graphics card gets them", onACard.Commands.Length, 10);
         Report("figures: bytes allocated in five seconds", moving.Allocated, 0);
     }

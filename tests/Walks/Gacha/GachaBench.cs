@@ -11,7 +11,7 @@ sealed class GachaBench : ScreenBench
         Until("Front/Again", 60);
         Measure(300);
         var cost = Measure(300);
-        Report("gacha: milliseconds a frame of a rare card", cost.Median, 4);
+        ReportFrame("gacha: a frame of a rare card", cost, 4);
         Report("gacha: bytes allocated in five seconds of it", cost.Allocated, 0);
     }
 }

@@ -29,7 +29,7 @@ sealed class ModelBench : ScreenBench
         Assert.All(models,
             model => Assert.NotEmpty(model.GetComponent<Puppet2DRenderTextureSetter>()!.RenderCamera.Commands.Vertices.ToArray()));
 
-        Report("model: milliseconds a frame for two that move", moving.Median, 2 * still.Median);
+        ReportFrame("model: a frame with two that move", moving, 2 * still.Median);
         Report("model: bytes allocated in steady frames", moving.Allocated, 0);
     }
 }

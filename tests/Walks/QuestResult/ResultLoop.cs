@@ -65,7 +65,7 @@ sealed class ResultBench : ScreenBench
         Until("Screen/Course");
         Measure(60);
         var cost = Measure(300);
-        Report("result: milliseconds a frame", cost.Median, 4);
+        ReportFrame("result: a frame", cost, 4);
         Report("result: bytes allocated in ten steady seconds", cost.Allocated, 0);
     }
 }

@@ -77,8 +77,8 @@ abstract class RacingBench(string name, uint course, int races) : ScreenBench
         var cost = Measure(LongestRace, IsOver);
         Report($"{name}: full collections", GC.CollectionCount(2) - collections, 0);
         Bundle.EntryRead -= Note;
-        Report($"{name}: milliseconds of the 99th of 100 frames", cost.Quantile(0.99), PlainFrame);
-        Report($"{name}: bytes allocated a frame", (double)cost.Allocated / cost.SortedMilliseconds.Length, 1024);
+        ReportFrame($"{name}: the 99th of 100 frames", cost, PlainFrame, share: 0.99);
+        Report($"{name}: bytes allocated a frame", (double)cost.Allocated / cost.OfThread.Length, 1024);
         Report($"{name}: assets loaded after the start {string.Join(' ', loaded)}".Trim(), loaded.Count, 0);
 
         void Note(BundleEntry entry) => loaded.Add(entry.Path);

@@ -23,7 +23,7 @@ sealed class SpiritsBench : ScreenBench
         foreach (var entry in (string[])["ToList", "ToEquip", "ToCombine", "ToAwake", "ToSell"])
         {
             Tap(entry);
-            Report($"{entry}: opening, worst frame (ms)", Measure(60).Quantile(1), Budget);
+            ReportFrame($"{entry}: worst frame of the opening", Measure(60), Budget, share: 1);
             if (entry == "ToList") Sort();
             Tap("BackButton");
         }
@@ -34,6 +34,6 @@ sealed class SpiritsBench : ScreenBench
         Tap("CardGrid/Sort");
         Tap("Buttons/Attack");
         TapText("決定");
-        Report("sorting: worst frame (ms)", Measure(60).Quantile(1), Budget);
+        ReportFrame("sorting: worst frame", Measure(60), Budget, share: 1);
     }
 }

@@ -5,8 +5,6 @@ namespace Velda.Walks;
 /// <summary>The map of a player who has seen it all, while he drags and zooms it.</summary>
 sealed class MapBench : ScreenBench
 {
-    const int Second = 30;
-
     protected override Who Player => Who.Veteran;
 
     protected override void Play()
@@ -38,7 +36,7 @@ sealed class MapBench : ScreenBench
         };
         Measure(5 * Second, step);
         var cost = Measure(5 * Second, step);
-        Report($"map: milliseconds a frame while {name}", cost.Median, 4);
+        ReportFrame($"map: a frame of {name}", cost, 4);
         Report($"map: bytes allocated in five seconds of {name}", cost.Allocated, 0);
     }
 }

@@ -356,7 +356,7 @@ sealed class StoryBench : ScreenBench
         Until("Window/Cursor");
         Measure(300);
         var cost = Measure(600);
-        Report("story: milliseconds a frame, with two models", cost.Median, 8);
+        ReportFrame("story: a frame with two models", cost, 8);
         Report("story: bytes allocated while it waits for ten seconds", cost.Allocated, 0);
     }
 }

@@ -53,7 +53,8 @@ sealed class ProtocolSending : DevWalk
         Assert.DoesNotContain($"\"{saved.m_Gdkey}\"", log);
         Tap("Dev");
         TapText("Protocol log");
-        UntilSays("手で送った");
+        UntilSays("UPDATE_PLAYER_COMMENT_R");
+        Until(() => Says("手で送った"), meanwhile: () => TapText("←"));
         Look("the last answers");
         Until(() => Says("LOGIN_R"), meanwhile: () => TapText("←"));
         Look("the first answers");

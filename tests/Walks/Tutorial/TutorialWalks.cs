@@ -17,6 +17,8 @@ sealed class TutorialWhole : NewcomerWalk
 
     protected override void Play()
     {
+        FollowUntil(() => IsAt(SceneName.Prologue), "the prologue");
+        Look("prologue", after: 3);
         foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..])
         {
             FollowUntil(() => TutorialStep == step, step.ToString());

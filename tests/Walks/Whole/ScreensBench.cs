@@ -1,12 +1,13 @@
 using System.Diagnostics;
+using System.IO.Compression;
 
 namespace Velda.Walks;
 
 /// <summary>A veteran goes round the main screens five times. Fades pass in no time on the stepped clock: what is left is work.</summary>
 sealed class ScreensBench : ScreenBench
 {
-    const int Rounds = 5, Second = 30;
-    const double TimesHome = 1.5, Growth = 0.05;
+    const int Rounds = 5;
+    const double TimesUnpacking = 1, TimesHome = 1.5, Growth = 0.05;
 
     static readonly (string Button, string Scene)[] s_screens =
     [
@@ -23,6 +24,7 @@ sealed class ScreensBench : ScreenBench
     {
         var rounds = Enumerable.Range(1, Rounds).Select(Round).ToList();
         var home = m_opening[SceneName.Home];
+        Report("screens: ms to open Home (limit: this machine's time to unpack 64 MB)", home, TimesUnpacking * Unpacking());
         foreach (var (_, scene) in s_screens)
             Report($"screens: ms to open {SceneLoader.GetSceneName(scene)} (home: {home:0})", m_opening[scene], TimesHome * home);
         Report("screens: megabytes of heap after five rounds", rounds[^1].Heap, rounds[1].Heap * (1 + Growth));
@@ -52,11 +54,30 @@ sealed class ScreensBench : ScreenBench
         Wait(2);
     }
 
-    /// <summary>A clock that ticks or a line of talk is no rest: most seconds have neither.</summary>
     void Rest(string scene)
     {
         Wait(5);
-        var bytes = Enumerable.Range(0, 5).Select(_ => Measure(Second).Allocated).Order().ElementAt(2);
-        Report($"screens: bytes allocated in a second of rest at {SceneLoader.GetSceneName(scene)} (the median of 5)", bytes, 0);
+        Report($"screens: bytes allocated in a second of rest at {SceneLoader.GetSceneName(scene)} (the median of 5)",
+            MeasureSeconds(5).Allocated, 0);
+    }
+
+    /// <summary>Milliseconds of work that has nothing to do with the game: a yardstick for the machine.</summary>
+    static double Unpacking()
+    {
+        var packed = new MemoryStream();
+        using (var packer = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            for (var (random, bytes, block) = (new Random(1), new byte[1 << 20], 0); block < 64; block++)
+            {
+                for (var i = 0; i < bytes.Length; i++) bytes[i] = (byte)random.Next(16);
+                packer.Write(bytes);
+            }
+        return Enumerable.Range(0, Rounds).Min(_ =>
+        {
+            packed.Position = 0;
+            var time = Stopwatch.StartNew();
+            using var unpacker = new ZLibStream(packed, CompressionMode.Decompress, leaveOpen: true);
+            unpacker.CopyTo(Stream.Null);
+            return time.Elapsed.TotalMilliseconds;
+        });
     }
 }

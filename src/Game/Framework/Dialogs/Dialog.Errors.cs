@@ -60,6 +60,18 @@ public static partial class Dialog
             () => Exec(result, error), null, null, isFade: true)?.Open();
     }
 
+    /// <summary>For a request that the player has set off: blocks the screen until the answer has come, and tells of a refusal.</summary>
+    public static Action<RESULT_CODE> Await(Action<bool> block, SystemTextKey refusal, Action? onSuccess, Action? onRefused = null)
+    {
+        block(true);
+        return result =>
+        {
+            block(false);
+            if (result == RESULT_CODE.SUCCESS) onSuccess.Call();
+            else Tell(SystemTextKey.Dialog_Title_Error, refusal, onRefused);
+        };
+    }
+
     /// <summary>For requests that a screen can't do without: after a refusal the player tries again, or goes back to the title.</summary>
     /// <param name="send">Sends the request, and passes the answer's code on.</param>
     public static void SendUntilAccepted(Action<Action<RESULT_CODE>> send, Action onAccepted) => send(result =>

@@ -41,8 +41,7 @@ public class UINumberRoller : ValueProduction
 
     protected override void Redraw()
     {
-        if (m_NumberType == NumberType.Integer)
-            m_NumberLabel.SetText(Math.Floor(ProductionValue).ToString("#,0", CultureInfo.InvariantCulture));
+        if (m_NumberType == NumberType.Integer) m_NumberLabel.SetText((long)Math.Floor(ProductionValue));
         else m_NumberLabel.SetText(((float)ProductionValue).ToString(CultureInfo.InvariantCulture));
     }
 }

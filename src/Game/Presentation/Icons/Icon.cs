@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velda;
 
 namespace UI;
@@ -85,7 +84,7 @@ public class Icon : CachableSceneComponent
         _ => default,
     };
 
-    public static string ToAmountText(uint amount) => amount.ToString("×#,0", CultureInfo.InvariantCulture);
+    public static string ToAmountText(uint amount) => $"×{GroupedNumbers.Of(amount)}";
 
     /// <param name="onComplete">Called at once when there is nothing to show.</param>
     /// <returns>Ends the load; null when none is under way.</returns>

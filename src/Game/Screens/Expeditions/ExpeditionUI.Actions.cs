@@ -23,12 +23,13 @@ public partial class ExpeditionUI
         }
     }
 
-    void Retire(ExpeditionSlotUIData slot) => MngExpeditionData.SendRetireExpedition(slot.mPosition, Await(
-        SystemTextKey.Expedition_Dialog_Error_Retire,
+    void Retire(ExpeditionSlotUIData slot) => MngExpeditionData.SendRetireExpedition(slot.mPosition, Dialog.Await(
+        BlockInput, SystemTextKey.Expedition_Dialog_Error_Retire,
         () => Report(SystemTextKey.Expedition_Dialog_Retire_Title, SystemTextKey.Expedition_Dialog_Retire_Complete.ToText())));
 
     void UnlockSlot(ExpeditionSlotUIData slot) =>
-        MngBillingAction.SendAddExpedition(1, Await(SystemTextKey.Expedition_Dialog_Error_AddExpedition, () => ReportUnlocked(slot)));
+        MngBillingAction.SendAddExpedition(
+            1, Dialog.Await(BlockInput, SystemTextKey.Expedition_Dialog_Error_AddExpedition, () => ReportUnlocked(slot)));
 
     void ReportUnlocked(ExpeditionSlotUIData slot)
     {
@@ -38,21 +39,7 @@ public partial class ExpeditionUI
     }
 
     void Collect(ExpeditionSlotUIData slot, Action<uint, Action<RESULT_CODE>?> send) =>
-        send(slot.mPosition, Await(SystemTextKey.Expedition_Dialog_Error_GetResult, () => StartResultUI(slot)));
-
-    /// <summary>Blocks the screen until the answer has come, and tells of a refusal.</summary>
-    Action<RESULT_CODE> Await(SystemTextKey refusal, Action onSuccess)
-    {
-        BlockInput(true);
-        return result =>
-        {
-            BlockInput(false);
-            if (result == RESULT_CODE.SUCCESS) onSuccess();
-            else ShowError(refusal);
-        };
-    }
-
-    static void ShowError(SystemTextKey message) => Dialog.Tell(SystemTextKey.Dialog_Title_Error, message);
+        send(slot.mPosition, Dialog.Await(BlockInput, SystemTextKey.Expedition_Dialog_Error_GetResult, () => StartResultUI(slot)));
 
     void Report(SystemTextKey title, string message) =>
         Dialog.CreateConfirmDialog(title.ToText(), message, () => Top.UpdateUI(null), isFade: true)?.Open();
@@ -63,7 +50,7 @@ public partial class ExpeditionUI
         if ((mData.mSlot?.mPosition ?? firstEmpty?.position_id) is not { } position)
         {
             Log.Warning("EXPEDITION POSITION NOT EMPTY");
-            ShowError(SystemTextKey.Expedition_Dialog_Error_FullPosition);
+            Dialog.Tell(SystemTextKey.Dialog_Title_Error, SystemTextKey.Expedition_Dialog_Error_FullPosition);
             return;
         }
         BlockInput(true);
@@ -72,7 +59,7 @@ public partial class ExpeditionUI
 
         void Send() => MngExpeditionData.SendStartExpedition(
             position, mData.mCharaData!.CharaId, mData.mExpedition!.ExpeditionId, mData.mPartner,
-            Await(SystemTextKey.Expedition_Dialog_Error_Start, PlayDeparture));
+            Dialog.Await(BlockInput, SystemTextKey.Expedition_Dialog_Error_Start, PlayDeparture));
     }
 
     void PlayDeparture()

@@ -141,8 +141,8 @@ public class PlayerMissionDialog : StandardDialog
         {
             REWARD_TYPE.RECIPE => SystemTextKey.PlayerMission_RecipeName.ToText(name),
             REWARD_TYPE.PROOF => name,
-            REWARD_TYPE.MONEY => $"{amount:N0}{name}",
-            _ => $"{name}×{amount:#,0}",
+            REWARD_TYPE.MONEY => $"{GroupedNumbers.Of(amount)}{name}",
+            _ => $"{name}×{GroupedNumbers.Of(amount)}",
         };
     }
 }

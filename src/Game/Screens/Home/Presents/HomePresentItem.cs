@@ -25,7 +25,7 @@ public class HomePresentItem : ScrollItemBehaviour
     {
         (m_Present, m_OnGetEvent, m_detailNotices) = (present, onGet, detailNotices);
         var name = RewardUtils.GetRewardName(Type, present.detail_id, isSupplement: false);
-        m_ItemName.SetText(Type == REWARD_TYPE.MONEY ? $"{name}×{present.amount:#,0}" : name);
+        m_ItemName.SetText(Type == REWARD_TYPE.MONEY ? $"{name}×{GroupedNumbers.Of(present.amount)}" : name);
         m_ItemInfo.SetText(present.message);
         m_LimitDate.SetActive(present.limit_time != 0);
         m_LimitDate.SetText(SystemTextKey.PresentBoxLimit, UNIXTime.ToDateTime(present.limit_time).ToMiddleDateTimePattern());

@@ -56,21 +56,15 @@ public class SpiritEquipUI : SpiritMenuScreen
     /// <summary>The other cards close up.</summary>
     void RemoveSupportSpirit(CardDataWithMst card, Action onRemoved) => MngSupportCardData.Send(
         SupportDeck.ToRecords(MngSupportCardData.GetCardDatas().Where(other => other != null && other != card)),
-        AwaitAnswer(SystemTextKey.SpiritSupport_Remove_Error_Text, onRemoved));
+        Dialog.Await(BlockWhileSending, SystemTextKey.SpiritSupport_Remove_Error_Text, onRemoved));
 
-    void EquipCard(CardDataWithMst card, Action onEquipped) =>
-        MngCardData.SendEquipCard(mSelectUI.Slayer.CharaId, card, AwaitAnswer(SystemTextKey.SpiritEquip_Error_Text, onEquipped));
+    void EquipCard(CardDataWithMst card, Action onEquipped) => MngCardData.SendEquipCard(
+        mSelectUI.Slayer.CharaId, card, Dialog.Await(BlockWhileSending, SystemTextKey.SpiritEquip_Error_Text, onEquipped));
 
-    Action<RESULT_CODE> AwaitAnswer(SystemTextKey refusal, Action onSuccess)
+    void BlockWhileSending(bool isSending)
     {
-        BackButton.Enable = false;
-        return result =>
-        {
-            BackButton.Enable = true;
-            mSelectUI.Grid.Refresh();
-            if (result == RESULT_CODE.SUCCESS) onSuccess();
-            else ShowError(refusal);
-        };
+        BackButton.Enable = !isSending;
+        if (!isSending) mSelectUI.Grid.Refresh();
     }
 
     void LoadSpiritSupportUI() => SpiritSupportUIRoot.CreateSceneAdditive(_ => BackButton.SetActive(false), () =>

@@ -125,13 +125,8 @@ public class SpiritSupportUIRoot : SceneBase
             onEnded.Call();
             return;
         }
-        m_BtnBack.Enable = false;
-        MngSupportCardData.Send(SupportDeck.ToRecords(m_deck), result =>
-        {
-            m_BtnBack.Enable = true;
-            if (result == RESULT_CODE.SUCCESS) onEnded.Call();
-            else Dialog.Tell(SystemTextKey.Dialog_Title_Error, SystemTextKey.SpiritSupport_Error_Text, onEnded);
-        });
+        MngSupportCardData.Send(SupportDeck.ToRecords(m_deck), Dialog.Await(
+            isSending => m_BtnBack.Enable = !isSending, SystemTextKey.SpiritSupport_Error_Text, onEnded, onEnded));
     }
 
     void Rely(RelyStatusType key, ICollection<WEAPON_TYPE> preferred)
