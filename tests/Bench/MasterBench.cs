@@ -30,7 +30,8 @@ sealed class MasterBench : Benchmark
         Bare = CharaMstTable.Instance.ToDictionary(static row => row.CharaId);
         // The runtime compiles a method in earnest after thirty calls.
         var lookup = Best(100, () => LookUpInTable((uint)Bare.Count), () => LookUpInDictionary((uint)Bare.Count));
-        yield return new("master: nanoseconds a lookup (limit: 1.15 times a dictionary's)", lookup[0] * 1e6 / Lookups, 1.15 * lookup[1] * 1e6 / Lookups);
+        yield return new("master: nanoseconds a lookup (limit: 1.15 times a dictionary's)",
+            lookup[0] * 1e6 / Lookups, 1.15 * lookup[1] * 1e6 / Lookups);
     }
 
     static uint LookUpInTable(uint count)

@@ -28,7 +28,11 @@ public sealed partial class DirectionTests
 
         Assert.Contains(("Judgment", "Race", "RaceManager"), uses);
         // Who knows nobody any more, or is known by nobody, is in no circle.
-        while (uses.RemoveAll(use => !uses.Exists(other => other.From == use.To) || !uses.Exists(other => other.To == use.From)) > 0) { }
+        for (var before = 0; before != uses.Count;)
+        {
+            before = uses.Count;
+            uses = [.. uses.Where(use => uses.Exists(other => other.From == use.To) && uses.Exists(other => other.To == use.From))];
+        }
         Assert.Empty(uses);
     }
 

@@ -18,7 +18,7 @@ abstract class ScreenBench : Walk
     public sealed override bool IsLong => true;
 
     /// <summary>What frames have cost.</summary>
-    /// <param name="OfThread">Sorted milliseconds of processor time of the game's own thread. Painting without a graphics card takes others.</param>
+    /// <param name="OfThread">Sorted milliseconds of processor time of the game's own thread; others may paint.</param>
     /// <param name="OnClock">Sorted milliseconds that passed meanwhile.</param>
     protected sealed record Cost(double[] OfThread, double[] OnClock, long Allocated)
     {
