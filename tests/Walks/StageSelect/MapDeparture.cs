@@ -1,3 +1,5 @@
+using Velda.Race;
+
 namespace Velda.Walks;
 
 /// <summary>A team sets out against a boss with tickets, past all that can stop it.</summary>
@@ -87,6 +89,8 @@ sealed class MapDeparture : MapWalk
         TapAt(0, 0);
         UntilScreen(SceneName.Race);
 
+        Until(() => RaceConfigDataManager.Instance is { IsReady: true });
+        Assert.Equal(1.15f, RaceConfigDataManager.Instance.PlayerConfigureArray.Single().BasicParameter.MoveSpeed);
         var stored = Stored;
         Assert.Equal((Course, 4, true), (stored.Race!.course_id, stored.Race.buff_event_id_list.Length, stored.RaceCallsJudgment));
         var left = stored.Items[TAB_TYPE.ITEM].Where(item => item is { amount: > 0, item_id: Shade or Banquet or Camp or Feather });
