@@ -103,8 +103,7 @@ public sealed class DeedTests : IDisposable
         Write("こんばんは", "ソラ", profile.icon_id == 1 ? 2u : 1u);
         Assert.Equal([1, 1, 1], Counts());
 
-        uint[] Counts() => Read(static player =>
-            Array.ConvertAll([110u, 111u, 112u], id => player.Missions.GetValueOrDefault(id)?.Count ?? 0));
+        uint[] Counts() => Array.ConvertAll([110u, 111u, 112u], CountOf);
 
         void Write(string comment, string name, uint icon)
         {
@@ -114,18 +113,96 @@ public sealed class DeedTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(1010101u, 1u)]
-    [InlineData(1010201u, 0u)]
-    public void Only_the_race_before_the_gate_passes_it(uint course, uint passed)
+    void Race(uint course)
     {
-        m_client.Change(static player => Clear(player, s_tables.Courses));
         m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1 }).Check();
         m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
         {
             race_run_result_data = new() { race_course_run_result_data = new() { course_id = course, race_result = 1 } },
         }).Check();
-        Assert.Equal(passed, Read(static player => player.Missions.GetValueOrDefault(105u)?.Count ?? 0));
+    }
+
+    void Combine()
+    {
+        m_client.Give(REWARD_TYPE.CARD, 19901011, 1);
+        var cards = Read(static player => player.Cards);
+        m_client.Ask(FUNCTIONS.COMBINE_CARD, new RecvCombineCard
+        {
+            base_card_uniqid = cards[0].card_uniqid,
+            material_card_uniqid_list = [cards[^1].card_uniqid],
+        }).Check();
+    }
+
+    void GiveTea()
+    {
+        m_client.Give(REWARD_TYPE.GIFT, Tea, 1);
+        m_client.Ask(FUNCTIONS.UPDATE_GIFT_CHARA, new RecvUpdateGiftChara { chara_id = Corvin, item_id = Tea, amount = 1 }).Check();
+    }
+
+    void Touch()
+    {
+        m_client.Ask(FUNCTIONS.START_TOUCH_SKINSHIP, new RecvStartTouchSkinship { chara_id = Corvin }).Check();
+        m_client.Ask(FUNCTIONS.UPDATE_TOUCH_SKINSHIP, new RecvUpdateTouchSkinship { chara_id = Corvin, dokidoki_exp = 50 }).Check();
+    }
+
+    void Craft()
+    {
+        var recipe = s_tables.Recipes.First();
+        m_client.Give(REWARD_TYPE.RECIPE, recipe.RecipeId, 1);
+        foreach (var need in s_tables.RecipeMaterials.Where(need => need.RecipeId == recipe.RecipeId))
+            m_client.Give(need.RewardType, need.MaterialId, need.MaterialNum);
+        m_client.Ask(FUNCTIONS.CREATE_EQUIP_BY_RECIPE, new RecvCreateEquipByRecipe { recipe_id = recipe.RecipeId }).Check();
+    }
+
+    void SendAway()
+    {
+        m_client.Change(static player => player.Courses[1010101] = new("100", 1, 1));
+        m_client.Ask(FUNCTIONS.SET_START_EXPEDITION,
+            new RecvSetStartExpedition { position_id = 1, chara_id = 10000002, expedition_id = 10 }).Check();
+    }
+
+    void TakePresent()
+    {
+        var present = Read(static player => player.Presents[0]);
+        m_client.Ask(FUNCTIONS.ACCEPT_PRESENT, new RecvAcceptPresent { present_id = present.present_incid }).Check();
+    }
+
+    static readonly Dictionary<uint, Action<DeedTests>> s_missions = new()
+    {
+        [1] = static test => test.Race(1010101),
+        [3] = static test => test.Combine(),
+        [4] = static test => test.GiveTea(),
+        [5] = static test => test.SendAway(),
+        [6] = static test => test.Touch(),
+        [104] = static test => test.Craft(),
+        [106] = static test => test.Home(),
+        [108] = static test => test.TakePresent(),
+    };
+
+    public static TheoryData<uint> Missions => [.. s_missions.Keys];
+
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void A_mission_counts_what_its_text_asks_for_and_nothing_else(uint mission)
+    {
+        m_client.Change(static player => Clear(player, s_tables.Courses));
+        foreach (var (other, act) in s_missions)
+            if (other != mission) act(this);
+        Assert.Equal(0u, CountOf(mission));
+        s_missions[mission](this);
+        Assert.Equal(1u, CountOf(mission));
+    }
+
+    uint CountOf(uint mission) => Read(player => player.Missions.GetValueOrDefault(mission)?.Count ?? 0);
+
+    [Fact]
+    public void Only_the_race_before_the_gate_passes_it()
+    {
+        m_client.Change(static player => Clear(player, s_tables.Courses));
+        Race(1010201);
+        Assert.Equal((1u, 0u), (CountOf(1), CountOf(105)));
+        Race(1010101);
+        Assert.Equal((2u, 1u), (CountOf(1), CountOf(105)));
     }
 
     [Fact]
