@@ -158,6 +158,25 @@ public sealed class ClientStateTests : IDisposable
         Assert.Equal(1u, Held()!.Amount);
     }
 
+    /// <summary>The client reads the rewards from its own tables.</summary>
+    [Fact]
+    public void EachDaysBonusIsWhatTheClientShows()
+    {
+        for (var day = 0; day < 28; day++)
+        {
+            foreach (var bonus in m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA)
+                .Get<RecvLoginBonusListNotify>(FUNCTIONS.LOGIN_BONUS_LIST_NOTIFY).login_bonus_list)
+            {
+                var given = m_client.Ask(FUNCTIONS.GET_LOGIN_BONUS, new RecvGetLoginBonus { login_bonus_id = bonus.login_bonus_id }).Check()
+                    .Get<RecvLoginBonusRewardListNotify>(FUNCTIONS.LOGIN_BONUS_REWARD_LIST_NOTIFY).reward_data;
+                Assert.Equal(
+                    new LoginBonusDataWithMst(bonus).GetNowRewardData().Select(row => ((int)row.RewardType, row.DetailId, row.Amount)),
+                    given.Select(reward => ((int)reward.reward_type, reward.detail_id, reward.amount)));
+            }
+            m_client.Clock.Now += TimeSpan.FromDays(1);
+        }
+    }
+
     [Fact]
     public void EveryListOfTheServerFindsItsStore()
     {

@@ -19,7 +19,8 @@ public sealed class ExpeditionTests : IDisposable
     RESULT_CODE Start(uint chara = Isaura, ulong partner = 0, uint mission = Walls) => m_client.Ask(FUNCTIONS.SET_START_EXPEDITION,
         new RecvSetStartExpedition { position_id = 1, chara_id = chara, expedition_id = mission, friend_user_id = partner }).Result;
 
-    TestAnswer Return() => m_client.Ask(FUNCTIONS.RESULT_EXPEDITION, new RecvResultExpedition { position_id = 1 });
+    TestAnswer Return(FORCE_FLAG means = FORCE_FLAG.NONE) =>
+        m_client.Ask(FUNCTIONS.RESULT_EXPEDITION, new RecvResultExpedition { position_id = 1, force_flag = (int)means });
 
     /// <summary>The walls need rank 5 and power 500 alone, 3 and 300 with a partner; the pilgrimage 70 and 6400.</summary>
     [Theory]
@@ -80,6 +81,15 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(RESULT_CODE.ERROR_NOT_END_EXPEDITION, Return().Result);
         m_client.Clock.Now += TimeSpan.FromHours(1);
         Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_NOT_END_EXPEDITION), (Return().Result, Return().Result));
+    }
+
+    [Fact]
+    public void A_ticket_from_the_stamp_card_ends_one_early()
+    {
+        m_client.Change(static player => player.LoginBonuses[1] = new(4, Day: 0));
+        Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_SHORTAGE_ITEM), (Start(), Return(FORCE_FLAG.ITEM).Result));
+        m_client.Ask(FUNCTIONS.GET_LOGIN_BONUS, new RecvGetLoginBonus { login_bonus_id = 1 }).Check();
+        Return(FORCE_FLAG.ITEM).Check();
     }
 
     [Fact]

@@ -105,6 +105,17 @@ public sealed class GachaAndShopTests : IDisposable
         Assert.Equal(before + 198_000, Held());
     }
 
+    [Fact]
+    public void A_box_from_the_stamp_card_widens_the_room_for_spirits()
+    {
+        ItemData box = null!;
+        m_client.Change(static player => player.LoginBonuses[1] = new(11, Day: 0));
+        m_client.Ask(FUNCTIONS.GET_LOGIN_BONUS, new RecvGetLoginBonus { login_bonus_id = 1 }).Check();
+        m_client.Change(player => box = player.Items[TAB_TYPE.ITEM].Single(item => item.item_id == 4201011));
+        m_client.Ask(FUNCTIONS.USE_ITEM_BY_USER, new RecvUseItemByUser { item_uniqid = box.item_uniqid, use_num = 1 }).Check();
+        m_client.Change(static player => Assert.Equal(210u, player.Capacities[INVENTORY_TYPE.CARD]));
+    }
+
     /// <summary>The drawn ones, not others in their place, and no more than the box holds.</summary>
     [Fact]
     public void Cards_beyond_the_box_wait_with_their_slayers_in_the_present_box()

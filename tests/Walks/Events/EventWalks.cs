@@ -158,7 +158,7 @@ sealed class EventGift : EventWalk
     }
 }
 
-/// <summary>The festival's last steps bring a recipe and a card, once.</summary>
+/// <summary>The festival's last steps bring a recipe and a card, once. The card has no room, and the player hears of it.</summary>
 sealed class EventLastRewards : EventWalk
 {
     const uint Festival = 100000, Opening = 10710601, Wildflower = 304001, Card = 10203011;
@@ -168,12 +168,13 @@ sealed class EventLastRewards : EventWalk
         ChangeStored((player, holdings) =>
         {
             player.EventTeams[Festival] = 1;
+            player.Capacities[INVENTORY_TYPE.CARD] = (uint)player.Cards.Count;
             for (var gift = Wildflower; gift < Wildflower + 3; gift++) holdings.Give(REWARD_TYPE.GIFT, gift, 400);
         });
         KnowOpening(Opening);
         EnterEvent(Festival);
         UntilTop();
-        var cards = Cards();
+        var cards = CardsInBox();
         Tap("Own/Rewards");
         Tap("Gifts/Second/Button");
         Look("recipe", 1);
@@ -182,11 +183,13 @@ sealed class EventLastRewards : EventWalk
         Tap("ReceiveAll");
         See("GetDialog", "次の報酬");
         Look("all received", 1);
-        Assert.Equal(cards + 1, Cards());
+        Assert.Equal(cards + 1, CardsInBox());
+        UntilSays("持ちきれなかった");
+        CloseDialog();
         Assert.False(CanTap("Steps/Receive"));
     }
 
-    int Cards() => Stored.Cards.Count(card => card.card_id == Card);
+    int CardsInBox() => Stored.Presents.Count(present => present.detail_id == Card);
 }
 
 /// <summary>A race changes points, rank and the next reward; an event that has ended still shows its rewards and ranks.</summary>

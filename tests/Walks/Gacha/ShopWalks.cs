@@ -85,6 +85,12 @@ sealed class ShopCounters : WorkshopWalk
         Look("explained");
         CloseDialog();
 
+        TapText("ノエミアへの祝いの包み");
+        Tap("Yes");
+        TapText("はい");
+        UntilSays("を購入しました");
+        CloseDialog();
+
         TapText("月光のしずく");
         Settle();
         Drag("Slider/Thumb", 150, 0);

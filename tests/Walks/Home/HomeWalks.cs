@@ -1,6 +1,8 @@
 namespace Velda.Walks;
 
-/// <summary>Presents are taken once, even when the answer is lost, and are still there after a restart.</summary>
+/// <summary>
+/// Presents are taken once, even when the answer is lost, and are still there after a restart. One that expires meanwhile leaves the list.
+/// </summary>
 sealed class HomePresents : Walk
 {
     protected override void Play()
@@ -8,6 +10,7 @@ sealed class HomePresents : Walk
         if (Visit == 1)
         {
             Assert.Equal(Recall("gold"), $"{MngUserData.GetPlayerData.money}");
+            ComeTooLate();
             return;
         }
         Look("home");
@@ -22,7 +25,22 @@ sealed class HomePresents : Walk
         Look("taken");
         Assert.Empty(Stored.Presents);
         Remember("gold", $"{gold}");
+        ChangeStored((_, holdings) =>
+            holdings.AddPresent(REWARD_TYPE.MONEY, 0, 100, "", (uint)ServerTime.ToUnixTimeSeconds() + 3600));
         Restart();
+    }
+
+    void ComeTooLate()
+    {
+        Tap("Upper/Present");
+        UntilSays("受け取る");
+        Pass(TimeSpan.FromHours(2));
+        TapText("受け取る");
+        UntilSays("プレゼントが見つかりませんでした");
+        CloseDialog();
+        Wait(1);
+        Look("too late");
+        Assert.True(Says("今はプレゼントがありません"));
     }
 }
 
