@@ -30,7 +30,7 @@ sealed class RoomTutorial : RoomWalk
         Look("gauge", 1f);
         Listen(static () => !NavigationUI.IsPlaying);
         Please("HEAD", static () => Shows("Grounds/Fever"));
-        UntilSays("もう、隠せません");
+        UntilSays("胸が、高鳴って");
         Look("fever", 1f);
         Listen(static () => CanTap("Dialog/Close"));
         Tap("Dialog/Close");

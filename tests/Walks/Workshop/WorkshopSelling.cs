@@ -43,7 +43,7 @@ sealed class WorkshopSelling : WorkshopWalk
         Look("album");
         Assert.Equal(3, FindAll("EquipAlbumMenu/New").Count());
         Tap("EquipAlbumMenu/0001/Icon");
-        Hear("はじめの一歩");
+        Hear("歯形");
         Assert.Equal(2, FindAll("EquipAlbumMenu/New").Count());
         Tap(HeaderFooterManager.Instance.GetButton(FooterMenu.Button.Home)!);
         UntilScreen(SceneName.Home);
