@@ -17,7 +17,6 @@ CameraVibration 縦 0.8
 タムシン (surprise): そうそう、こんな足音の……。
 Leave タムシン
 PlayBGM BGM_BOSS01
-PlayEffect 影 RIGHT
 Right 骸の城主
 ChangeTextColor rose
 骸の城主 (base): 何人たりとも、通さぬ。 / あの方が、お戻りになるまでは。
@@ -34,7 +33,6 @@ ChangeTextColor moon
 ChangeTextColor white
 > 城主は、ゆっくりと片膝をつき、 / そのまま月の光にほどけていった。
 Leave 骸の城主
-StopEffect 影
 PlayEffect 蛍
 コルヴィン (surprise): ……今のは、なんだ。
 Right タムシン

@@ -60,9 +60,9 @@ public static class CharacterArt
         [
             .. Masked("Slayer/Common", $"{id}_1", () => Studio.Paint(c, c.Mood, Studio.Standing(c))),
             .. Masked("Slayer/Common", $"{id}_2", () => Studio.Paint(Wounded(c), Mood.Hurt, Studio.Standing(c))),
-            .. Masked("Slayer/Common", $"{id}_3_0", () => Studio.Paint(c, c.Mood, Studio.Body)),
-            .. Masked("Slayer/Common", $"{id}_3_1", () => Studio.PaintFace(c, Mood.Resolve, Studio.Body)),
-            .. Masked("Slayer/Common", $"{id}_3_2", () => Studio.PaintFace(c, Mood.Smile, Studio.Body)),
+            .. Masked("Slayer/Common", $"{id}_3_0", () => Studio.Paint(calm, c.Mood, Studio.Body)),
+            .. Masked("Slayer/Common", $"{id}_3_1", () => Studio.PaintFace(calm, Mood.Resolve, Studio.Body)),
+            .. Masked("Slayer/Common", $"{id}_3_2", () => Studio.PaintFace(calm, Mood.Smile, Studio.Body)),
             .. Masked("Slayer/Common_Bustup", $"{id}", () => Studio.Bust(c)),
             Alone("Slayer/SpiritBurst_Effect", $"{id}", () => Studio.Silhouette(Studio.Bust(c))),
             Alone("Slayer/Challenge", $"{id}", () => Studio.Paint(calm, Mood.Resolve, Studio.Story)),

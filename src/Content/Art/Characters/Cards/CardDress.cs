@@ -74,12 +74,15 @@ static class CardDress
     /// <summary>With wings, and shining: pale on quiet cards, in black and gold where an oath is sworn.</summary>
     static Character Woken(Character slayer, bool isOath, SKColor light)
     {
-        var (cloth, lining) = isOath
-            ? (Tone.Of(light.Mix(Palette.DeepNight, .86f)), Tone.Of(light.Mix(Palette.Gold, .6f)))
-            : (Tone.Of(light.Mix(SKColors.White, .72f)), slayer.Colours[Dye.Second]);
+        // Who wears white every day shines in the lining.
+        var isPale = slayer.Colours[Dye.Main].Base.Luminance() > .6f;
+        var (cloth, lining, leather) = isOath
+            ? (Tone.Of(light.Mix(Palette.DeepNight, .86f)), Tone.Of(light.Mix(Palette.Gold, .6f)), slayer.Colours[Dye.Leather])
+            : (Tone.Of(light.Mix(SKColors.White, .72f)), isPale ? Tone.Of(light.Mix(SKColors.White, .3f)) : slayer.Colours[Dye.Second],
+                Tone.Of(light.Mix(Palette.Gold, .5f)));
         return slayer with
         {
-            Colours = slayer.Colours.Redyed((Dye.Main, cloth), (Dye.Second, lining)),
+            Colours = slayer.Colours.Redyed((Dye.Main, cloth), (Dye.Second, lining), (Dye.Leather, leather)),
             Hair = slayer.Hair.Blown(slayer.Face.Turn > 0 ? -160 : 160),
             Wears = [.. slayer.Wears, Auras.Wings(light)],
         };

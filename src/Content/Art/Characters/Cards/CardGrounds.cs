@@ -54,7 +54,7 @@ static class CardGrounds
         var centre = new SKPoint(box.MidX, box.Top + box.Height * .4f);
         var reach = box.Height;
         canvas.Fill(box, Ink.Around(centre, reach * .6f, (0, SKColors.White.Fade(glow)), (.45f, light.Fade(glow * .8f)),
-            (1, light.Fade(.1f))));
+            (1, light.Fade(glow * glow * .7f))));
         for (var i = 0; i < 18; i++)
         {
             var ray = Figures.Polygon((-reach * .035f, -reach), (reach * .035f, -reach), (0, 0));

@@ -114,7 +114,7 @@ static class Scholars
                 White = "#FBF4F0", Gem = "#8CD060",
             },
             Stance = Stance.Stride,
-            LeftArm = ArmPose.Offering,
+            LeftArm = ArmPose.AtWaist,
             RightArm = ArmPose.Holding,
             Tilt = 5,
             Mood = Mood.Smile with { Open = .78f, Brow = 5, Blush = .2f },
@@ -131,7 +131,7 @@ static class Scholars
             Hands =
             [
                 Arms.Hand(Side.Right, upright: true, armed: true),
-                Arms.Hand(Side.Left, Grip.Open, turn: 14, mirrored: true),
+                Arms.Hand(Side.Left, Grip.Gentle),
             ],
         },
         new(10000018, "Lucian")
@@ -186,7 +186,7 @@ static class Scholars
             },
             Stance = Stance.Guard.Mirrored(),
             LeftArm = ArmPose.HoldingLow,
-            RightArm = ArmPose.Offering,
+            RightArm = ArmPose.AtWaist,
             Tilt = 3,
             Mood = Mood.Smile with { Open = .8f, Blush = .1f },
             Adornments = [Adornments.Circlet()],
@@ -201,7 +201,7 @@ static class Scholars
             Hands =
             [
                 Arms.Hand(Side.Left, upright: true, armed: true),
-                Arms.Hand(Side.Right, Grip.Open, turn: -14, mirrored: false),
+                Arms.Hand(Side.Right, Grip.Gentle),
             ],
         },
     ];

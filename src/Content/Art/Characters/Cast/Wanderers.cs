@@ -190,7 +190,7 @@ static class Wanderers
             Eyes = EyeShape.Cat with { Top = 13.5f, Bottom = 11.5f, IrisHeight = 16.5f, IrisWidth = 13 },
             Hair = new HairStyle
             {
-                Parting = -40, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.HighTail(660),
+                Parting = -40, Fringe = Fringes.Swept, Sides = Sides.Middle, Behind = Backs.Cropped, Tails = Backs.HighTail(660, -50),
                 TipAt = 420,
             },
             Colours = new Colouring("#FCE0CF", "#A3222E", "#E08A2A")
