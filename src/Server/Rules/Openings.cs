@@ -41,8 +41,7 @@ sealed class Openings
     public void Tell(FUNCTIONS request, AnswerWriter answer)
     {
         TellLessons(answer);
-        // At the log-in the client has no tables yet to read characters by.
-        if (request != FUNCTIONS.LOGIN) TellChallenges(answer);
+        TellChallenges(answer);
         TellEpisodes(request, answer);
     }
 
@@ -52,6 +51,7 @@ sealed class Openings
         if (m_player.Profile.sub_tutorial_id != m_lessonsBefore) answer.PlayerInfoNotify(m_player.Profile);
     }
 
+    /// <summary>Nothing at the log-in, when the client has no tables yet: whoever enters is up to date.</summary>
     void TellChallenges(AnswerWriter answer)
     {
         var changed = ChallengeRules.CountRanks(m_tables, m_player);
