@@ -5,18 +5,22 @@ namespace Velda.Walks;
 /// <summary>Skills that reach around a fighter, and support items that are for the road or for the boss alone.</summary>
 sealed class BattleEffects : BattleWalk
 {
-    const uint Tamsin = 10000003, Wing = 4101008, Net = 4101005, Howl = 63001, Weakness = 63002;
+    const uint Tamsin = 10000003, Wing = 4101008, Net = 4101005, Feather = 4404002, Howl = 63001, Weakness = 63002;
 
     protected override void Prepare(Player player, Holdings holdings)
     {
         holdings.AddCharacter(Tamsin);
         TeamRules.SetMembers(player.Teams[0], [Tamsin]);
         foreach (var item in (uint[])[Wing, Net]) holdings.Give(REWARD_TYPE.ITEM, item, 1);
+        holdings.Give(REWARD_TYPE.ITEM, Feather, 3);
     }
 
     protected override void Play()
     {
-        Start(BossWithEscorts);
+        Enter(BossWithEscorts, new UseItemData(Feather, 3));
+        Until("Screen/Ticket");
+        LookAtMotion("rare drops", 4);
+        Until(() => Director.IsInput, 60);
         Team.EnableImmortality(true);
         UseItem("Second/Icon");
         Until(() => Runner.BattleParam.RateMoveSpeed > 1);

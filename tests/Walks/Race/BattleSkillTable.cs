@@ -2,16 +2,21 @@ using Velda.Race;
 
 namespace Velda.Walks;
 
-/// <summary>Every common skill of the cards, and every race item, does to whom it names what each of its effects says.</summary>
+/// <summary>Every skill of cards, enemies and race items does to whom it names what each of its effects says.</summary>
 sealed class BattleSkillTable : BattleWalk
 {
     const float HurtShare = 0.3f;
+    const uint Healer = 10000003, FirstOfRaces = 61001;
 
     /// <summary>In the order of their dialog. All of them are for the road.</summary>
     static readonly uint[] s_heals = [4101002, 4101006, 4101007], s_buffs = [4101003, 4101004, 4101008];
 
     IEnumerable<ActiveSkillMst> OfCards => Tables.Cards.SelectMany(card => card.ActiveSkill).Distinct()
-        .Select(ActiveSkillMstTable.Require).Where(skill => !skill.IsSpecialSkill).OrderBy(skill => skill.ActiveSkillId);
+        .Select(ActiveSkillMstTable.Require).OrderBy(skill => skill.ActiveSkillId);
+
+    /// <summary>Those of judgments have a stage of their own.</summary>
+    static IEnumerable<ActiveSkillMst> OfEnemies => EnemyAiMstTable.Instance.Select(action => action.ExecutionSkillId).Distinct()
+        .Where(static id => id >= FirstOfRaces).Select(ActiveSkillMstTable.Require);
 
     IEnumerable<ActiveSkillMst> OfItems =>
         Tables.Items.Where(item => item.ItemType == ITEM_TYPE.RACE).Select(item => ActiveSkillMstTable.Require(item.ActiveSkillId));
@@ -19,6 +24,9 @@ sealed class BattleSkillTable : BattleWalk
     protected override void Prepare(Player player, Holdings holdings)
     {
         foreach (var item in s_heals.Concat(s_buffs)) holdings.Give(REWARD_TYPE.ITEM, item, 1);
+        holdings.AddCharacter(Healer);
+        TeamRules.SetMembers(player.Teams[0], [player.Characters[0].chara_id, Healer]);
+        TeamRules.Acquaint(player);
     }
 
     protected override void Play()
@@ -26,9 +34,12 @@ sealed class BattleSkillTable : BattleWalk
         Start(FirstCourse);
         Meet();
         foreach (var skill in OfCards) Try(skill, () => Use(Runner, skill.ActiveSkillId));
+        foreach (var skill in OfEnemies) Try(skill, () => Use(Enemy, skill.ActiveSkillId), Enemy);
         foreach (var skill in OfItems) Try(skill, () => Cast.CallRaceItemActiveSkill(skill.ActiveSkillId, Runner));
         foreach (var item in s_heals) UseSupport(item, "Bottom");
         foreach (var item in s_buffs) UseSupport(item, "Top");
+        ReceiveStones();
+        Until(() => Runner.GetCharaID == Healer && IsCalm, 20, () => TryTap("Display/Sub1"));
         ReceiveStones();
     }
 
@@ -43,16 +54,16 @@ sealed class BattleSkillTable : BattleWalk
         Until(() => Acts(effect), 5);
     }
 
-    void Try(ActiveSkillMst skill, Action use)
+    void Try(ActiveSkillMst skill, Action use, BattleCharacter? user = null)
     {
         foreach (var effect in skill.SkillEffectMsts)
         {
-            Until(() => Acts(effect), 60, () =>
+            Until(() => Acts(effect, user), 60, () =>
             {
                 Until(() => IsCalm && Enemy.IsIdle);
                 Prepare(effect);
                 use();
-                for (var wait = 0f; wait < 4 && !Acts(effect); wait += 0.1f) Wait(0.1f);
+                for (var wait = 0f; wait < 4 && !Acts(effect, user); wait += 0.1f) Wait(0.1f);
             });
         }
         Console.WriteLine($"{skill.ActiveSkillName}: {skill.ActiveSkillEffectDetail}");
@@ -76,9 +87,11 @@ sealed class BattleSkillTable : BattleWalk
     static BattleCharacter[] Everybody => [Runner, Enemy, .. Rivals];
     static IEnumerable<BattleCharacter> Rivals => Cast.Runners.Select(runner => runner.CurPlayer!).Where(rival => rival != Runner);
 
-    static bool Acts(SkillEffectMst effect)
+    /// <param name="user">The runner if nobody is named.</param>
+    static bool Acts(SkillEffectMst effect, BattleCharacter? user = null)
     {
-        var targets = effect.IsRivalTargetType ? Rivals : effect.IsEnemyTargetType ? [Enemy] : [Runner];
+        var others = user == Enemy ? [Runner] : Rivals;
+        var targets = effect.IsRivalTargetType ? others : effect.IsEnemyTargetType ? [Enemy] : [user ?? Runner];
         return targets.Any(target => effect switch
         {
             { EffectType: EFFECT_TYPE.ATTACK } => target.BattleParam.Hp < target.BattleParam.MaxHp,
