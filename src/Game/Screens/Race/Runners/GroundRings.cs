@@ -9,7 +9,7 @@ public sealed class GroundRings : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        var runner = mPlayer.CurPlayer;
+        var runner = ProductionManager.Instance.IsCrimsonRush ? null : mPlayer.CurPlayer;
         Place(mOwn, runner);
         Place(mFoe, runner is { ActionMode: CHARACTER_MODE.BATTLE } ? runner.BattleTarget : null);
     }
