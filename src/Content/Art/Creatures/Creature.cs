@@ -64,6 +64,9 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
     /// <summary>About as wide on the screen for all of them.</summary>
     float Line => .5f + 200 / Size;
 
+    /// <summary>The small ones are seen from near as well: a crimson rush makes giants of them.</summary>
+    float Fineness => Size < 160 ? 4.8f : 2.4f;
+
     public void Paint(SKCanvas canvas, SKRect box) => canvas.At(box.MidX, box.MidY, box.Width / 216, 0, () =>
     {
         canvas.Translate(-100, -97);
@@ -75,7 +78,7 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
     public Picture Picture => new($"Enemy/Texture/Individually/enemy_{Name}/enemy_{Name}", Size, Size, Paint);
 
     /// <summary>Each limb cut out; the joints stand in its file below content/figures.</summary>
-    public FigureDrawing Figure => new($"enemy_{Name}", $"creatures/{Name}.figure", Size / 200 * 2.4f,
+    public FigureDrawing Figure => new($"enemy_{Name}", $"creatures/{Name}.figure", Size / 200 * Fineness,
         [FigureDrawing.Shadow(102, 187, 150),
             .. Limbs.Select(limb => new FigurePart(limb.Name, limb.Bounds, canvas => limb.Paint(canvas, Line)))]);
 

@@ -9,7 +9,8 @@ static class RaceSprites
     static readonly (string Name, SKPath Glyph, Material Material, float Turn)[] Controls =
     [
         ("attack", Glyphs.Sword, Material.Crimson, 42), ("recovery", Glyphs.Heart, Material.Emerald, 0),
-        ("support", Glyphs.Shield, Material.Azure, 0),
+        ("support", Glyphs.Shield, Material.Emerald, 0), ("special", Glyphs.CrossedSwords, Material.Crimson, 0),
+        ("hinder", Glyphs.UpArrow, Material.Azure, 180),
     ];
 
     static readonly Material[] Stones = [Material.Crimson, Material.Emerald, Material.Azure];

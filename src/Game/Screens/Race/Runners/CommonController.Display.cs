@@ -50,7 +50,7 @@ partial class CommonController
     {
         mRunnerUI.SetMinPosition(rate);
         if (mIsStart)
-            mRunnerUI.SetArrowPosition(position, Director.GetWgtScreenPos(position) with { Z = 0f }, this is PlayerController, RankNum);
+            mRunnerUI.SetArrowPosition(position, Director.GetWgtPlace(position) with { Z = 0f }, this is PlayerController, RankNum);
         if (mIsScreeenOutAnnounceUI && !IsNotScreen) EndAnnoucneRank();
     }
 
