@@ -6,7 +6,7 @@ namespace Velda.Walks;
 partial class Journey
 {
     protected const uint LastCourse = 1090201;
-    const uint FirstRewardPoints = 300;
+    const uint FirstRewardPoints = 300, Cold = 3;
 
     /// <summary>How often he has set out on each course.</summary>
     protected Dictionary<uint, int> Runs { get; } = [];
@@ -77,7 +77,10 @@ partial class Journey
         FollowUntil(() => IsAt(SceneName.Race) || IsAt(SceneName.Title) || IsFree, "the start");
         if (!IsAt(SceneName.Race) && course.SoloFlag == 0) throw new Astray("The race doesn't start");
         Runs[course.CourseId] = Runs.GetValueOrDefault(course.CourseId) + 1;
+        var isIll = Team.Any(IsIll);
+        if (!isIll && !MeetsMishaps && Lessons.IsOver(m_me, SUB_TUTORIAL_ID.JUDGMENT) && !Deeds.Contains("Illness")) CatchCold();
         FollowUntil(() => IsAt(SceneName.QuestResult) || IsFree, "the goal", 900);
+        if (isIll && IsAt(SceneName.QuestResult)) Deeds.Add("Illness");
         Tell(course);
     });
 
@@ -91,16 +94,30 @@ partial class Journey
             Deeds.Add(isVictim ? "Ritual" : "Judgment");
             Console.WriteLine($"   judgment won, victim: {isVictim}");
         }
-        var attacks = Team.Select(slayer => $"{slayer.GetTotalAttack() / new RaceRules.Par(level).Attack:P0}");
+        var runners = TeamRules.AsRunners(Tables, player, [.. Team.Select(slayer => CharacterOf(player, slayer))]);
+        var attacks = runners.Select(runner => $"{runner.chara_attack / new RaceRules.Par(level).Attack:P0}");
         Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s; attack {string.Join(' ', attacks)} of "
             + $"level {level}; rank {Team[0].SlayerRank}, title {Team[0].TitleId}, {Gold} gold, {player.Profile.crimson_point} crimson");
     }
 
-    /// <summary>Stamina comes back and wounds heal with time.</summary>
+    static CharaData CharacterOf(Player player, CharaDataWithMst slayer) =>
+        player.Characters.Find(character => character.chara_id == slayer.CharaId)!;
+
+    static bool IsIll(CharaDataWithMst slayer) =>
+        CharaConditionMstTable.Get(slayer.ConditionId) is { CharaConditionType: CHARA_CONDITION_TYPE.ILL };
+
+    /// <summary>Illness comes rarely, and he has to have run with one: he brings it home from this race.</summary>
+    void CatchCold() => ChangeStored((player, _) =>
+    {
+        var leader = CharacterOf(player, Team[0]);
+        (leader.chara_condition, leader.last_condition_time) = ((byte)Cold, (uint)ServerTime.ToUnixTimeSeconds());
+    });
+
+    /// <summary>Stamina comes back and wounds heal with time. With a cold he runs all the same.</summary>
     void WaitUntilFit(CourseMst course)
     {
         var lacking = m_me.Profile.stamina < CourseMap.CostOf(Tables, course) ? m_me.Profile.stamina_max : 0;
-        var seconds = Team.Where(slayer => slayer.ConditionId != 0).Select(slayer => slayer.GetConditionRecoveryTime())
+        var seconds = Team.Where(slayer => slayer.ConditionId != 0 && !IsIll(slayer)).Select(slayer => slayer.GetConditionRecoveryTime())
             .Append(lacking * Tables.Number(ConfigKey.STAMINA_RECOVER_TERM)).Max();
         if (seconds <= 0) return;
         Pass(TimeSpan.FromSeconds(seconds + 1));

@@ -5,6 +5,7 @@ partial class Journey
 {
     const uint SummonsTicket = 4404001, OrbsForTen = 50, GoldForTen = 50_000, GoldKept = 10_000;
     const int FewestMaterials = 4;
+    const float WorthAsking = 1.3f;
 
     /// <summary>He keeps to the three with whom the tutorial has left him.</summary>
     static CharaDataWithMst[] Team => MngTeamData.HeadTeamData!.ToCharaDatas();
@@ -41,6 +42,16 @@ partial class Journey
             });
         }
         return null;
+    }
+
+    /// <summary>The game chooses the support cards. He asks it to as soon as that makes a difference.</summary>
+    Errand? Support()
+    {
+        var best = SupportDeck.Rely(MngCardData.ReleasedCharaCardList, RelyStatusType.Attack, []);
+        return SupportDeck.TotalsOf(best).Attack <= SupportDeck.TotalsOf(SupportDeck.Stored).Attack * WorthAsking
+            ? null
+            : new("has support cards chosen",
+                () => FromHome("Footer/Formation", "Top/Support", "Top/Rely", "RelyDialog/Yes", "ReliedDialog/Ok"));
     }
 
     Errand? Awakening() => WornCards.FirstOrDefault(card => !card.IsEvolved && card.IsAwakePossible()) is not { } sleeper

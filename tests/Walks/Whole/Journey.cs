@@ -16,6 +16,8 @@ abstract partial class Journey : NewcomerWalk
     /// <summary>A screen stands still without what he is looking for.</summary>
     sealed class Astray(string message) : Exception(message);
 
+    readonly HashSet<uint> m_usedUp = [];
+
     /// <summary>The player as it stood when the errand began.</summary>
     Player m_me = null!;
 
@@ -42,9 +44,21 @@ abstract partial class Journey : NewcomerWalk
             Belongings.AssertSame(Belongings.OnServer(Stored), Belongings.OnClient());
             fruitless = Progress() == before ? fruitless + 1 : 0;
             if (fruitless == 0) Deeds.Add(errand.Kind);
+            NoteThings();
             Assert.True(fruitless < Patience, $"He gets nowhere with: {errand.Name}");
             AfterErrand();
         }
+    }
+
+    /// <summary>What has been used up and is won again has to count like before.</summary>
+    void NoteThings()
+    {
+        var held = HeldBy(Stored).ToHashSet();
+        if (held.Overlaps(m_usedUp)) Deeds.Add("WonAgain");
+        m_usedUp.UnionWith(HeldBy(m_me).Except(held));
+
+        static IEnumerable<uint> HeldBy(Player player) =>
+            Belongings.HeldBy(player).Where(thing => thing.Amount > 0).Select(thing => thing.Id);
     }
 
     /// <summary>Where a mishap has silenced the guide, he goes home to find her again.</summary>
@@ -77,7 +91,7 @@ abstract partial class Journey : NewcomerWalk
 
     protected virtual void AfterErrand() { }
 
-    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Awakening() ?? Shopping() ?? Combining()
+    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Support() ?? Awakening() ?? Shopping() ?? Combining()
         ?? BetterPiece() ?? Crafting() ?? Enhancing() ?? Gifts() ?? TouchGame() ?? Reading() ?? Friend() ?? Expedition()
         ?? EventRewards() ?? Event() ?? Race();
 

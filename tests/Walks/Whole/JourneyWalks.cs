@@ -24,7 +24,7 @@ sealed class JourneyWhole : Journey
     static readonly string[] s_deeds =
     [
         "Summons", "Combining", "Awakening", "Crafting", "Enhancing", "Expedition", "Gifts", "TouchGame", "Friend", "EventRewards", "Rush",
-        "Judgment", "Ritual", "Epilogue",
+        "Judgment", "Ritual", "Epilogue", "Support", "WonAgain", "Illness",
     ];
 
     readonly HashSet<string> m_stories = [];
