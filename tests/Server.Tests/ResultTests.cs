@@ -81,9 +81,9 @@ public sealed class ResultTests : IDisposable
         }
     }
 
-    /// <summary>The whispering shades of the forest's boss race are one on the road, and two behind the boss.</summary>
+    /// <summary>The bats beyond the gate are one on the road, and two behind the boss.</summary>
     [Theory]
-    [InlineData(1020303, 5, 1052, 1)]
+    [InlineData(1080203, 8, 1082, 1)]
     [InlineData(100500101, 1, 1012, 2)]
     public void Enemies_count_for_a_challenge_where_they_are_met_and_beaten(uint course, uint group, uint challenge, uint beaten)
     {

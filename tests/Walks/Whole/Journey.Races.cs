@@ -65,7 +65,7 @@ partial class Journey
     {
         CHALLENGE_TYPE.COURSE_TOP => course.CourseId == challenge.Condition1,
         CHALLENGE_TYPE.ATTACK_ENEMY =>
-            course.CourseEnemyIdList.Concat(course.BossEnemyIdList).Any(id => Tables.CourseEnemies[id].EnemyId == challenge.Condition1),
+            course.CourseEnemyIdList.Concat(course.BossEnemyIdList.Take(1)).Any(id => Tables.CourseEnemies[id].EnemyId == challenge.Condition1),
         _ => true,
     };
 
