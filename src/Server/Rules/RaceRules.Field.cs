@@ -19,12 +19,17 @@ static partial class RaceRules
     const int InjuryChance = 30, IllnessChance = 10;
     const uint Scratch = 1, Wound = 2;
 
-    /// <summary>The runner for whom a level is made, with cards and equipment. A new player's is that of level 13.</summary>
+    /// <summary>The runner for whom a level is made, with cards, equipment and support. A new player's is that of level 13.</summary>
     public readonly record struct Par(uint Level)
     {
+        /// <summary>What a support deck lends once it is full, some levels on.</summary>
+        const float FullSupport = 0.25f, LevelsToFill = 10;
+
         public float Hp => 800 * Growth(1.015f);
-        public float Attack => 360 * Growth(1.027f);
-        public float Defense => 300 * Growth(1.027f);
+        public float Attack => 360 * Growth(1.027f) * Support;
+        public float Defense => 300 * Growth(1.027f) * Support;
+
+        float Support => 1 + FullSupport * Math.Clamp((Level - 13f) / LevelsToFill, 0, 1);
 
         float Growth(float eachLevel) => MathF.Pow(eachLevel, Level - 13f);
     }

@@ -8,6 +8,11 @@ partial class Journey
     protected const uint LastCourse = 1090201;
     const uint FirstRewardPoints = 300, Cold = 3;
 
+    /// <summary>How often he has looked at his place in this race, and how often it was the first.</summary>
+    int m_glances, m_glancesAhead;
+
+    double Lead => (double)m_glancesAhead / Math.Max(1, m_glances);
+
     /// <summary>How often he has set out on each course.</summary>
     protected Dictionary<uint, int> Runs { get; } = [];
 
@@ -77,6 +82,7 @@ partial class Journey
         FollowUntil(() => IsAt(SceneName.Race) || IsAt(SceneName.Title) || IsFree, "the start");
         if (!IsAt(SceneName.Race) && course.SoloFlag == 0) throw new Astray("The race doesn't start");
         Runs[course.CourseId] = Runs.GetValueOrDefault(course.CourseId) + 1;
+        m_glances = m_glancesAhead = 0;
         var isIll = Team.Any(IsIll);
         if (!isIll && !MeetsMishaps && Lessons.IsOver(m_me, SUB_TUTORIAL_ID.JUDGMENT) && !Deeds.Contains("Illness")) CatchCold();
         FollowUntil(() => IsAt(SceneName.QuestResult) || IsFree, "the goal", 900);
@@ -96,7 +102,7 @@ partial class Journey
         }
         var runners = TeamRules.AsRunners(Tables, player, [.. Team.Select(slayer => CharacterOf(player, slayer))]);
         var attacks = runners.Select(runner => $"{runner.chara_attack / new RaceRules.Par(level).Attack:P0}");
-        Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s; attack {string.Join(' ', attacks)} of "
+        Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s, ahead for {Lead:P0}; attack {string.Join(' ', attacks)} of "
             + $"level {level}; rank {Team[0].SlayerRank}, title {Team[0].TitleId}, {Gold} gold, {player.Profile.crimson_point} crimson");
     }
 
@@ -113,11 +119,11 @@ partial class Journey
         (leader.chara_condition, leader.last_condition_time) = ((byte)Cold, (uint)ServerTime.ToUnixTimeSeconds());
     });
 
-    /// <summary>Stamina comes back and wounds heal with time. With a cold he runs all the same.</summary>
+    /// <summary>Stamina comes back and wounds heal with time. With his first cold he runs all the same.</summary>
     void WaitUntilFit(CourseMst course)
     {
         var lacking = m_me.Profile.stamina < CourseMap.CostOf(Tables, course) ? m_me.Profile.stamina_max : 0;
-        var seconds = Team.Where(slayer => slayer.ConditionId != 0 && !IsIll(slayer)).Select(slayer => slayer.GetConditionRecoveryTime())
+        var seconds = Team.Where(slayer => slayer.ConditionId != 0 && (Deeds.Contains("Illness") || !IsIll(slayer))).Select(slayer => slayer.GetConditionRecoveryTime())
             .Append(lacking * Tables.Number(ConfigKey.STAMINA_RECOVER_TERM)).Max();
         if (seconds <= 0) return;
         Pass(TimeSpan.FromSeconds(seconds + 1));

@@ -200,6 +200,8 @@ abstract partial class Journey : NewcomerWalk
     /// <summary>Some lessons have to be played by hand.</summary>
     void LetRun(Race.AutoButtonUI auto)
     {
+        m_glances++;
+        if (Velda.Race.ProductionManager.CharacterManager.PlayerCtrl.RankNum == 1) m_glancesAhead++;
         if (!auto.IsAutoOn && !TryTap("Display/Auto")) base.Act();
         else if (Velda.Race.ProductionManager.IsGameEndCondition) base.Act();
     }
