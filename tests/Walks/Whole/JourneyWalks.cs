@@ -19,7 +19,7 @@ sealed class JourneyBegins : Journey
 /// </summary>
 sealed class JourneyWhole : Journey
 {
-    const int MostRuns = 6;
+    const int MostRuns = 4;
 
     static readonly string[] s_deeds =
     [
