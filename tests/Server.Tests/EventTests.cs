@@ -162,6 +162,27 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void The_golden_dawn_adds_half_to_the_gold_of_every_race()
+    {
+        const uint Gate = 1010101;
+        Start(Gate).Check();
+        var race = Stored.Race!;
+        Finish(Gate);
+        Assert.Equal(RaceRewards.Money(new TestContent().Tables.Courses[Gate], race, 1) * 3 / 2,
+            Stored.LastRace!.Result.player_update_data.money);
+    }
+
+    [Fact]
+    public void The_green_prayer_doubles_the_thanks_for_a_visit()
+    {
+        const uint Corvin = 10000001;
+        m_client.Ask(FUNCTIONS.START_TOUCH_SKINSHIP, new RecvStartTouchSkinship { chara_id = Corvin }).Check();
+        var before = Stored.Profile.money;
+        m_client.Ask(FUNCTIONS.UPDATE_TOUCH_SKINSHIP, new RecvUpdateTouchSkinship { chara_id = Corvin, dokidoki_exp = 1 }).Check();
+        Assert.Equal(before + 2 * 500, Stored.Profile.money);
+    }
+
+    [Fact]
     public void A_race_that_outlasts_its_event_brings_no_points()
     {
         m_client.Clock.Now = new(m_client.Clock.Now.Year, 1, 29, 23, 59, 0, TimeSpan.FromHours(9));

@@ -70,7 +70,8 @@ partial class Journey
     {
         CHALLENGE_TYPE.COURSE_TOP => course.CourseId == challenge.Condition1,
         CHALLENGE_TYPE.ATTACK_ENEMY =>
-            course.CourseEnemyIdList.Concat(course.BossEnemyIdList.Take(1)).Any(id => Tables.CourseEnemies[id].EnemyId == challenge.Condition1),
+            course.CourseEnemyIdList.Concat(course.BossEnemyIdList.Take(1))
+                .Any(id => Tables.CourseEnemies[id].EnemyId == challenge.Condition1),
         _ => true,
     };
 
@@ -102,8 +103,9 @@ partial class Journey
         }
         var runners = TeamRules.AsRunners(Tables, player, [.. Team.Select(slayer => CharacterOf(player, slayer))]);
         var attacks = runners.Select(runner => $"{runner.chara_attack / new RaceRules.Par(level).Attack:P0}");
-        Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s, ahead for {Lead:P0}; attack {string.Join(' ', attacks)} of "
-            + $"level {level}; rank {Team[0].SlayerRank}, title {Team[0].TitleId}, {Gold} gold, {player.Profile.crimson_point} crimson");
+        Console.WriteLine($"   place {result?.race_result} in {result?.course_record_time / 1000} s, ahead for {Lead:P0}; "
+            + $"attack {string.Join(' ', attacks)} of level {level}; "
+            + $"rank {Team[0].SlayerRank}, title {Team[0].TitleId}, {Gold} gold, {player.Profile.crimson_point} crimson");
     }
 
     static CharaData CharacterOf(Player player, CharaDataWithMst slayer) =>
@@ -123,7 +125,8 @@ partial class Journey
     void WaitUntilFit(CourseMst course)
     {
         var lacking = m_me.Profile.stamina < CourseMap.CostOf(Tables, course) ? m_me.Profile.stamina_max : 0;
-        var seconds = Team.Where(slayer => slayer.ConditionId != 0 && (Deeds.Contains("Illness") || !IsIll(slayer))).Select(slayer => slayer.GetConditionRecoveryTime())
+        var seconds = Team.Where(slayer => slayer.ConditionId != 0 && (Deeds.Contains("Illness") || !IsIll(slayer)))
+            .Select(slayer => slayer.GetConditionRecoveryTime())
             .Append(lacking * Tables.Number(ConfigKey.STAMINA_RECOVER_TERM)).Max();
         if (seconds <= 0) return;
         Pass(TimeSpan.FromSeconds(seconds + 1));

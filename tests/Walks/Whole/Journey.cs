@@ -91,8 +91,8 @@ abstract partial class Journey : NewcomerWalk
 
     protected virtual void AfterErrand() { }
 
-    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Support() ?? Awakening() ?? Shopping() ?? Combining()
-        ?? BetterPiece() ?? Crafting() ?? Enhancing() ?? Gifts() ?? TouchGame() ?? Reading() ?? Friend() ?? Expedition()
+    Errand NextErrand() => Lesson() ?? Presents() ?? Missions() ?? Summons() ?? BetterCard() ?? Support() ?? Awakening() ?? Shopping()
+        ?? Combining() ?? BetterPiece() ?? Crafting() ?? Enhancing() ?? Gifts() ?? TouchGame() ?? Reading() ?? Friend() ?? Expedition()
         ?? EventRewards() ?? Event() ?? Race();
 
     string Progress() => string.Concat([.. Belongings.OnServer(Stored), .. StoredRelations.Select(relation => $"{relation.Status}")]);
