@@ -7,9 +7,6 @@ namespace Velda.Engine;
 /// </summary>
 public sealed class Font
 {
-    static readonly string[] s_otherSystems =
-        ["NotoSansCJK-Bold", "NotoSansCJKjp-Bold", "NotoSansJP-Bold", "YuGothB", "ヒラギノ角ゴシック W6", "DroidSansFallbackFull", "ipaexg", "ipag"];
-
     static readonly Lazy<Font> s_regular = new(static () => new(["Mplus1-Medium", "MPLUS1-Medium"], ["migmix-1p-regular"]));
     static readonly Lazy<Font> s_bold = new(static () => new(["Mplus1-Bold", "MPLUS1-Bold"], ["migmix-1p-bold"]));
     static readonly Lazy<Font> s_heavy = new(static () => new(["Mplus1-Black", "MPLUS1-Black"], ["migmix-1p-bold"]));
@@ -22,7 +19,7 @@ public sealed class Font
 
     Font(string[] names, string[] others)
     {
-        string?[] paths = [FontFiles.Find(names), FontFiles.Find([.. others, .. s_otherSystems])];
+        string?[] paths = [FontFiles.Find(names), FontFiles.Find(others)];
         m_faces = paths.OfType<string>().Select(static path => new SKFont(SKTypeface.FromFile(path), MeasuredSize)).ToArray();
         if (!m_faces.Any(static face => face.GetGlyph('あ') != 0))
             throw new FileNotFoundException("No font with Japanese letters was found. Install M PLUS 1 (Debian: fonts-mplus).");
