@@ -21,6 +21,7 @@ sealed class Application(Options options)
         else if (!options.Dev) AppRootUI.BeforeAwake();
         FrameWindow();
         Window.Open("Velda", options.Size);
+        Window.SetIcon(Path.Combine(options.Content, "app", "icon.png"));
         SoundSystem.OpenDevice();
         using var peers = starting.GetAwaiter().GetResult();
         Begin(peers);

@@ -7,7 +7,7 @@ sealed record Options
 {
     public const string Usage = """
         --size WxH        the window's size, such as 576x1024
-        --data FOLDER     where saves and downloads go
+        --data FOLDER     where saves and downloads go (300 MB), instead of the user's own data folder
         --peers FOLDER    where the servers keep their players, for several data folders that share them
         --server URL      another game server than the local one
         --scene NAME      one scene by itself; "Servers" chooses a server or empties the device

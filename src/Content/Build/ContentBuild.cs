@@ -44,6 +44,7 @@ public sealed class ContentBuild
 
         Copy("fonts", "app/fonts");
         WriteApp(appAssets, catalog);
+        File.WriteAllBytes(Path.Combine(m_output, "app", "icon.png"), Art.Interface.WindowIcon.Draw());
         WriteBundles(assets, catalog, tables);
         WriteMedia(tables, catalog);
         m_faults.Print(Console.Error);

@@ -58,8 +58,19 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
     {
         if (drawings.CountBy(drawing => drawing.Sprite.Name).FirstOrDefault(name => name.Value > 1).Key is { } twin)
             throw new FormatException($"the sprite {twin} is drawn twice");
-        var pages = drawings.GroupBy(drawing => PageOf(drawing.Sprite)).AsParallel().AsOrdered().Select(page => PageOf([.. page]));
-        return AtlasFile.Write(Artwork.PixelsPerUnit, pages.ToList());
+        var pages = drawings.GroupBy(drawing => PageOf(drawing.Sprite)).ToArray();
+        return AtlasFile.Write(Artwork.PixelsPerUnit, Share(pages, page => PageOf([.. page])));
+    }
+
+    /// <summary>
+    /// Makes the parts of a picture on all cores, in their order. The thread that wants them takes part: the others may long be busy with
+    /// pictures of their own.
+    /// </summary>
+    static TMade[] Share<TPart, TMade>(TPart[] parts, Func<TPart, TMade> make)
+    {
+        var made = new TMade[parts.Length];
+        Parallel.For(0, parts.Length, i => made[i] = make(parts[i]));
+        return made;
     }
 
     /// <summary>
@@ -91,11 +102,11 @@ sealed class DrawnArt(ArtCache cache, CodePrints code)
 
     static byte[] DrawPage(List<AtlasSprite> sprites, SKSizeI size, IReadOnlyList<SKPointI> places)
     {
-        var bitmaps = sprites.AsParallel().AsOrdered().Select(static sprite => sprite.Bake()).ToList();
+        var bitmaps = Share([.. sprites], static sprite => sprite.Bake());
         using var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(SKColors.Transparent);
-        for (var i = 0; i < bitmaps.Count; i++)
+        for (var i = 0; i < bitmaps.Length; i++)
         {
             canvas.DrawBitmap(bitmaps[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
             bitmaps[i].Dispose();

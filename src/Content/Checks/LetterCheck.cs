@@ -1,6 +1,7 @@
 using System.Text;
 using SkiaSharp;
 using Velda.Content.Build;
+using Velda.Engine;
 
 namespace Velda.Content.Checks;
 
@@ -11,7 +12,8 @@ sealed class LetterCheck : ContentCheck
 
     protected override void Run()
     {
-        var fonts = Directory.GetFiles(Path.Combine(Sources, "fonts"), "*.?tf").Select(file => new SKFont(SKTypeface.FromFile(file))).ToArray();
+        var fonts = Directory.GetFiles(Path.Combine(Sources, "fonts")).Where(FontFiles.IsFont)
+            .Select(file => new SKFont(SKTypeface.FromFile(file))).ToArray();
         var known = new HashSet<Rune>();
         foreach (var file in Directory.EnumerateFiles(Sources, "*", SearchOption.AllDirectories))
         {

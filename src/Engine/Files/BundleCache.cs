@@ -96,8 +96,10 @@ public static class BundleCache
     static string[] OldVersions(string file)
     {
         var folder = Path.GetDirectoryName(file)!;
-        var name = Path.GetFileNameWithoutExtension(file);
-        return Directory.Exists(folder) ? Directory.GetFiles(folder, name + ".*") : [];
+        var name = Path.GetFileNameWithoutExtension(file) + ".";
+        return Directory.Exists(folder)
+            ? Array.FindAll(Directory.GetFiles(folder), old => Path.GetFileName(old).StartsWith(name, StringComparison.Ordinal))
+            : [];
     }
 
     static string FileOf(string name, UInt128? hash) => Path.Combine(Folder, $"{name}.{hash ?? 0:x32}");

@@ -33,12 +33,14 @@ public static class FontFiles
         return null;
     }
 
+    public static bool IsFont(string path) => Path.GetExtension(path).ToLowerInvariant() is ".otf" or ".ttf" or ".ttc" or ".otc";
+
     static Dictionary<string, string> List()
     {
         var paths = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         foreach (var folder in s_folders.Where(Directory.Exists))
-            foreach (var path in Directory.EnumerateFiles(folder, "*.?t?", options))
+            foreach (var path in Directory.EnumerateFiles(folder, "*", options).Where(IsFont))
                 paths.TryAdd(Path.GetFileNameWithoutExtension(path), path);
         return paths;
     }

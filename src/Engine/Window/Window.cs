@@ -75,6 +75,14 @@ public static class Window
         FollowSize();
     }
 
+    /// <summary>The picture that desktops show for the window, from a PNG file.</summary>
+    public static void SetIcon(string file)
+    {
+        var icon = Raylib.LoadImage(file);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
+    }
+
     /// <summary>Steps the loop at its target rate until the player closes the window or the program quits.</summary>
     public static void Run()
     {

@@ -34,8 +34,10 @@ public sealed class MasterSources
     {
         var folder = Path.Combine(m_folder, table.Folder);
         if (!Directory.Exists(folder)) return [];
-        return [.. Directory.GetFiles(folder, table.Name + ".csv"),
-            .. Directory.GetFiles(folder, table.Name + ".*.csv").Order(StringComparer.Ordinal)];
+        // Not by a pattern: what "Name.*.csv" finds differs between systems.
+        return [.. Directory.GetFiles(folder, "*.csv")
+            .Where(file => Path.GetFileName(file).StartsWith(table.Name + ".", StringComparison.Ordinal))
+            .OrderBy(file => Path.GetFileName(file) != table.Name + ".csv").ThenBy(static file => file, StringComparer.Ordinal)];
     }
 
     public IReadOnlyList<IReadOnlyDictionary<string, string>> RowsOf(string table) => m_tables[table].Rows.mList;

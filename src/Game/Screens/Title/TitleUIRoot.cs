@@ -41,13 +41,14 @@ public partial class TitleUIRoot : SceneComponent
     static UserSaveData SaveData => SaveDataManager.Instance.UserSaveData;
 
     /// <summary>The device had a key when the title began.</summary>
-    bool ExistUdKey { get; } = !string.IsNullOrWhiteSpace(SaveData.m_Udkey);
+    bool ExistUdKey { get; set; }
 
     /// <summary>The device had a game account when the title began.</summary>
-    bool ExistGdKey { get; } = !string.IsNullOrWhiteSpace(SaveData.m_Gdkey);
+    bool ExistGdKey { get; set; }
 
     protected override void OnWake()
     {
+        (ExistUdKey, ExistGdKey) = (!string.IsNullOrWhiteSpace(SaveData.m_Udkey), !string.IsNullOrWhiteSpace(SaveData.m_Gdkey));
         m_DowonLoadEnd.CombineLatest(m_SceneChangeWait, static (isLoaded, isDark) => isLoaded && isDark)
             .Where(static isReady => isReady).Take(1).Subscribe(_ => ChangeScene()).AddTo(this);
         mAnimatorSkipButton.OnClickOnce(SkipLogoAnimation);

@@ -1,0 +1,42 @@
+namespace Velda.Walks;
+
+/// <summary>
+/// However often a player goes round menu, missions, news and a race, the game takes no more memory. With "--look" also that of
+/// the drawn pictures.
+/// </summary>
+sealed class MemoryRounds : RaceWalk
+{
+    const int Rounds = 50, Settled = 5;
+    const double Growth = 1.1;
+
+    public override bool IsLong => true;
+
+    protected override void Play()
+    {
+        var settled = 0.0;
+        for (var round = 1; round <= Rounds; round++)
+        {
+            foreach (var place in (string[])["Menu", "Mission", "Notice"])
+            {
+                Tap($"Upper/{place}");
+                Settle();
+                Draw();
+                Back();
+                Settle();
+            }
+            Start(FirstCourse);
+            Draw();
+            Leave();
+            Draw();
+            var resident = Environment.WorkingSet / 1e6;
+            Console.WriteLine($"round {round}: {resident:0} MB, heap {GC.GetTotalMemory(false) / 1e6:0} MB, {Texture.Count} pictures");
+            if (round == Settled) settled = resident;
+        }
+        Assert.InRange(Environment.WorkingSet / 1e6, 0, settled * Growth);
+    }
+
+    static void Draw()
+    {
+        for (var frame = 0; frame < 20 && Window.IsOpen; frame++) Window.Step(1f / 30);
+    }
+}
