@@ -8,7 +8,7 @@ namespace Velda.Content.Art.Characters;
 /// <param name="Awake">Its power has woken.</param>
 sealed record SpiritCard(string Name, Character Slayer, string Element, Occasion Occasion, bool Awake)
 {
-    const int Width = 768, Height = 1024;
+    const int Width = 768, Height = 1024, SmallWidth = 300, SmallHeight = 400, SquareSize = 192;
 
     public static IEnumerable<CharacterPicture> All =>
         from row in TableRows.Of("Card")
@@ -28,15 +28,22 @@ sealed record SpiritCard(string Name, Character Slayer, string Element, Occasion
 
     SKColor Light => Backdrops.LightOf(Backdrops.MoodOf(Element));
 
-    IEnumerable<CharacterPicture> Pictures =>
-    [
-        // The ground of the plainest cards is a picture of its own, which the game lays behind the slayer.
-        Of("Card", Occasion == Occasion.Everyday ? () => Figure(Large) : () => Painting(Large)),
-        new($"Card/Texture/Card/Individually/{Name}_Alpha/{Name}_Alpha", CharacterArt.OpenMask),
-        Of("SmallCard", () => Painting(Small(300, 400))),
-        Of("Thumbnail", () => Painting(Small(192, 192))),
-        Of("SupportThumbnail", () => Painting(Small(192, 192))),
-    ];
+    IEnumerable<CharacterPicture> Pictures
+    {
+        get
+        {
+            var small = new Lazy<SKBitmap>(() => Painting(Small));
+            return
+            [
+                // The ground of the plainest cards is a picture of its own, which the game lays behind the slayer.
+                Of("Card", Occasion == Occasion.Everyday ? () => Figure(Large) : () => Painting(Large)),
+                new($"Card/Texture/Card/Individually/{Name}_Alpha/{Name}_Alpha", CharacterArt.OpenMask),
+                Of("SmallCard", () => small.Value.Copy()),
+                Of("Thumbnail", () => Square(small.Value)),
+                Of("SupportThumbnail", () => Square(small.Value)),
+            ];
+        }
+    }
 
     /// <summary>Towards where the slayer looks.</summary>
     int Way => Slayer.Face.Turn > 0 ? 1 : -1;
@@ -48,27 +55,38 @@ sealed record SpiritCard(string Name, Character Slayer, string Element, Occasion
         _ => new(Width, Height, Width * .5f, Height * .33f, 1.2f) { Lean = -Way * 7 },
     };
 
-    Framing Small(int width, int height)
+    Framing Small
     {
-        var (size, lean, x) = (Occasion, Awake) switch
+        get
         {
-            (Occasion.Everyday, false) => (.78f, 0f, .5f),
-            (Occasion.Everyday, true) => (.7f, -5, .5f),
-            (Occasion.NightOff, false) => (.86f, 9, .47f),
-            (Occasion.NightOff, true) => (.78f, 9, .5f),
-            (_, false) => (.58f, -8, .5f),
-            _ => (.62f, -6, .5f),
-        };
-        return Small(width, height, size, .5f + (x - .5f) * Way) with { Lean = Way * lean };
+            var (size, lean, x) = (Occasion, Awake) switch
+            {
+                (Occasion.Everyday, false) => (.78f, 0f, .5f),
+                (Occasion.Everyday, true) => (.7f, -5, .5f),
+                (Occasion.NightOff, false) => (.86f, 9, .47f),
+                (Occasion.NightOff, true) => (.78f, 9, .5f),
+                (_, false) => (.58f, -8, .5f),
+                _ => (.62f, -6, .5f),
+            };
+            return Near(SmallWidth, SmallHeight, size, .5f + (x - .5f) * Way) with { Lean = Way * lean };
+        }
     }
 
     /// <summary>Marks lie in the upper corners and below the chin of a small picture: the face keeps clear of them.</summary>
     /// <param name="size">At most .86 of the card's own.</param>
     /// <param name="x">Where the face is, as a share of the width.</param>
-    public static Framing Small(int width, int height, float size, float x) =>
+    public static Framing Near(int width, int height, float size, float x) =>
         new(width, height, width * x, height * (width < height ? .355f : .43f), size * width / 300);
 
     CharacterPicture Of(string folder, Func<SKBitmap> draw) => new($"Card/Texture/{folder}/Individually/{Name}/{Name}", draw);
+
+    /// <summary>The face of a small picture, without its lowest quarter.</summary>
+    static SKBitmap Square(SKBitmap small) => Baking.Bake(SquareSize, SquareSize, 1, canvas =>
+    {
+        using var image = SKImage.FromBitmap(small);
+        canvas.DrawImage(image, SKRect.Create(0, 8, SmallWidth, SmallWidth), SKRect.Create(SquareSize, SquareSize),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    });
 
     SKBitmap Painting(Framing framing) => Baking.Bake(framing.Width, framing.Height, 1, canvas =>
     {

@@ -40,7 +40,7 @@ static class BondCards
         }
 
         SKBitmap Face(Character slayer, int width, int height) =>
-            Paint(width, height, [(slayer, SpiritCard.Small(width, height, .8f, .5f) with { Lean = -10 })]);
+            Paint(width, height, [(slayer, SpiritCard.Near(width, height, .8f, .5f) with { Lean = -10 })]);
 
         SKBitmap Paint(int width, int height, IEnumerable<(Character Slayer, Framing Framing)> figures) =>
             Baking.Bake(width, height, 1, canvas =>
