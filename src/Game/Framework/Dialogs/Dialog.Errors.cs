@@ -76,9 +76,15 @@ public static partial class Dialog
     /// <param name="send">Sends the request, and passes the answer's code on.</param>
     public static void SendUntilAccepted(Action<Action<RESULT_CODE>> send, Action onAccepted) => send(result =>
     {
-        if (result == RESULT_CODE.SUCCESS || result.ToResultCodeData().ReturnsToTitle) ResultCodeDialog(result, onAccepted, null);
-        else CreateConnectErrorRetryDialog(
-            GetTitle(result), GetMessage(result, isUseIgnoreText: false), () => SendUntilAccepted(send, onAccepted), isFade: true)?.Open();
+        var data = result.ToResultCodeData();
+        if (result == RESULT_CODE.SUCCESS || data.ReturnsToTitle)
+        {
+            ResultCodeDialog(result, onAccepted, null);
+            return;
+        }
+        // A text that sends the player to the title would be wrong on a screen where he stays.
+        var message = data.IsTitle ? LocalTextKey.DlgDlErrorRetry.ToText() : GetMessage(result, isUseIgnoreText: false);
+        CreateConnectErrorRetryDialog(data.Title, message, () => SendUntilAccepted(send, onAccepted), isFade: true)?.Open();
     });
 
     public static string GetTitle(RESULT_CODE resultCode) => resultCode.ToResultCodeData().Title;

@@ -10,10 +10,14 @@ public class UIGrayOut : CachableSceneComponent
     Label? m_uiLabel;
     Color m_defaultColor;
     Color m_defaultEffectColor;
+    string m_defaultSprite = "";
     UIGrayOut[] m_children = [];
 
     /// <summary>What the colours are multiplied by. Plain gray turns parchment olive, which therefore takes a violet one.</summary>
     [SceneField] public Color Gray { get; set; } = new(GRAYOUT_COLOR, GRAYOUT_COLOR, GRAYOUT_COLOR, 1f);
+
+    /// <summary>Takes the place of the widget's sprite meanwhile: a red button would invite the player even in the dark.</summary>
+    [SceneField] public string GraySprite { get; set; } = "";
 
     public bool IsGrayOut => m_isGrayOut;
 
@@ -45,6 +49,7 @@ public class UIGrayOut : CachableSceneComponent
     {
         Init();
         if (m_isGrayOut == isGrayOut && !isForce) return;
+        if (m_isGrayOut != isGrayOut && GraySprite != "" && m_uiWidget is SpriteWidget sprite) ExchangeSprite(sprite, isGrayOut);
         m_isGrayOut = isGrayOut;
         m_uiWidget!.Color = Shade(m_defaultColor);
         if (m_uiLabel is { } label) label.EffectColor = Shade(m_defaultEffectColor);
@@ -60,6 +65,12 @@ public class UIGrayOut : CachableSceneComponent
         foreach (var child in m_children)
             if (child != null) child.SetGrayOut(isGrayOut);
         OnChanged.Call(isGrayOut);
+    }
+
+    void ExchangeSprite(SpriteWidget sprite, bool isGrayOut)
+    {
+        if (isGrayOut) m_defaultSprite = sprite.SpriteName;
+        sprite.SpriteName = isGrayOut ? GraySprite : m_defaultSprite;
     }
 
     void NoteColors(Widget widget) =>

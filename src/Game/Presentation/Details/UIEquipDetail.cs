@@ -35,7 +35,9 @@ public class UIEquipDetail : CachableSceneComponent
         var target = equipDataTarget ?? equipDataBase;
         ShowName(equipDataBase);
         m_Attribute.SetSpriteName((equipDataBase?.AttributeType ?? ATTRIBUTE_TYPE.NONE).ToSpriteName());
-        m_AutoSkill.SetText(equipDataBase?.AutoSkillMst?.AutoSkillName ?? SystemTextKey.AutoSkill_None.ToText());
+        // A piece of a set has its skill from there.
+        var skill = equipDataBase?.AutoSkillMst ?? equipDataBase?.SetAutoSkillMst;
+        m_AutoSkill.SetText(skill?.AutoSkillName ?? SystemTextKey.AutoSkill_None.ToText());
         ShowParam(equipDataBase, target);
         ShowRank(equipDataBase, target);
         ShowExp(equipDataBase);

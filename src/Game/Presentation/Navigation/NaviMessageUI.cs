@@ -13,10 +13,10 @@ public class NaviMessageUI : CachableSceneComponent
     public void Init() => Node.SetActive(false);
 
     /// <summary>Shows the message as soon as its speaker is there, and types it. A speaker who goes on speaking stays.</summary>
-    public void Play(string charaName, string message, Vector2 pos, Action? onCompleted)
+    public void Play(string charaName, string message, Vector2 pos, bool isSeen, Action? onCompleted)
     {
         IsLoading = true;
-        if (CharaMstTable.Instance!.Find(chara => chara.CharaName == charaName) is not { } speaker)
+        if (!isSeen || CharaMstTable.Instance!.Find(chara => chara.CharaName == charaName) is not { } speaker)
         {
             // A voice without a face.
             mCharaImage.ReleaseImage();

@@ -56,15 +56,19 @@ public partial class NavigationUI
         PlayMessage(NaviTextMstTable.Instance![key.ToString()], onTap, textInputs);
 
     public static void PlayMessage(NaviTextMst row, Action? onTap, params string[] textInputs) =>
-        PlayMessage(row.CharaName, row.Text, PositionOf(row), onTap, textInputs);
+        PlayMessage(row.CharaName, row.Text, PositionOf(row), isSeen: row.CharaSpriteName != "", onTap, textInputs);
 
+    public static void PlayMessage(string charaName, string text, Vector2 pos, Action? onTap, params string[] textInputs) =>
+        PlayMessage(charaName, text, pos, isSeen: true, onTap, textInputs);
+
+    /// <param name="isSeen">False for who already stands on the screen behind.</param>
     /// <param name="textInputs">Put into the text where it says {0}, {1} and so on.</param>
-    public static void PlayMessage(string charaName, string text, Vector2 pos, Action? onTap, params string[] textInputs)
+    static void PlayMessage(string charaName, string text, Vector2 pos, bool isSeen, Action? onTap, string[] textInputs)
     {
         var overlay = m_instance!;
         overlay.m_OnTapScreen = () => overlay.OnTapMessage(onTap);
         if (textInputs.Length > 0) text = string.Format(CultureInfo.InvariantCulture, text, textInputs);
-        overlay.m_MessageUI.Play(charaName, text, pos, null);
+        overlay.m_MessageUI.Play(charaName, text, pos, isSeen, null);
     }
 
     /// <summary>Takes the message away, and leaves the rest of the overlay.</summary>

@@ -19,7 +19,7 @@ static class SpiritSprites
         { "spirit_icon_combinebase", 90, 32, Words.White("ベース", 15).On(Plates.Pill(Material.Crimson)) },
         { "spirit_icon_Combline", 90, 32, Words.White("合成", 15).On(Plates.Pill(Material.Azure)) },
         { "spirit_icon_nocombine", 90, 32, Words.White("合成不可", 14).On(Plates.Pill(Material.Steel)) },
-        { "spirit_icon_maxcombine", 90, 32, Words.White("上限", 15)
+        { "spirit_icon_maxcombine", 90, 32, Words.White("限界突破", 14)
             .On(Plates.Pill(Material.Amber with { Middle = SKColor.Parse("#B07A20") })) },
         { "spirit_icon_equip", 90, 32, Words.White("装備中", 15).On(Plates.Pill(Material.Emerald)) },
         { "spirit_icon_party", 90, 32, Words.White("編成中", 15).On(Plates.Pill(Material.Emerald)) },

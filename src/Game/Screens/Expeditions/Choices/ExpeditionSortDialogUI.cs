@@ -12,16 +12,21 @@ public class ExpeditionSortDialogUI : OkCancelDialog
     [SceneField] UIButtonEvent mDescendingButton = null!;
     [SceneField] Common_Button_5_Settings mBtnSetting = null!;
 
+    /// <summary>The missions of one place share the tens of their ids.</summary>
+    const uint MissionsOfPlace = 10;
+
     ExpeditionSortRule m_rule = new();
 
     static ListMenuSaveData Saved => SaveDataManager.Instance.ListMenuSaveData;
 
-    /// <summary>By the saved rule. Every parameter orders by difficulty: places and their openings rise with it.</summary>
+    /// <summary>By the saved rule; within one place, opening or difficulty by the difficulty.</summary>
     public static ExpeditionMst[] Sort(IEnumerable<ExpeditionMst> missions)
     {
         var rule = LoadRule();
-        return [.. missions.Where(row => rule.Difficulty.ElementAtOrDefault((int)row.ExpeditionLevel - 1))
-            .OrderBy(row => (int)row.ExpeditionLevel * (rule.IsAscending ? 1 : -1)).ThenBy(static row => row.ExpeditionId)];
+        ExpeditionMst[] sorted = [.. missions.Where(row => rule.Difficulty.ElementAtOrDefault((int)row.ExpeditionLevel - 1))
+            .OrderBy(row => KeyOf(row, rule.Param)).ThenBy(static row => row.ExpeditionLevel).ThenBy(static row => row.ExpeditionId)];
+        if (!rule.IsAscending) Array.Reverse(sorted);
+        return sorted;
     }
 
     /// <param name="onSaved">Not called when the player cancels.</param>
@@ -58,6 +63,14 @@ public class ExpeditionSortDialogUI : OkCancelDialog
         if (rule.Param is < ExpeditionSortParam.Open or >= ExpeditionSortParam.COUNT) rule.Param = ExpeditionSortParam.Open;
         return rule;
     }
+
+    /// <summary>A mission opens with its course.</summary>
+    static uint KeyOf(ExpeditionMst row, ExpeditionSortParam param) => param switch
+    {
+        ExpeditionSortParam.Difficulty => (uint)row.ExpeditionLevel,
+        ExpeditionSortParam.Area => row.ExpeditionId / MissionsOfPlace,
+        _ => row.CourseId,
+    };
 
     void Bind(UIButtonEvent button, Action change) => button.OnClick(() =>
     {
