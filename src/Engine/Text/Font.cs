@@ -48,7 +48,8 @@ public sealed class Font
         for (var i = 0; i < m_faces.Length; i++)
         {
             var face = m_faces[(first + i) % m_faces.Length];
-            if (face.GetGlyph(code) is var glyph and not 0) return new(face.Typeface, glyph, IsKanji(code) ? 1 : Measure(face, glyph));
+            if (face.GetGlyph(code) is var glyph and not 0)
+                return new(face.Typeface, glyph, IsKanji(code) ? 1 : Measure(face, glyph, joins: code == '―'));
         }
         return code == MissingLetter ? new(m_faces[0].Typeface, 0, 1) : Shape(MissingLetter);
     }
@@ -56,11 +57,13 @@ public sealed class Font
     /// <summary>All of these are as wide as they are high: measuring each one anew would take longer than painting it.</summary>
     static bool IsKanji(int code) => code is >= 0x4e00 and < 0xa000;
 
-    static float Measure(SKFont face, ushort glyph)
+    /// <param name="joins">Two of these are one long stroke: the next begins where the first ends, without the usual gap.</param>
+    static float Measure(SKFont face, ushort glyph, bool joins)
     {
         Span<float> width = stackalloc float[1];
-        face.GetGlyphWidths([glyph], width, []);
-        return MathF.Round(width[0]) / MeasuredSize;
+        Span<SKRect> ink = stackalloc SKRect[1];
+        face.GetGlyphWidths([glyph], width, ink);
+        return MathF.Round(joins ? ink[0].Width : width[0]) / MeasuredSize;
     }
 }
 

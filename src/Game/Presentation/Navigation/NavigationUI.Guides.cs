@@ -81,7 +81,8 @@ public partial class NavigationUI
     {
         var message = NaviTextMstTable.Instance!.Find(text => text.NaviTextKey == row.NaviTextKey);
         var pictures = NaviTextureMstTable.Instance!.Find(set => set.NaviTextureKey == row.NaviTextureKey);
-        if (message is not null) m_MessageUI.Play(message.CharaName, message.Text, PositionOf(message), message.CharaSpriteName != "", null);
+        if (message is not null)
+            m_MessageUI.Play(message.CharaName, message.Text, PositionOf(message), isSeen: message.CharaSpriteName != "", null);
         if (pictures is not null) showPictures(EnumUtils.Parse<NaviTextureKey>(pictures.NaviTextureKey), onCompleted);
         else if (message is not null) BeginFade(onTap: onCompleted);
         else onCompleted();

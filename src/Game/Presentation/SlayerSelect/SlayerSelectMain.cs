@@ -36,6 +36,7 @@ public class SlayerSelectMain : SceneComponent
     [SceneField] SlayerSelectBadCondition mBadConditionUI = null!;
     [SceneField] AdjustSlayerPosSetting mAjustPosSetting = null!;
     [SceneField] MenuTween[] mMenuTween = [];
+    [SceneField] SceneNode mAloneNotice = null!;
     MODE mMode;
     MenuStatus mStatus;
     bool mIsLoading;
@@ -61,6 +62,7 @@ public class SlayerSelectMain : SceneComponent
             _ => SystemTextKey.SlayerSelect_DecideButton_Normal,
         });
         mStatusButton.SetActive(mode is MODE.SlayerSelect or MODE.SlayerIntroduction);
+        mAloneNotice.SetActive(mode == MODE.VsGrandBoss);
         if (mDecideButton.GetComponent<BackButton>() is { } back) back.SetTutorialEnable(mode == MODE.SlayerIntroduction);
         mCharaIconList.Setup(CharaList(), OnSelectCharaIcon, mode == MODE.VsGrandBoss, onComp);
     }
