@@ -30,6 +30,11 @@ public class CardsCheck : CheckScene
         MakeUpPlayer();
         m_back.OnClick(() => ShowPage(null));
         m_grid.OnTap = cell => m_image.Open(cell.Data!);
+        m_recommend.SendParty = (party, ended) =>
+        {
+            Tell(answer => answer.CharaTeamNotify([TeamOf(party.chara_id)]));
+            ended(RESULT_CODE.SUCCESS);
+        };
         m_recommend.mCompleted = before => m_recommended.Open(Team, before);
         foreach (var count in (int[])[0, 1, MostCards]) m_buttons.Add($"精霊 {count}", () => ShowCards(count));
         foreach (var mode in Enum.GetValues<CardSortDialogUI.MODE>()) m_buttons.Add($"並べ替え {(int)mode}", () => m_sort.Open([], mode));
@@ -65,11 +70,22 @@ public class CardsCheck : CheckScene
             favorite_flag = i == 3 ? 1u : 0,
             release_flag = (byte)(i == Slayers - 1 ? IS_RELEASE_FLAG.LEAVE : IS_RELEASE_FLAG.NONE),
         }).ToArray();
+        Tell(answer =>
+        {
+            answer.InventoryNotify([new((int)INVENTORY_TYPE.CARD, MostCards + 1)]);
+            answer.CharaListNotify(charas);
+            answer.CardListNotify(cards);
+            answer.CharaTeamNotify([TeamOf(charas[0].chara_id, charas[1].chara_id)]);
+        });
+    }
+
+    static CharaTeamData TeamOf(params uint[] members) =>
+        new(Team, 1, [.. members.Select(static (id, index) => new CharaPostionData((uint)index + 1, id))]);
+
+    static void Tell(Action<AnswerWriter> write)
+    {
         var answer = new AnswerWriter();
-        answer.InventoryNotify([new((int)INVENTORY_TYPE.CARD, MostCards + 1)]);
-        answer.CharaListNotify(charas);
-        answer.CardListNotify(cards);
-        answer.CharaTeamNotify([new(Team, 1, [new(1, charas[0].chara_id), new(2, charas[1].chara_id)])]);
+        write(answer);
         Protocol.ClientProtocol.dispatch(answer.Text.ToArray(), (int)FUNCTIONS.LOAD, null);
     }
 

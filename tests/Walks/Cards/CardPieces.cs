@@ -25,6 +25,11 @@ sealed class CardPieces : Walk
             Look(caption);
             CloseDialog();
         }
+        TapText("おまかせ編成");
+        TapText("OK");
+        Until(() => MngTeamData.List[0].CharaPostionDatas.Length == 3 && DialogBehaviour.ExistsActiveDialog);
+        Look("recommended", after: 1);
+        CloseDialog();
         TapText("立ち絵と物語");
         Page("pictures");
     }

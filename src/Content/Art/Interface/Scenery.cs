@@ -6,9 +6,14 @@ namespace Velda.Content.Art.Interface;
 /// <summary>The pictures that stand alone, under the paths by which the game asks for them.</summary>
 static class Scenery
 {
-    static readonly Painter
+    public static readonly Painter
         Home = Whole(Hall.Home.Paint), Room = Whole(Hall.Room.Paint), Council = Whole(Hall.Council.Paint), Workshop = Whole(Forge.Paint),
-        NightTemple = Whole((canvas, box) => Temple.Paint(canvas, box, premium: false));
+        NightTemple = Whole((canvas, box) => Temple.Paint(canvas, box, premium: false)),
+        Moonlit = Whole((canvas, box) =>
+        {
+            foreach (var layer in (Painter[])[MoonlitCastle.Heaven, MoonlitCastle.Far, MoonlitCastle.Middle, MoonlitCastle.Near])
+                layer(canvas, box);
+        });
 
     static readonly (string Name,
         Painter Paint)[] Roads = [.. Courses.All.Select((course, index) =>
@@ -48,12 +53,13 @@ static class Scenery
         Screen("ADV/Texture/BG", "adv_bg_council", Council),
         Screen("ADV/Texture/BG", "adv_bg_forge", Workshop),
         Screen("ADV/Texture/BG", "adv_bg_temple", NightTemple),
-        Screen("ADV/Texture/BG", "adv_bg_moon", (canvas, box) =>
-            { MoonlitCastle.Heaven(canvas, box); MoonlitCastle.Far(canvas, box); MoonlitCastle.Middle(canvas,
-            box); MoonlitCastle.Near(canvas, box); }),
+        Screen("ADV/Texture/BG", "adv_bg_moon", Moonlit),
 
         Screen("Tutorial/Texture", "DlTextures_Bg", Backdrops.Loading),
     ];
+
+    /// <summary>A course as stories show it.</summary>
+    public static Painter Road(string name) => Roads.First(road => road.Name == name).Paint;
 
     static IEnumerable<Picture> CourseOf(Course course) =>
     [

@@ -9,7 +9,6 @@ public class BgMovie : SceneComponent
 
     static BgMovie? mInstance;
     static Action? mOnBeginPlay;
-    static bool s_isLoading;
 
     [SceneField] MoviePlayer mMovie = null!;
     [SceneField] SceneNode mRootObj = null!;
@@ -19,6 +18,9 @@ public class BgMovie : SceneComponent
 
     /// <summary>It is shown and runs.</summary>
     public static bool IsPlaying { get; private set; }
+
+    /// <summary>Its scene is on its way.</summary>
+    public static bool IsLoading { get; private set; }
 
     public static string MoviePath => $"{MwDownLoader.LocalUrl}/Movie/{FILE_NAME}";
 
@@ -32,15 +34,15 @@ public class BgMovie : SceneComponent
             return;
         }
         mOnBeginPlay += onBeginPlay;
-        if (s_isLoading) return;
-        s_isLoading = true;
+        if (IsLoading) return;
+        IsLoading = true;
         LoadingManager.ActiveSmall();
         LevelLoader.LoadAdditiveAllowActivation(SceneName.Bg, EndLoading, _ => EndLoading());
     }
 
     static void EndLoading()
     {
-        s_isLoading = false;
+        IsLoading = false;
         LoadingManager.DeactiveSmall();
         // Without its scene there is no film, and nobody waits for it.
         if (mInstance == null) TellBegin();

@@ -139,7 +139,8 @@ public static class SceneLoader
         });
     }
 
-    static void LoadTarget(string nextName, Action? onLoaded)
+    /// <summary>The bundles of the old screen go. That of the film may not, while its scene is still being read from it.</summary>
+    static void LoadTarget(string nextName, Action? onLoaded) => RoutineUtils.CallWaitForCondition(static () => !BgMovie.IsLoading, () =>
     {
         LevelLoader.UnloadAll();
         Loader.UnloadAll();
@@ -149,7 +150,7 @@ public static class SceneLoader
             (m_IsEndLoad, m_IsChanging, DeepCount) = (false, false, 0);
             LoadWaiting();
         }, _ => OnFailed(nextName, onLoaded));
-    }
+    });
 
     static void LoadWaiting()
     {

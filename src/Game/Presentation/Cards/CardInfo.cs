@@ -86,11 +86,11 @@ public class CardInfo : CachableSceneComponent
         if (m_TouchEvent != null) m_TouchEvent.mCanPlaySE = canPlay;
     }
 
-    /// <summary>The painting covers the screen from top to bottom, whatever the card's own scale.</summary>
+    /// <summary>The painting is as wide as the screen, whatever the card's own scale.</summary>
     public void FitScreen()
     {
         var screen = Node.GetComponentInParent<ScreenRoot>()!;
-        ScalePainting(screen.ActiveHeight * screen.Transform.WorldScale.Y / (m_Character.Height * Transform.WorldScale.Y));
+        ScalePainting(screen.ActiveSize.X * screen.Transform.WorldScale.X / (m_Character.Width * Transform.WorldScale.X));
     }
 
     /// <summary>The painting is as large as it was painted.</summary>

@@ -23,7 +23,6 @@ public class SpiritDetailDialog : StandardDialog
     [SceneField] SceneNode m_CardImageViewRoot = null!;
     [SceneField] CardInfo m_CardImageView = null!;
     [SceneField] float m_ViewScale = 1f;
-    [SceneField] float m_FitScale = 1f;
     [SceneField] UISkillDetailFrame[] m_ActiveSkills = [];
     [SceneField] SpriteWidget m_ExpGauge = null!;
     [SceneField] SpriteWidget m_SprEvo = null!;
@@ -72,12 +71,14 @@ public class SpiritDetailDialog : StandardDialog
         ShowSkills(card, charaId);
         m_BtnLock.SetActive(canLock && MngCardData.FindAtCardUniqueId(card.CardUniqueId) != null);
         ShowLock();
-        m_BtnChangeImage.SetActive(canChangeImg && card.IsEvolved);
+        Enable(m_BtnChangeImage, canChangeImg && card.IsEvolved);
         ShowButtons(card);
-        m_BtnSpecialStory.SetActive(GetEpisodeData() != null);
+        Enable(m_BtnSpecialStory, GetEpisodeData() != null);
         ShowImageView(SHOW_TYPE.NONE);
         ShowPicture();
         Open();
+
+        static void Enable(UIButtonEvent button, bool value) => button.SetGrayoutInChildren(!value, isColliderEnable: value);
     }
 
     public void ReleaseResource()
@@ -168,9 +169,12 @@ public class SpiritDetailDialog : StandardDialog
     void ShowImageView(SHOW_TYPE type)
     {
         m_CurentShowType = type;
+        Frame!.Window.SetActive(type == SHOW_TYPE.NONE);
         m_CardImageViewRoot.SetActive(type != SHOW_TYPE.NONE);
         m_CardImageView.SetActiveFrame(type == SHOW_TYPE.NORMAL_SHOW);
-        m_CardImageView.Transform.LocalScale = new Vector3(type == SHOW_TYPE.FIT_SHOW ? m_FitScale : m_ViewScale);
+        m_CardImageView.Transform.LocalScale = new Vector3(m_ViewScale);
+        if (type == SHOW_TYPE.FIT_SHOW) m_CardImageView.FitScreen();
+        else m_CardImageView.ResetSize();
     }
 
     void ShowStatus(CardDataWithMst card)

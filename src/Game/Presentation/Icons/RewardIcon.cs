@@ -5,6 +5,9 @@ namespace Velda;
 /// <summary>Shows a reward of any kind and how much of it there is, and can be tapped.</summary>
 public class RewardIcon : CachableSceneComponent
 {
+    /// <summary>A light rim keeps the red of a bonus apart from any picture.</summary>
+    static readonly Color s_bonusRim = ColorUtils.Create(255, 248, 228);
+
     [SceneField] RewardIconUI m_IconUI = null!;
     [SceneField] Label m_Amount = null!;
 
@@ -13,8 +16,8 @@ public class RewardIcon : CachableSceneComponent
 
     TapActions? m_actions;
 
-    /// <summary>Kept while the amount has the colour of an event's bonus.</summary>
-    Color? m_plainColor;
+    /// <summary>Kept while the amount has the colours of an event's bonus.</summary>
+    (Color Text, Color Rim)? m_plainColors;
 
     public void SetIcon(RewardData? reward, Action? onClick, Action? onLongPress, Action? onLoaded)
     {
@@ -114,13 +117,14 @@ public class RewardIcon : CachableSceneComponent
     {
         if (hasBonus)
         {
-            m_plainColor ??= m_Amount.Color;
+            m_plainColors ??= (m_Amount.Color, m_Amount.EffectColor);
             SetAmountColor(UILabelColorType.ITEM_NUM_EVENT_BONUS);
+            m_Amount.EffectColor = s_bonusRim;
         }
-        else if (m_plainColor is { } plain)
+        else if (m_plainColors is { } plain)
         {
             SetAmountColor(UILabelColorType.NONE);
-            (m_Amount.Color, m_plainColor) = (plain, null);
+            (m_Amount.Color, m_Amount.EffectColor, m_plainColors) = (plain.Text, plain.Rim, null);
         }
     }
 

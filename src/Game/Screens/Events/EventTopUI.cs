@@ -38,7 +38,8 @@ public class EventTopUI : CachableSceneComponent
         HeaderFooterManager.Instance.SetPageTitle(IsTower ? PageTitleKey.Event_Tower : PageTitleKey.None);
         var options = SaveDataManager.Instance.OptionSaveData;
         if (!IsTower || options.m_IsPlayTowerEvent) return;
-        Dialog.OpenEventDetail(mEventId);
+        // Who may take part since today hears of that first.
+        SUB_TUTORIAL_ID.EVENT.OpenDialog(() => Dialog.OpenEventDetail(mEventId));
         options.m_IsPlayTowerEvent = true;
         options.Save();
     }

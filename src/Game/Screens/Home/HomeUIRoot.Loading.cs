@@ -36,6 +36,8 @@ public partial class HomeUIRoot
         if (SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD.IsDoing()) AddThanks(tasks);
         AddExplanation(tasks, SUB_TUTORIAL_ID.WORK_SHOP);
         AddExplanation(tasks, SUB_TUTORIAL_ID.CHARA_CHALLENGE);
+        // The workshop's explanation says what expeditions are.
+        if (MngTutorialData.IsEnd) tasks.Add(ExpeditionDialogTask);
         tasks.Play(() =>
         {
             SettingButtonEvents();
@@ -64,7 +66,6 @@ public partial class HomeUIRoot
         tasks.Add(NewsDialogTask);
         tasks.Add(BillingDialogManager.OpenStatusUp);
         tasks.Add(GetTitleAndIconDialogTask);
-        tasks.Add(ExpeditionDialogTask);
         tasks.Add(NewMissionDialogTask);
     }
 

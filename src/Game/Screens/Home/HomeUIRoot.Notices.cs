@@ -91,15 +91,18 @@ public partial class HomeUIRoot
         else onComplete();
     }
 
+    /// <summary>One word as well: with the workshop several open at once.</summary>
     void ExpeditionDialogTask(Action onComplete)
     {
-        var (notices, title) = (new SingleTask(), SystemTextKey.Home_NewExpeditionTitle.ToText());
-        foreach (var row in m_NewExpeditionFieldList.Select(ExpeditionMstTable.FindRow))
+        var places = m_NewExpeditionFieldList.Select(ExpeditionMstTable.FindRow).NotNull().ToArray();
+        if (places.Length == 0)
         {
-            if (row == null) continue;
-            var text = SystemTextKey.Home_NewExpedition.ToText(CourseMstTable.FindRow(row.CourseId)?.CourseName ?? "", row.ExpeditionName);
-            notices.Add(ended => Dialog.Tell(title, text, ended));
+            onComplete();
+            return;
         }
-        notices.Play(onComplete);
+        var courses = places.Select(static row => CourseMstTable.FindRow(row.CourseId)?.CourseName).NotNull().Distinct();
+        var text = SystemTextKey.Home_NewExpedition.ToText(
+            string.Join("」「", courses), string.Join("\n――", places.Select(static row => row.ExpeditionName)));
+        Dialog.Tell(SystemTextKey.Home_NewExpeditionTitle.ToText(), text, onComplete);
     }
 }

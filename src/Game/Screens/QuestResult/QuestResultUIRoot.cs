@@ -109,7 +109,14 @@ public class QuestResultUIRoot : SceneBase
         m_RewardResultUIRoot.SetActive(subScene == SubScene.Reward);
     }
 
-    void SetupFrame(SubScene subScene) => m_FrameBack.Height = FrameOf(subScene)?.FrameBackHeight ?? m_FrameBack.Height;
+    /// <summary>No race has all rewards: their frame ends below the last panel.</summary>
+    void SetupFrame(SubScene subScene)
+    {
+        var height = FrameOf(subScene)?.FrameBackHeight ?? m_FrameBack.Height;
+        m_FrameBack.Height = subScene == SubScene.Reward
+            ? Math.Min(height, m_RewardResultUIRoot.PanelsHeight + 2 * (int)FrameMargin)
+            : height;
+    }
 
     FrameSettings? FrameOf(SubScene subScene) => m_FrameSettingsList.Find(settings => settings.SubScene == subScene);
 

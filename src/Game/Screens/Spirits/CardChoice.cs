@@ -24,10 +24,11 @@ public sealed class CardChoice
     public static bool MayGo(CardDataWithMst card) =>
         !card.IsEquipped() && !card.IsSupport() && !card.IsLock && card.CharaReleaseFlag != IS_RELEASE_FLAG.LEAVE;
 
+    /// <summary>Begins with cards that were chosen before, as far as they may still go.</summary>
     public void Reset(IEnumerable<CardDataWithMst> cards)
     {
         m_cards.Clear();
-        m_cards.AddRange(cards);
+        m_cards.AddRange(cards.Where(IsSelectable));
     }
 
     void Mark(SpiritScrollItemUI cell)

@@ -107,10 +107,12 @@ public partial class StageSelectScene
 
     static void CheckTutorial() => Selection.SetTutorial(MngTutorialData.IsEnd ? TUTORIAL_ID.NONE : MngTutorialData.TutorialId);
 
-    static void CheckSubTutorial()
+    void CheckSubTutorial()
     {
         if (SUB_TUTORIAL_ID.WORK_SHOP.IsDoing() && HeaderFooterManager.Instance.GetButton(FooterMenu.Button.Workshop) is { } workshop)
             NavigationUI.Begin(workshop, static () => NavigationUI.SkipEnd(), [NaviTextKey.Workshop0001, NaviTextKey.Workshop0002]);
-        else if (MngTutorialData.IsEnd && SUB_TUTORIAL_ID.EVENT.IsUnlock()) SUB_TUTORIAL_ID.EVENT.OpenDialog(null);
+        else if (MngTutorialData.IsEnd && SUB_TUTORIAL_ID.EVENT.IsUnlock())
+            RoutineUtils.CallWaitForCondition(this, static () => !DialogBehaviour.ExistsActiveDialog,
+                static () => SUB_TUTORIAL_ID.EVENT.OpenDialog(null));
     }
 }

@@ -85,7 +85,8 @@ static class SpiritSprites
         { "formation_icon_slayer_status_1", 36, Emblems.Cast(Glyphs.Heart, Material.Emerald) },
         { "formation_icon_slayer_status_2", 36, Emblems.Cast(Glyphs.Sword, Material.Crimson, degrees: 42) },
         { "formation_icon_slayer_status_3", 36, Emblems.Cast(Glyphs.Shield, Material.Azure) },
-        { "slayer_base_speech", 220, 110, (80, 46), Bars.Balloon(.2f) },
+        // Its tail keeps to the left border, which reaches to the middle of a usual balloon.
+        { "slayer_base_speech", 300, 110, new(245, 46, 40, 46), Bars.Balloon(.75f) },
         { "slayer_base_speech_name", 200, 40, (50, 8), Bars.Streamer(Palette.Crimson.Darken(.2f)) },
         { "slayer_skinship_base_speech", 220, 110, (80, 46), Bars.Balloon(.75f) },
         { "slayer_skinship_text_image_5", 260, 52, Words.Gold("ふれあい終了", 34, 1) },

@@ -33,7 +33,7 @@ static class WorkshopSprites
         { "workshop_mark_covered", 36, Emblems.Cast(Glyphs.Check, Material.Emerald) },
         { "workshop_strip", 60, 32, (12, 10),
             (canvas, box) => canvas.Fill(Notched(box.Inset(1), 5), Ink.Down(box, Material.Vellum.Top, Material.Vellum.Bottom)) },
-        { "workshop_disc", 36, Plates.Round(Material.Vellum) },
+        { "workshop_disc", 36, Plates.Round(Material.Shadow) },
         { "workshop_tick", 24, Emblems.Cast(Glyphs.Check, Material.Vellum) },
         { "workshop_slot_empty", 100, Plates.Empty(Glyphs.Cross) },
         { "workshop_slot_unknown", 100, Plates.Empty(Glyphs.Question) },

@@ -43,20 +43,22 @@ public sealed class RecommendParty(TeamDataWithMst team, TARGET_STATUS_TYPE para
     List<RecommendCharaData> CreateRecommendCharaData()
     {
         var candidates = IncludesSlayers ? MngCharaData.CharaList(SortFlag.Normal, LeaveCharaFlag.WithIn) : [.. team.ToCharaDatas()];
-        candidates.RemoveAll(chara => chara.IsExpedition || CardFor(chara) == null);
+        candidates.RemoveAll(chara => IncludesSlayers && chara.IsExpedition || CardFor(chara) == null);
         var (pieces, members) = (FreePieces(), new List<RecommendCharaData>());
         while (members.Count < CMaxValue.IN_TEAM_CHARA_MAX && candidates.Count > 0)
         {
             var best = candidates.Select(chara => new RecommendCharaData(chara, CardFor(chara)!, BestFor(chara, pieces)))
                 .MaxBy(member => (member.GetParam(paramType), member.GetTotalParam()))!;
-            members.Add(IncludesEquipment ? best : best with { Pieces = [.. best.CharaData.ToEquipDatas()] });
+            if (!IncludesEquipment || best.CharaData.IsExpedition) best = best with { Pieces = [.. best.CharaData.ToEquipDatas()] };
+            members.Add(best);
             candidates.Remove(best.CharaData);
             pieces.RemoveAll(best.Pieces.Contains);
         }
         return members;
     }
 
-    CardDataWithMst? CardFor(CharaDataWithMst chara) => !IncludesMainSpirits
+    /// <summary>Who is on an expedition keeps what they carry.</summary>
+    CardDataWithMst? CardFor(CharaDataWithMst chara) => !IncludesMainSpirits || chara.IsExpedition
         ? chara.ToCardData()
         : BestCards().FirstOrDefault(card => card.MainCharaId == chara.CharaId && (IncludesSupportSpirits || !card.IsSupport())
             && (card.GetEquipCharaData() ?? chara) == chara);

@@ -17,6 +17,9 @@ public class RecommendPartyDialogUI : StandardDialog
     /// <summary>Told the members that the team had, when it has been changed and the dialog has closed.</summary>
     public Action<List<CharaDataWithMst>>? mCompleted;
 
+    /// <summary>Changes the team: the server does, unless the player is made up.</summary>
+    public Action<RecommendTeamData, Action<RESULT_CODE>> SendParty { get; set; } = MngTeamData.SendUpdateRecommendTeam;
+
     public TARGET_STATUS_TYPE ParamType => mStatusButtonList.First(static button => button.IsSelected).Key;
 
     public void Open(uint teamId)
@@ -54,7 +57,7 @@ public class RecommendPartyDialogUI : StandardDialog
             IncludesAllEquipment = mIncludeAllEquipButton.IsSelected,
             WeaponAttributes = [.. mAttributeButtonList.Where(static button => button.IsSelected).Select(static button => button.Key)],
         };
-        MngTeamData.SendUpdateRecommendTeam(party.Build(), result =>
+        SendParty(party.Build(), result =>
         {
             if (result == RESULT_CODE.SUCCESS) Close(() => mCompleted?.Invoke(before));
             else Dialog.Tell("おまかせ編成", "おまかせ編成に失敗しました");

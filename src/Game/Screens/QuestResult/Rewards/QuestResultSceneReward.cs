@@ -26,6 +26,9 @@ public class QuestResultSceneReward : QuestResultSubScene
     [SceneField] QuestResultDialogGetJudgmentFeather m_GetJudgmentFeatherDialog = null!;
     [SceneField] QuestResultEffectChallengeClear m_ChallengeClearEffect = null!;
 
+    /// <summary>Of all panels that this race has.</summary>
+    public int PanelsHeight { get; private set; }
+
     public bool ExistsReward => Data.IsPlayTowerEvent || Data.GetClearMission().Contains(true)
         || Data.GetFirstClearReward().Length > 0 || Data.GetJudgementRewardList().Length > 0;
 
@@ -46,6 +49,7 @@ public class QuestResultSceneReward : QuestResultSubScene
         Place(MissionSet, m_MissionWidget, isUsed: true);
         Place(CrimsonSet, m_CrimsonWidget, Data.IsPlayCrimsonRash);
         Place(PhantomSet, m_PhantomPointWidget, Data.IsPlayTowerEvent);
+        PanelsHeight = (int)(frameTopPosition.Y - top.Y);
         InitFame(onComplete);
 
         void Place(int set, Widget panel, bool isUsed)

@@ -46,8 +46,13 @@ public class SpiritCombineUI : SpiritMenuScreen
         });
     }
 
-    void ShowConfirmation() => Show(mSelectUI, ended => mSelectUI.SetUI(m_base, m_materials, IsLesson, ended), OnBackFromSelect,
-        IsLesson ? mSelectUI.BeginSubTutorial : null);
+    void ShowConfirmation()
+    {
+        // One of them may have been locked in the list since it was chosen.
+        m_materials = [.. m_materials.Where(CardChoice.MayGo)];
+        Show(mSelectUI, ended => mSelectUI.SetUI(m_base, m_materials, IsLesson, ended), OnBackFromSelect,
+            IsLesson ? mSelectUI.BeginSubTutorial : null);
+    }
 
     void OnBackFromSelect()
     {

@@ -50,6 +50,7 @@ public class EpilogueRootUI : ClosingScene<EpilogueRootUI>, IClosingScene
         var label = box.GetComponent<Label>()!;
         label.Text = GetTextData(step, MngUserData.GetPlayerData.user_nickname);
         box.Transform.LocalPosition = box.Transform.LocalPosition with { X = -label.PrintedSize.X / 2f };
+        box.mBgTap += box.ShowAllText;
         box.Talk(label.Text, "", isOverrideVoice: false, onCompleted);
     }
 

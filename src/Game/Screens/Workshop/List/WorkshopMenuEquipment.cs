@@ -90,7 +90,7 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
     void Rebuild(Action? onComplete)
     {
         var profile = CurrentProfile;
-        var pieces = profile.Sort(MngEquipData.List.Where(profile.Lists), SortRules.LoadSortRule(profile.MenuName)).ToList();
+        var pieces = profile.Sort(MngEquipData.List.Where(profile.Lists), PresentRule()).ToList();
         ReadList.UnionWith(pieces.ToUniqueIds());
         m_CurrentDataList = [.. pieces];
         if (pieces.Count > 0 && profile.HasFeature(Feature.RemoveButton)) m_CurrentDataList.Insert(0, null);
@@ -166,12 +166,21 @@ public partial class WorkshopMenuEquipment : WorkshopMenu
 
     void OpenDetail(EquipDataWithMst piece) => DetailDialog.Open(piece, canLock: true, new(OnCloseComplete: UpdateLockMark));
 
-    void OpenSortDialog()
+    /// <summary>The saved rule; armour, for one, doesn't follow the weapons' attack.</summary>
+    SortDialog.SortRule PresentRule()
     {
         var rule = SortRules.LoadSortRule(CurrentProfile.MenuName);
         if (!CurrentProfile.Offers(rule.SortCriterion)) rule.SortCriterion = SortCriterion.OBTAIN;
+        return rule;
+    }
+
+    void OpenSortDialog()
+    {
+        var rule = PresentRule();
         m_SortDialog.Open(rule, chosen =>
         {
+            // The other tabs keep an order that only they know.
+            if ((chosen.SortCriterion, chosen.IsAscending) == (rule.SortCriterion, rule.IsAscending)) return;
             SortRules.SaveSortRule(CurrentProfile.MenuName, chosen);
             Rebuild(null);
         }, Array.FindAll(Enum.GetValues<SortCriterion>(), criterion => !CurrentProfile.Offers(criterion)));

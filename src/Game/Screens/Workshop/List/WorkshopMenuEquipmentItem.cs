@@ -73,7 +73,7 @@ public class WorkshopMenuEquipmentItem : ScrollItemBehaviour
     /// <summary>By the clock, so that all arrows blink together.</summary>
     protected override void OnUpdate()
     {
-        if (m_StatusDiffMark.IsRunning) m_StatusDiffMark.Alpha = 0.8f + 0.2f * MathF.Cos((float)Clock.Now * MathF.Tau * BlinksPerSecond);
+        if (m_StatusDiffMark.IsRunning) m_StatusDiffMark.Alpha = 0.92f + 0.08f * MathF.Cos((float)Clock.Now * MathF.Tau * BlinksPerSecond);
     }
 
     static Tag TagOf(EquipDataWithMst piece) =>

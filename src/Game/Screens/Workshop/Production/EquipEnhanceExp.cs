@@ -3,7 +3,7 @@ namespace Workshop;
 /// <summary>Fills the gauge of the production's dialog rank by rank, and lets rank and value follow.</summary>
 public class EquipEnhanceExp : SceneComponent
 {
-    const int FontSizeNormal = 24, FontSizeUpgrade = 28;
+    const int FontSizeNormal = 20, FontSizeUpgrade = 24;
 
     [SceneField] UIGauge m_Gauge = null!;
 
