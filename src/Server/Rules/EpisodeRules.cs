@@ -80,6 +80,16 @@ static class EpisodeRules
             player.Episodes.TryAdd(row.EpisodeId, false);
     }
 
+    /// <summary>Stories that have been written since a character passed their group.</summary>
+    public static void CompletePrivate(GameTables tables, Player player)
+    {
+        foreach (var character in player.Characters)
+            foreach (var row in tables.Episodes)
+                if (row is { EpisodeType: EPISODE_TYPE.PRIVATE, SubTypeId: Common } && row.CategoryId == character.chara_id
+                    && row.SubCategoryId < character.challenge_group_id)
+                    player.Episodes.TryAdd(row.EpisodeId, false);
+    }
+
     static bool IsNextOfOtherTeam(GameTables tables, Player player, EpisodeMst row) =>
         TeamIn(player, row) is not 0 and var team && team != row.SubTypeId && GroupOf(tables, row)
             .Where(other => other.SubTypeId == row.SubTypeId && other.SubCategoryId < row.SubCategoryId)

@@ -63,7 +63,11 @@ sealed class Openings
     /// <summary>Around a race the client plays the episodes that it heard of last: an empty list keeps it from playing old ones.</summary>
     void TellEpisodes(FUNCTIONS request, AnswerWriter answer)
     {
-        var groups = EpisodeRules.Groups(m_tables, m_player, [.. ChangedEpisodes, .. News(s_episodes), .. News(s_offers)]);
+        uint[] changed = [.. ChangedEpisodes, .. News(s_episodes), .. News(s_offers)];
+        // At the log-in the client has no tables yet; it hears of every episode when it loads.
+        if (request == FUNCTIONS.LOGIN) return;
+
+        var groups = EpisodeRules.Groups(m_tables, m_player, changed);
         if (ChangedFame is { } stage
             && !Array.Exists(groups, group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM && group.category_id == stage))
             groups = [.. groups, EpisodeRules.Group(m_player, EPISODE_TYPE.KINGDOM, stage, [])];
