@@ -167,6 +167,8 @@ abstract class NewcomerWalk : RoomWalk
     void Touch()
     {
         if (TryTap("Start") || TryTap("Next") || Scene.FindComponent<Puppet2DInputManager>() == null || Shows("Clear")) return;
+        // The screen is about to be left.
+        if (Camera.ThatShows(EmptyScene.InterfaceLayer) == null) return;
         var part = Shows("ef_tutorial_TouchSkinship_00") ? "BODY" : Shows("Grounds/Fever") ? "FACE" : "HEAD";
         if (PlacesOn(part).Count == 0) return;
         if (m_touches++ % 2 == 0) Pat(part);
