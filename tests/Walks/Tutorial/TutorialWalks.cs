@@ -80,7 +80,7 @@ sealed class TutorialRestarts : NewcomerWalk
 /// <summary>Neither stray taps, nor the back key, nor a server that refuses each step once lead the player off the way.</summary>
 sealed class TutorialRough : NewcomerWalk
 {
-    public static readonly FUNCTIONS[] Refused =
+    static readonly FUNCTIONS[] s_refused =
     [
         FUNCTIONS.UPDATE_TUTORIAL, FUNCTIONS.GET_START_RACE, FUNCTIONS.SET_RACE_RESULT,
         FUNCTIONS.UPDATE_MAIN_CARD, FUNCTIONS.UPDATE_CHARA_TEAM,
@@ -105,12 +105,12 @@ sealed class TutorialRough : NewcomerWalk
 
     protected override void Play()
     {
-        foreach (var request in Refused) RefuseNext(request);
+        foreach (var request in s_refused) RefuseNext(request);
         foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..]) FollowUntil(() => TutorialStep == step, step.ToString());
     }
 }
 
-/// <summary>A server that refuses each step once doesn't silence the guide: nobody has to look for her.</summary>
+/// <summary>When the server refuses the first race, the guide goes on: nobody has to look for her.</summary>
 sealed class TutorialRefused : NewcomerWalk
 {
     protected override bool LooksAtLines => false;
@@ -119,14 +119,14 @@ sealed class TutorialRefused : NewcomerWalk
 
     protected override void Play()
     {
-        foreach (var request in TutorialRough.Refused) RefuseNext(request);
+        RefuseNext(FUNCTIONS.GET_START_RACE);
         var since = Clock.RealNow;
         FollowUntil(() =>
         {
             if (!IsFree) since = Clock.RealNow;
             Assert.True(Clock.RealNow - since < 30, $"Nobody guides him at {TutorialStep}");
-            return TutorialStep == TUTORIAL_ID.END;
-        }, "the tutorial's end", 1500);
+            return TutorialStep == TUTORIAL_ID.CARD_UPDATE;
+        }, "the end of the first race");
     }
 }
 

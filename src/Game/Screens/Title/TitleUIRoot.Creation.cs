@@ -43,7 +43,7 @@ public partial class TitleUIRoot
             return;
         }
         FadeManager.FadeIn();
-        taskCheckOverAccount(_ => OnFailedLogin());
+        Linkage.taskCheckOverAccount(_ => OnFailedLogin());
     }
 
     /// <summary>Who has linked accounts needs no new one.</summary>
@@ -51,14 +51,14 @@ public partial class TitleUIRoot
     {
         if (Q3IDManager.Instance.IsLinkedAccount)
         {
-            GetLinkedAccount(SaveData.m_Udkey, _ =>
+            Linkage.GetLinkedAccount(SaveData.m_Udkey, _ =>
             {
-                if (m_OverlapDataList.Count > 0) onComplete(false);
+                if (Linkage.HasFoundAccounts) onComplete(false);
                 else taskCharacterCreateUI(onComplete);
             });
             return;
         }
-        taskFarstLinkage(needsAccount =>
+        Linkage.taskFarstLinkage(needsAccount =>
         {
             if (needsAccount) taskCharacterCreateUI(onComplete);
             else onComplete(true);
@@ -126,7 +126,7 @@ public partial class TitleUIRoot
                 id.UdKey, id.UdKeySignature, id.UdkeySignNonce, id.UdkeySignTimeStamp);
     }
 
-    void ExplainCreation(RESULT_CODE result, Action ended) => ExplainIdFault(
+    static void ExplainCreation(RESULT_CODE result, Action ended) => ExplainIdFault(
         result, LocalTextKey.Q3_ResultMaintenance_NotExsistKey, LocalTextKey.Q3_DataCreate_ResultGenericError,
         LocalTextKey.Q3_DataCreate_ResultCannotAccess, ended);
 

@@ -52,7 +52,8 @@ public partial class TitleUIRoot
             }, ThisDevice);
     }
 
-    static void KeepNames(PlayerData player) => (SaveData.m_UserName, SaveData.m_PlayerName) = (player.user_name, player.user_nickname);
+    internal static void KeepNames(PlayerData player) =>
+        (SaveData.m_UserName, SaveData.m_PlayerName) = (player.user_name, player.user_nickname);
 
     void KeepUserCode(RecvUserCodeNotify notify)
     {

@@ -3,9 +3,15 @@ namespace Velda;
 // The id service: who this device belongs to.
 public partial class TitleUIRoot
 {
+    [SceneField] UIButtonEvent m_DataDeleteButtonEvent = null!;
+    [SceneField] UIButtonEvent m_LinkageButtonEvent = null!;
     [SceneField] UIButtonEvent m_LinkedButtonEvent = null!;
     [SceneField] SpriteWidget m_LinkedButtonLabel = null!;
     [SceneField] Label mUserCodeLabel = null!;
+
+    AccountLinkage Linkage => GetComponent<AccountLinkage>()!;
+
+    AccountDeletion Deletion => GetComponent<AccountDeletion>()!;
 
     void LoginQ3Server() => taskLoginQ3IDServer((bAbort, bQ3ErrorLogin) =>
     {
@@ -14,7 +20,7 @@ public partial class TitleUIRoot
     });
 
     /// <param name="onComplete">Told whether the player stays on the title, and whether the game starts without the id service.</param>
-    void taskLoginQ3IDServer(Action<bool, bool> onComplete)
+    internal void taskLoginQ3IDServer(Action<bool, bool> onComplete)
     {
         LoadingManager.ActiveSmall();
         Q3IDManager.Instance.Login((bAbort, bQ3ErrorLogin) =>
@@ -24,7 +30,7 @@ public partial class TitleUIRoot
         }, LoadingManager.DeactiveSmall);
     }
 
-    void UpdateQ3Status(Action complete)
+    internal void UpdateQ3Status(Action complete)
     {
         LoadingManager.ActiveSmall();
         Q3IDManager.Instance.UpdateQ3Status(isAborted =>
@@ -61,5 +67,54 @@ public partial class TitleUIRoot
     void onPushLinkedQ3ID()
     {
         if (!m_IsPlayingMovie) WebAddress.Open(Q3iD.AddTicket(Q3IDManager.Q3_LOGIN_URL));
+    }
+
+    void onPushLinkage()
+    {
+        if (m_IsPlayingMovie) return;
+        SetStartMovieInterval(false);
+        AskForTerms(() =>
+        {
+            ActiveTitle(false);
+            taskLoginQ3IDServer((bAbort, bQ3ErrorLogin) =>
+            {
+                if (bAbort || bQ3ErrorLogin) ActiveTitle(true);
+                else Linkage.Offer(() => ActiveTitle(true));
+            });
+        });
+    }
+
+    void onPushDelete()
+    {
+        if (m_IsPlayingMovie) return;
+        ActiveTitle(false);
+        Deletion.Ask(() =>
+        {
+            ShowAccount();
+            ActiveTitle(true);
+        });
+    }
+
+    /// <summary>The code of the account, and the way to delete it, as far as there is one.</summary>
+    internal void ShowAccount()
+    {
+        m_DataDeleteButtonEvent.SetActive(ExistGdKey && !string.IsNullOrEmpty(SaveData.m_UserCode));
+        SetUserCodeDisp();
+    }
+
+    /// <summary>Faults of the id service have messages of their own.</summary>
+    internal static void ExplainIdFault(
+        RESULT_CODE result, LocalTextKey maintenance, LocalTextKey general, LocalTextKey unreachable, Action ended)
+    {
+        LocalTextKey? message = result switch
+        {
+            RESULT_CODE.ERROR_API_INSUFFICIENT_STORAGE => maintenance,
+            RESULT_CODE.ERROR_API_GENERIC => general,
+            RESULT_CODE.ERROR_API_NOT_FOUND or RESULT_CODE.ERROR_API_INTERNAL_SERVER_ERROR or RESULT_CODE.ERROR_API_SERVICE_UNAVAILABLE =>
+                unreachable,
+            _ => null,
+        };
+        if (message is { } key) openRequestErrorDialog(key.ToText(), LocalTextKey.Q3_ResultDialogButton_ReturnTitle.ToText(), ended);
+        else Dialog.ResultCodeDialog(result, null, ended);
     }
 }

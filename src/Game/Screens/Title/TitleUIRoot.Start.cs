@@ -79,7 +79,7 @@ public partial class TitleUIRoot
         }).send_get_sound_version();
     }
 
-    void openRequestErrorDialog(string message, string btnLabel, Action ended) =>
+    static void openRequestErrorDialog(string message, string btnLabel, Action ended) =>
         Dialog.CreateErrorDialog("", message, btnLabel, ended, null, null, isFade: true)?.Open();
 
     void PlayVoice()

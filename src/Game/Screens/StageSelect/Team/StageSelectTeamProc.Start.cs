@@ -30,6 +30,8 @@ public partial class StageSelectTeamProc
     {
         Menu.Setup();
         RequestEnableInput(true);
+        // Whoever is new has nobody else to tell him to try again.
+        StartTutorial(static () => { });
     }
 
     void CheckSlayerCondition(Action onPassed)

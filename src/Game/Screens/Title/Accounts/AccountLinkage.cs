@@ -1,9 +1,8 @@
 namespace Velda;
 
-// An id account brings a player's game accounts from one device to another.
-public partial class TitleUIRoot
+/// <summary>An id account brings a player's game accounts from one device to another.</summary>
+public class AccountLinkage : SceneComponent
 {
-    [SceneField] UIButtonEvent m_LinkageButtonEvent = null!;
     [SceneField] Q3IDLinkageInfoDialog m_LinkageInfoDialog = null!;
     [SceneField] Q3IDLinkageAskWindow m_LinkageAskWindow = null!;
     [SceneField] Q3IDLinkageSelectWindow m_LinkageSelectWindow = null!;
@@ -12,38 +11,31 @@ public partial class TitleUIRoot
     /// <summary>The game accounts that the last look-up found.</summary>
     List<GDKeySelectUserData> m_OverlapDataList = [];
 
-    void onPushLinkage()
-    {
-        if (m_IsPlayingMovie) return;
-        SetStartMovieInterval(false);
-        AskForTerms(() =>
-        {
-            ActiveTitle(false);
-            taskLoginQ3IDServer((bAbort, bQ3ErrorLogin) =>
-            {
-                if (bAbort || bQ3ErrorLogin) ActiveTitle(true);
-                else m_LinkageInfoDialog.Open(SelectLinkage);
-            });
-        });
-    }
+    public bool HasFoundAccounts => m_OverlapDataList.Count > 0;
 
-    void SelectLinkage()
+    static UserSaveData SaveData => SaveDataManager.Instance.UserSaveData;
+
+    TitleUIRoot Title => GetComponent<TitleUIRoot>()!;
+
+    /// <summary>Links the device with an id account, or leads to the page that makes one.</summary>
+    public void Offer(Action onEnded) => m_LinkageInfoDialog.Open(() =>
     {
-        if (m_LinkageInfoDialog.Result != Q3IDLinkageInfoDialog.RESULT_TYPE.OK)
-        {
-            ActiveTitle(true);
-            return;
-        }
+        if (m_LinkageInfoDialog.Result == Q3IDLinkageInfoDialog.RESULT_TYPE.OK) Select(onEnded);
+        else onEnded();
+    });
+
+    void Select(Action onEnded)
+    {
         m_LinkageSelectWindow.mClosedOnce = () =>
         {
             if (m_LinkageSelectWindow.Result == Q3IDLinkageSelectWindow.SelectResult.LINKAGE)
             {
-                taskLinkageID(_ => ActiveTitle(true));
+                taskLinkageID(_ => onEnded());
                 return;
             }
             if (m_LinkageSelectWindow.Result == Q3IDLinkageSelectWindow.SelectResult.CREATE)
                 WebAddress.Open(Q3IDManager.Q3_USER_CREATE_URL);
-            ActiveTitle(true);
+            onEnded();
         };
         m_LinkageSelectWindow.Open();
     }
@@ -58,13 +50,13 @@ public partial class TitleUIRoot
             if (isOver) return;
             isOver = true;
             if (hasFailed) onComplete(true);
-            else taskLoginQ3IDServer((_, _) => UpdateQ3Status(() => taskCheckOverAccount(onComplete)));
+            else Title.taskLoginQ3IDServer((_, _) => Title.UpdateQ3Status(() => taskCheckOverAccount(onComplete)));
         });
     }
 
     /// <summary>Offers a new device the accounts of another one, before it gets its own.</summary>
     /// <param name="onComplete">Told whether the player needs a new account.</param>
-    void taskFarstLinkage(Action<bool> onComplete)
+    public void taskFarstLinkage(Action<bool> onComplete)
     {
         if (!MngLogInInfo.GetFlag(IS_APP_TYPE.IS_Q3ID_ON))
         {
@@ -88,13 +80,13 @@ public partial class TitleUIRoot
         m_LinkageAskWindow.Open();
     }
 
-    void taskCheckOverAccount(Action<bool> onComplete) => GetLinkedAccount(SaveData.m_Udkey, result =>
+    public void taskCheckOverAccount(Action<bool> onComplete) => GetLinkedAccount(SaveData.m_Udkey, result =>
     {
         if (result == RESULT_CODE.SUCCESS) OnCompleteGetLinkedAccount(onComplete);
         else Dialog.ResultCodeDialog(result, null, () => onComplete(true));
     });
 
-    void GetLinkedAccount(string udkey, Action<RESULT_CODE> ended)
+    public void GetLinkedAccount(string udkey, Action<RESULT_CODE> ended)
     {
         m_OverlapDataList = [];
         Protocol.ClientProtocol
@@ -107,7 +99,7 @@ public partial class TitleUIRoot
 
     void OnCompleteGetLinkedAccount(Action<bool> onComplete)
     {
-        if (m_OverlapDataList.Count > 1) LoadPlayerIcons(() => ChooseAccount(onComplete));
+        if (m_OverlapDataList.Count > 1) GDKeySelectUserData.LoadIcons(() => ChooseAccount(onComplete));
         else if (m_OverlapDataList.Count == 1 && (string.IsNullOrWhiteSpace(SaveData.m_Gdkey) || Q3IDManager.Instance.GdkeyCount != 1))
             LinkAccount(m_OverlapDataList[0], onComplete);
         else onComplete(false);
@@ -133,7 +125,7 @@ public partial class TitleUIRoot
         })
         .Recv_player_info_notify_completed_once(static notify =>
         {
-            KeepNames(notify.player_data);
+            TitleUIRoot.KeepNames(notify.player_data);
             SaveData.m_GetRewardStatusCode = Q3IDManager.Instance.StatusCode;
         })
         .Recv_link_account_r_completed_once(answer =>
@@ -144,28 +136,13 @@ public partial class TitleUIRoot
                 return;
             }
             SaveData.Save();
-            ShowAccount();
+            Title.ShowAccount();
             CloudSaveDataManager.ClearFirstSend();
-            UpdateQ3Status(() => onComplete(false));
+            Title.UpdateQ3Status(() => onComplete(false));
         })
         .send_link_account(SaveData.m_Udkey, account.gdkey);
 
-    void ExplainLinkage(RESULT_CODE result, Action ended) => ExplainIdFault(
+    static void ExplainLinkage(RESULT_CODE result, Action ended) => TitleUIRoot.ExplainIdFault(
         result, LocalTextKey.Q3_DataSelect_ResultMaintenance, LocalTextKey.Q3_DataSelect_ResultGenericError,
         LocalTextKey.Q3_DataSelect_ResultCannotAccess, ended);
-
-    /// <summary>Faults of the id service have messages of their own.</summary>
-    void ExplainIdFault(RESULT_CODE result, LocalTextKey maintenance, LocalTextKey general, LocalTextKey unreachable, Action ended)
-    {
-        LocalTextKey? message = result switch
-        {
-            RESULT_CODE.ERROR_API_INSUFFICIENT_STORAGE => maintenance,
-            RESULT_CODE.ERROR_API_GENERIC => general,
-            RESULT_CODE.ERROR_API_NOT_FOUND or RESULT_CODE.ERROR_API_INTERNAL_SERVER_ERROR or RESULT_CODE.ERROR_API_SERVICE_UNAVAILABLE =>
-                unreachable,
-            _ => null,
-        };
-        if (message is { } key) openRequestErrorDialog(key.ToText(), LocalTextKey.Q3_ResultDialogButton_ReturnTitle.ToText(), ended);
-        else Dialog.ResultCodeDialog(result, null, ended);
-    }
 }
