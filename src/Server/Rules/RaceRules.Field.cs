@@ -23,7 +23,7 @@ static partial class RaceRules
     public readonly record struct Par(uint Level)
     {
         /// <summary>What a support deck lends once it is full, some levels on.</summary>
-        const float FullSupport = 0.25f, LevelsToFill = 10;
+        const float FullSupport = 0.15f, LevelsToFill = 10;
 
         public float Hp => 800 * Growth(1.015f);
         public float Attack => 360 * Growth(1.027f) * Support;
