@@ -49,7 +49,7 @@ sealed class Application(Options options)
         DrawLayers.Set("Back", "Default", "Character", "Front");
         Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));
         CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));
-        DataFolder.Shipped = Path.Combine(options.Content, "app");
+        DataFolder.Shipped = Path.GetFullPath(Path.Combine(options.Content, "app"));
         MoviePlayer.Folder = Path.Combine(DataFolder.Shipped, "Movie");
         RaceStageEditorDataUtil.DataPath = Path.GetFullPath(Path.Combine(options.Content, "..", "..", "content", "bundles"));
         DataFolder.Path = options.Data ?? DataFolder.Path;

@@ -15,6 +15,9 @@ public sealed class ContentBuild
     const string Platform = "Android";
     const string BuiltInBundle = "builtin.bundle";
 
+    /// <summary>These ship with the program as well, for the trials of the bundle manager.</summary>
+    static readonly string[] s_shipped = ["atlases/judgment.pack3d", "effect/judgment/ef_judge_halo.pack3d"];
+
     readonly string m_sources;
     readonly string m_output;
     readonly Faults m_faults = new();
@@ -109,20 +112,34 @@ public sealed class ContentBuild
             .Select(static row => row["assetbundle_collect_path"]).ToList();
         var folder = Path.Combine(m_output, "cdn", Platform);
         var written = new BundleBuild(folder, m_faults).Write(assets.GroupBy(asset => BundleOf(asset.Path)));
-        var manifest = new BundleManifest();
-        var listing = new StringBuilder();
-        foreach (var (name, stamp) in written)
+        WriteManifest(folder, written);
+
+        var shipped = Path.Combine(m_output, "app", AssetBundleConst.mLocalPackAssetBundlePath, Platform);
+        foreach (var name in s_shipped)
         {
-            var hash = UInt128.Parse(stamp.Hash, System.Globalization.NumberStyles.HexNumber);
-            var needs = stamp.Needs.Where(path => catalog.ByPath(path).Any(assets.Contains))
-                .Select(BundleOf).Where(other => other != name).Distinct();
-            manifest.Add(new BundleManifest.Entry(name, hash, "", [.. needs]));
-            listing.Append($"{name}:{stamp.Size}:False:{stamp.Crc}:{stamp.Hash}:1\n");
+            var copy = Path.Combine(shipped, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(Path.Combine(folder, name), copy, overwrite: true);
         }
-        using var stream = new MemoryStream();
-        Bundle.Write(stream, [new BundleContent("AssetBundleManifest", AssetKind.Bytes, manifest.ToBytes())]);
-        File.WriteAllBytes(Path.Combine(folder, Platform), stream.ToArray());
-        File.WriteAllText(Path.Combine(folder, "AssetBundleFileSize.txt"), listing.ToString());
+        WriteManifest(shipped, written.Where(bundle => s_shipped.Contains(bundle.Key)));
+
+        void WriteManifest(string target, IEnumerable<KeyValuePair<string, BundleBuild.Stamp>> bundles)
+        {
+            var manifest = new BundleManifest();
+            var listing = new StringBuilder();
+            foreach (var (name, stamp) in bundles)
+            {
+                var hash = UInt128.Parse(stamp.Hash, System.Globalization.NumberStyles.HexNumber);
+                var needs = stamp.Needs.Where(path => catalog.ByPath(path).Any(assets.Contains))
+                    .Select(BundleOf).Where(other => other != name).Distinct();
+                manifest.Add(new BundleManifest.Entry(name, hash, "", [.. needs]));
+                listing.Append($"{name}:{stamp.Size}:False:{stamp.Crc}:{stamp.Hash}:1\n");
+            }
+            using var stream = new MemoryStream();
+            Bundle.Write(stream, [new BundleContent("AssetBundleManifest", AssetKind.Bytes, manifest.ToBytes())]);
+            File.WriteAllBytes(Path.Combine(target, Platform), stream.ToArray());
+            File.WriteAllText(Path.Combine(target, "AssetBundleFileSize.txt"), listing.ToString());
+        }
 
         string BundleOf(string path) =>
             (AssetbundleBuildMst.Collect(rules, path) ?? path[..Math.Max(0, path.LastIndexOf('/'))]).ToLowerInvariant() + BundleExtension;

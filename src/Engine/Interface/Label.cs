@@ -101,6 +101,9 @@ public class Label : DrawnWidget
 
     public int LineCount => Layout.LineCount;
 
+    /// <summary>The lines into which the text is broken.</summary>
+    public IEnumerable<string> Lines => Layout.Lines;
+
     /// <summary>The size that the text takes up.</summary>
     public Vector2 PrintedSize => Layout.PrintedSize;
 

@@ -3,8 +3,8 @@ using System.Net;
 namespace Velda.Engine;
 
 /// <summary>
-/// One HTTP request. It runs by itself once sent; the game looks at it each frame. What the server answers, whatever
-/// its status, is no error: <see cref="Error"/> tells only that the exchange itself failed.
+/// One HTTP request, or the reading of a file by its path or "file://" address. It runs by itself once sent; the game looks at it each
+/// frame. What the server answers, whatever its status, is no error: <see cref="Error"/> tells only that the exchange itself failed.
 /// </summary>
 public sealed class WebRequest(string method, string url, byte[]? body = null) : IDisposable
 {
@@ -80,9 +80,8 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
     {
         try
         {
-            using var message = CreateMessage();
-            var client = message.RequestUri!.IsLoopback ? s_localClient : s_client;
-            m_response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, m_abort.Token);
+            var address = new Uri(url);
+            m_response = address.IsFile && method == "GET" ? Open(address.LocalPath) : await Exchange(address);
             Status = (int)m_response.StatusCode;
             Data = await Receive(m_response.Content);
             if (Status == (int)HttpStatusCode.OK) Received?.Invoke(Data);
@@ -94,9 +93,18 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
         m_isDone = true;
     }
 
-    HttpRequestMessage CreateMessage()
+    static HttpResponseMessage Open(string path) => new(HttpStatusCode.OK) { Content = new StreamContent(File.OpenRead(path)) };
+
+    async Task<HttpResponseMessage> Exchange(Uri address)
     {
-        var message = new HttpRequestMessage(new HttpMethod(method), new Uri(url));
+        using var message = CreateMessage(address);
+        var client = address.IsLoopback ? s_localClient : s_client;
+        return await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, m_abort.Token);
+    }
+
+    HttpRequestMessage CreateMessage(Uri address)
+    {
+        var message = new HttpRequestMessage(new HttpMethod(method), address);
         if (body != null) message.Content = new ByteArrayContent(body);
         foreach (var (name, value) in m_headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);

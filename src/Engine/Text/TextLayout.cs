@@ -40,6 +40,9 @@ public sealed class TextLayout
 
     internal IReadOnlyList<PlacedLetter> Letters => m_placed;
 
+    internal IEnumerable<string> Lines => m_lines.Select(line =>
+        string.Concat(m_letters[line.Start..line.End].Select(static letter => char.ConvertFromUtf32(letter.Code))));
+
     /// <summary>Grows with every <see cref="Build"/>.</summary>
     internal int Version { get; private set; }
 

@@ -51,11 +51,12 @@ public static class AssetBundleManager
     }
 
     /// <summary>
-    /// For developers' trials: the manager forgets the game's bundles and their address, until the result is disposed of.
+    /// For developers' trials: the manager forgets the game's bundles and where they come from, until the result is disposed of.
     /// </summary>
     public static IDisposable SetAside()
     {
         var (loaded, addresses) = (mLoadedAssetBundles.ToArray(), (mCachBaseURL, mNoneCachBaseURL, mTimeOutThreshold));
+        var listed = (mAssetBundleManifest, mAssetBundleFileInfo, mAssetBundleVariantList);
         mLoadedAssetBundles.Clear();
         return Disposable.Create(() =>
         {
@@ -63,6 +64,7 @@ public static class AssetBundleManager
             UnLoadAllAssetBundle(true);
             foreach (var (name, bundle) in loaded) mLoadedAssetBundles[name] = bundle;
             (mCachBaseURL, mNoneCachBaseURL, mTimeOutThreshold) = addresses;
+            (mAssetBundleManifest, mAssetBundleFileInfo, mAssetBundleVariantList) = listed;
         });
     }
 

@@ -23,6 +23,7 @@ public abstract class CheckScene : SceneBase
         BootChecker.CallOrAdd,
         LoadTables,
         HideHeaderAndFooter,
+        WaitForLastDialog,
         NeedsPlayer && !MngLoadInfo.IsLoaded ? AskForPlayer : (Action<Action>)Show,
         () => SceneLoader.LoadEndScene(),
         LiftFade,
@@ -59,6 +60,10 @@ public abstract class CheckScene : SceneBase
     {
         if (MngLoadInfo.IsLoaded && Scene.FindComponent<HeaderFooterManager>() is { } headerFooter) headerFooter.SetActive(false);
     }
+
+    /// <summary>The menu closes the dialog of the last screen, but that takes longer than many checks need to load.</summary>
+    void WaitForLastDialog(Action onCompleted) =>
+        RoutineUtils.CallWaitForCondition(this, static () => !CommonDialogManager.Instance.IsOpened(), onCompleted);
 
     /// <summary>The menu can leave a screen while it is dark.</summary>
     static void LiftFade()

@@ -1,39 +1,48 @@
 namespace Velda;
 
-/// <summary>A scrolling text that grows by paragraphs, and forgets the oldest ones. It takes them while it is hidden too.</summary>
+/// <summary>A scrolling text that grows by paragraphs, and keeps them all. It takes them while it is hidden too.</summary>
 public class TextList : SceneComponent
 {
-    const int MostLetters = 6000;
-
-    readonly Queue<string> m_paragraphs = [];
+    readonly Queue<string> m_new = [];
+    readonly List<string> m_lines = [];
     [SceneField] ScrollView m_view = null!;
-    [SceneField] Label m_text = null!;
+    [SceneField] UIScrollWrap m_rows = null!;
+
+    /// <summary>Copied for each line that shows, and breaks the paragraphs into lines.</summary>
+    [SceneField] Label m_line = null!;
 
     /// <summary>Else it shows its beginning after each change.</summary>
     [SceneField] bool m_followsEnd = true;
-    int m_letters;
-    bool m_hasChanged;
+    bool m_isCleared;
 
-    public void Add(string paragraph)
-    {
-        m_paragraphs.Enqueue(paragraph);
-        m_letters += paragraph.Length;
-        while (m_letters > MostLetters && m_paragraphs.Count > 1) m_letters -= m_paragraphs.Dequeue().Length;
-        m_hasChanged = true;
-    }
+    public void Add(string paragraph) => m_new.Enqueue(paragraph);
 
     public void Clear()
     {
-        m_paragraphs.Clear();
-        (m_letters, m_hasChanged) = (0, true);
+        m_new.Clear();
+        m_lines.Clear();
+        m_isCleared = true;
     }
 
     protected override void OnUpdate()
     {
-        if (!m_hasChanged) return;
-        m_hasChanged = false;
-        var text = string.Join('\n', m_paragraphs);
-        m_text.Text = text[Math.Max(0, text.Length - MostLetters)..];
-        m_view.SetDragAmount(0f, m_followsEnd && m_text.PrintedSize.Y > m_view.Panel.ViewSize.Y ? 1f : 0f, updatesBars: false);
+        if (m_new.Count == 0 && !m_isCleared) return;
+        m_isCleared = false;
+        var newest = m_lines.Count;
+        while (m_new.TryDequeue(out var paragraph))
+        {
+            newest = m_lines.Count;
+            m_line.Text = paragraph;
+            m_lines.AddRange(m_line.Lines);
+        }
+        m_rows.SetItem(m_lines.Count, (row, index) => row.GetComponent<Label>()!.Text = m_lines[index]);
+        if (m_followsEnd) ShowFrom(newest);
+    }
+
+    /// <summary>At the top, unless the view then had room left: of a long paragraph the beginning shows, not the end.</summary>
+    void ShowFrom(int line)
+    {
+        m_view.MoveRelative(new(0f, line * m_rows.GetComponent<WrapContent>()!.ItemSize, 0f));
+        m_view.RestrictWithinBounds(instantly: true);
     }
 }

@@ -45,6 +45,25 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal("halfdone"u8, request.Data);
     }
 
+    /// <summary>Only to read: nothing is posted into a file.</summary>
+    [Theory]
+    [InlineData("GET", "", "", null)]
+    [InlineData("GET", "file://", "", null)]
+    [InlineData("GET", "", ".gone", "Could not find file")]
+    [InlineData("POST", "file://", "", "not supported")]
+    public void AFileIsReadByItsPathOrAddress(string method, string scheme, string ending, string? error)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var path = Path.Combine(folder.FullName, "a b.txt");
+        File.WriteAllText(path, "here");
+        using var request = new WebRequest(method, scheme + path + ending);
+        request.Send();
+        Until(() => request.IsDone);
+        folder.Delete(recursive: true);
+        Assert.Contains(error ?? "", request.Error ?? "");
+        Assert.Equal(error == null ? "here" : "", Encoding.UTF8.GetString(request.Data));
+    }
+
     [Fact]
     public void ABrokenExchangeIsAnError()
     {

@@ -22,7 +22,6 @@ sealed class DevViewers : DevWalk
         LookAtMotion("burst", 2.4f, 6);
         Until(() => CanTap("Chara/Open"));
         Open("NpcTalk_TestScene");
-        Drag(new(0, -400), new System.Numerics.Vector2(0, 400));
         Look("talk windows", 2);
         Assert.True(Says("上下があったの"));
     }
@@ -141,11 +140,11 @@ sealed class DevMedia : DevWalk
 
     void TryBundles()
     {
-        foreach (var (scene, success, failure) in new[]
+        foreach (var (scene, success) in new[]
         {
-            ("AssetBundleLoadTest", "Initialize Complete!!", "Initialize is failed"),
-            ("AssetBundleManagerSample", "load atlas", "Initialize is failed"),
-            ("LoadLocalPacks", "初期化完了", "初期化に失敗"),
+            ("AssetBundleLoadTest", "Initialize Complete!!"),
+            ("AssetBundleManagerSample", "load atlas"),
+            ("LoadLocalPacks", "初期化完了"),
         })
         {
             Logged.Clear();
@@ -153,8 +152,10 @@ sealed class DevMedia : DevWalk
             UntilLogged(success);
             if (scene == "LoadLocalPacks") TapText("LoadTest");
             Look(scene, 1);
+            Logged.Clear();
             TapText("Local folder");
-            UntilLogged(failure);
+            UntilLogged(success);
+            Look($"{scene} from a folder", 1);
         }
         GoHome();
         Tap("Footer/Formation");

@@ -15,7 +15,7 @@ sealed class DevMenu : DevWalk
         Look("tutorial");
         foreach (var caption in (string[])["Tutorial ids", "60 FPS", "Status", "Profilers", "Log"]) TapText(caption);
         Assert.Equal(60, Clock.TargetFrameRate);
-        UntilSays("Warning : while the log is hidden\nstackTrace");
+        UntilSays("Warning : while the log is hidden");
         UntilSays("FPS(ave) : 60.00", 3);
         TapText("Status: FPS");
         Until(() => !Says("FPS(ave)") && Says("1/2:VIEW_FPS"));
@@ -32,6 +32,25 @@ sealed class DevMenu : DevWalk
         Open("Accounts");
         GoHome();
         Look("back");
+    }
+}
+
+/// <summary>What needs a player says so, also when it is opened over another one that does.</summary>
+sealed class DevWithoutPlayer : DevWalk
+{
+    const string Words = "プレイヤーが必要です";
+
+    protected override string FirstScene => "MwDLTest";
+
+    protected override void Play()
+    {
+        foreach (var next in (string[])["ItemMenuTestScene", "LoveVictimViewer"])
+        {
+            UntilSays(Words);
+            Open(next);
+            UntilSays(Words, 3);
+            Look(next);
+        }
     }
 }
 

@@ -48,7 +48,7 @@ sealed class DevSkills : DevWalk
         Tap("Characters/Item2");
         Wait(2);
         TapText("Enemy");
-        Tap("Characters/Item1");
+        Pick("Characters/List", "茨の薔薇");
         Look("characters");
         TapText("Background");
         TapText("10000002");

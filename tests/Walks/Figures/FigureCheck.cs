@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Velda.Walks;
 
 /// <summary>The developers' look at slayers, enemies and effects.</summary>
@@ -43,26 +41,25 @@ sealed class FigureCheck : Walk
         UntilSays("デフォルト武器");
     }
 
-    /// <summary>No slayer has a second body yet: Isaura borrows an archer's, for a sword of the second sub-category.</summary>
+    /// <summary>The sword that was forged for her takes both hands, and other effects.</summary>
     void ChangeBodies()
     {
-        BodiesOf(CharaMstTable.Require(10000002)) = [10000002, 10000005];
-        SubCategoryOf(EquipMstTable.Require(100002)) = 1;
         TapText("装備品");
-        TapText("銀月の剣");
-        Until(IsArcher);
+        var usual = Figure;
+        Choose("Weapons", "月下の剣・イザウラ");
+        Until(() => Figure != usual);
+        Look("both hands", 0.5f);
+        Tap("Action");
+        TapText("攻撃 1");
+        Until(() => Effects.Any(static name => name.StartsWith("ef_attack_axe_01")));
+        LookAtMotion("heavy blows", 1.2f, 12);
+        Wait(1);
+        Tap("Equip");
+        var heavy = Figure;
         TapText("紅月の剣");
-        Until(() => !IsArcher());
+        Until(() => Figure != heavy);
         Wait(0.2f);
-
-        static bool IsArcher() => Figure.Body!.Renderer.Sheet!.Find("arrow", "default") != null;
     }
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "mArmatId")]
-    static extern ref uint[] BodiesOf(CharaMst chara);
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "mSubCategoryId")]
-    static extern ref uint SubCategoryOf(EquipMst equip);
 
     void PlayMotions()
     {
@@ -125,6 +122,9 @@ sealed class FigureCheck : Walk
         Until(() => !Shows("SlayersList"));
         TapText("攻撃 1");
         Look("bow", 0.4f);
+        Tap("Hide");
+        Choose("SlayersList", "リーゼル");
+        Look("archivist", 0.5f);
     }
 
     /// <summary>Scrolls down to a row.</summary>

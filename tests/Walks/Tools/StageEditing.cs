@@ -81,6 +81,7 @@ sealed class StageEditing : RaceWalk
         Assert.Equal(before, (View.Size, View.Transform.Position));
         Tap("Yes");
         Enter("StageSettings/Count", "6");
+        Assert.Equal("10000002", Text("Background/Value"));
         Enter("StageSettings/Goal", "5");
         Set("Enemy", "PATTERN_B_2");
         Set("Crimson", "PATTERN_A");

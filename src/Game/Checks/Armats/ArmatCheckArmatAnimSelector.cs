@@ -156,7 +156,8 @@ public class ArmatCheckArmatAnimSelector : ArmatCheckSelector
     void PlayAttackEffect(CharaMst? chara, int blow)
     {
         var id = Enemy?.AttackEffectId.FirstOrDefault()
-            ?? chara?.AttackEffectId.ElementAtOrDefault(EffectsPerWeapon * (int)(Selection.Equip?.SubCategoryId ?? 0) + blow - 1);
+            ?? chara?.AttackEffectId.ElementAtOrDefault(
+                EffectsPerWeapon * CharacterArmatManager.GetBodyIndex(chara, Selection.Equip) + blow - 1);
         if (id > 0) PlayEffect((uint)id);
         else Log.Warning($"There is no effect for the blow {blow}");
     }

@@ -3,8 +3,6 @@ namespace Velda;
 /// <summary>Shows for how many frames a motion has played, and how long that is. It stands still with the game's time.</summary>
 public class ArmatCheckTimer : SceneComponent
 {
-    const string ZeroTime = "00:00:00";
-
     [SceneField] Label mUIAnimFrame = null!;
     [SceneField] Label mUIAnimTime = null!;
     bool mIsRunning;
@@ -13,7 +11,7 @@ public class ArmatCheckTimer : SceneComponent
     public void SetActive(bool isActive)
     {
         Node.SetActive(isActive);
-        (mIsRunning, mUIAnimFrame.Text, mUIAnimTime.Text) = (false, "0F", ZeroTime);
+        (mIsRunning, mUIAnimFrame.Text, mUIAnimTime.Text) = (false, "0F", ToTimeString(0));
     }
 
     public void Begin() => (mIsRunning, mFrames) = (true, 0);

@@ -1,18 +1,21 @@
 namespace Velda.DebugCheck;
 
 /// <summary>
-/// Starts the bundle manager anew: from the resource server at first, or at a button from a folder, in which no bundles ship. The game's
-/// own bundles are set aside meanwhile.
+/// Starts the bundle manager anew: from the resource server at first, or at a button from a folder. The game's own bundles are set aside
+/// until the trial has loaded what it wants.
 /// </summary>
 public abstract class BundleTrial : DeskScene
 {
     readonly SerialDisposable m_attempt = new();
     IDisposable? m_gameBundles;
 
-    /// <summary>Where a device would have the bundles.</summary>
+    /// <summary>A few bundles ship with the program.</summary>
     protected virtual string LocalFolder => AssetBundleConst.GetAssetBundleLocalPath();
 
     protected abstract void Run(string address);
+
+    /// <summary>Loads out of the bundles, once the manager has started.</summary>
+    protected virtual void LoadAssets(Action onLoaded) => onLoaded();
 
     protected override void SetUp()
     {
@@ -24,17 +27,32 @@ public abstract class BundleTrial : DeskScene
     protected override void DoOnDestroy()
     {
         m_attempt.Dispose();
-        m_gameBundles?.Dispose();
+        ReturnToGame();
     }
 
     protected void Initialize(string address, bool reDownload, double timeOut, int attempts, Action onCompleted, Action<Exception> onFailed)
     {
         m_gameBundles ??= AssetBundleManager.SetAside();
-        m_attempt.Disposable = AssetBundleManager.Initialize(address, address, reDownload, timeOut).Subscribe(_ => onCompleted(), error =>
+        m_attempt.Disposable = AssetBundleManager.Initialize(address, address, reDownload, timeOut).Subscribe(_ =>
         {
-            if (attempts > 1) Initialize(address, reDownload, timeOut, attempts - 1, onCompleted, onFailed);
-            else onFailed(error);
+            onCompleted();
+            LoadAssets(ReturnToGame);
+        }, error =>
+        {
+            if (attempts > 1)
+            {
+                Initialize(address, reDownload, timeOut, attempts - 1, onCompleted, onFailed);
+                return;
+            }
+            onFailed(error);
+            ReturnToGame();
         });
+    }
+
+    void ReturnToGame()
+    {
+        m_gameBundles?.Dispose();
+        m_gameBundles = null;
     }
 
     protected static void LogCompletion()

@@ -17,7 +17,7 @@ public class MovieCheckScene : DeskScene
     void UpdateList() => m_ScrollWrap.Show(
         new[] { MwDownLoader.LocalPacksUrl, MovieUIRoot.FileNameWithPath("") }.Where(Directory.Exists)
             .SelectMany(static folder => Directory.EnumerateFiles(Path.GetFullPath(folder), "*.usm", SearchOption.AllDirectories)),
-        static path => path, PlayMovie);
+        static path => $"{Path.GetFileName(path)}\n{Path.GetDirectoryName(path)}", PlayMovie);
 
     static void PlayMovie(string path) => MovieUIRoot.Play(
         path, canSkip: true, isFullScreen: true, isActiveBg: true, isUiActive: true,

@@ -15,6 +15,9 @@ public abstract class ProductionCheck : CheckScene
     /// <summary>0 for what is no number.</summary>
     protected static uint NumberIn(TextField field) => uint.TryParse(field.Value, out var number) ? number : 0;
 
+    /// <summary>The card as it is at first, but without the luck that a player's has.</summary>
+    protected static CardDataWithMst WithoutLuck(CardMst row) => new(new CardData(new CardDataWithMst(row).Data) { card_luck = 0 });
+
     protected abstract void OnStartCheck(Action onStart, Action onComplete);
 
     protected override void Show(Action onCompleted)

@@ -16,7 +16,7 @@ public class SpiritAwakeCheck : ProductionCheck
     {
         var row = CardMstTable.Instance.FirstOrDefault(fits);
         if (row == null) Log.Warning(complaint);
-        return new(row ?? CardMstTable.Instance.First());
+        return WithoutLuck(row ?? CardMstTable.Instance.First());
     }
 }
 
@@ -35,7 +35,7 @@ public class SpiritCombineCheck : ProductionCheck
 
     protected override void OnStartCheck(Action onStart, Action onComplete)
     {
-        var before = new CardDataWithMst(CardMstTable.FindRow(BaseId) ?? CardMstTable.Instance.First());
+        var before = WithoutLuck(CardMstTable.FindRow(BaseId) ?? CardMstTable.Instance.First());
         var after = new CardDataWithMst(new CardData(before.Data)
         {
             card_level = Level,

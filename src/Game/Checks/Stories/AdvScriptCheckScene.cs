@@ -71,7 +71,7 @@ public class AdvScriptCheckScene : DeskScene
 
     void PlayTyped()
     {
-        string[] scripts = [.. m_RenzokuInput.Value.Split(';', StringSplitOptions.TrimEntries).Select(ScriptOf).OfType<string>()];
+        string[] scripts = [.. m_RenzokuInput.Value.Split(';').Select(ScriptOf).OfType<string>()];
         if (scripts.Length > 0) Play(scripts, null);
     }
 

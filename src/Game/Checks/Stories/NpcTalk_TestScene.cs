@@ -1,6 +1,6 @@
 namespace Velda.DebugCheck;
 
-/// <summary>Lays all lines of a script out as a column of talk windows, whatever their commands.</summary>
+/// <summary>Lays all lines of a script out as a column of talk windows, whatever their commands, and begins at the first talk.</summary>
 public class NpcTalk_TestScene : DeskScene
 {
     [SceneField] ScriptController m_ScriptController = null!;
@@ -11,15 +11,18 @@ public class NpcTalk_TestScene : DeskScene
     protected override void Show(Action onCompleted) => m_ScriptController.Initialize(() =>
     {
         var top = 0f;
+        float? firstTalk = null;
         foreach (var fields in m_ScriptController.CommandList.Select(static line => line.Split(CommandUtils.Separator)))
         {
             var window = Instantiate(m_ItemBlueprint, m_Root.Transform);
             window.SetActive(true);
             window.SetMessage(FieldAt(1), FieldAt(3), sex: FieldAt(2), slayerId: RandomUtils.Range(0, 2));
+            if (NpcTalk_TestScrollItem.IsSex(FieldAt(2))) firstTalk ??= top;
             window.Transform.LocalPosition = new(0f, top -= window.Height, 0f);
 
             string FieldAt(int index) => fields.ElementAtOrDefault(index) ?? "";
         }
+        m_Root.GetComponentInParent<ScrollView>()!.MoveRelative(new(0f, -(firstTalk ?? 0f), 0f));
         onCompleted();
     }, null, ScriptPaths.Of(m_ScriptName));
 }
@@ -49,6 +52,9 @@ public class NpcTalk_TestScrollItem : SceneComponent
 
     public float Height { get; private set; }
 
+    /// <summary>A line in which nobody speaks has something else in this place.</summary>
+    public static bool IsSex(string field) => field.ToLowerInvariant() is "male" or "female" or "other";
+
     public void SetMessage(string name, string text, string sex, int slayerId)
     {
         m_Item.MessageLabel.Text = text.Replace(CommandUtils.EndOfRow, "\n");
@@ -58,8 +64,7 @@ public class NpcTalk_TestScrollItem : SceneComponent
         other.NamePlate.SetActive(false);
         plate.NamePlate.SetActive(true);
         plate.NameLabel.Text = name;
-        // A line in which nobody speaks has something else in this place.
-        if (sex.ToLowerInvariant() is "male" or "female" or "other")
+        if (IsSex(sex))
             plate.NamePlate.SpriteName = $"adv_sexuality_base_{sex.ToLowerInvariant()}";
         plate.Image.SetActive(slayerId != 0);
         if (slayerId != 0) plate.Image.SpriteName = $"CharaImage_{slayerId}";

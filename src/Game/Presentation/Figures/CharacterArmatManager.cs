@@ -17,11 +17,13 @@ public class CharacterArmatManager : SceneComponent
 
     PoolSystem<ArmatControllerSkeleton> Pool => field ??= new(Transform);
 
-    /// <summary>The body that fits the weapon's sub-category.</summary>
-    public uint GetBodyArmatId(CharaMst charaMst, EquipMst? eqMst) =>
-        charaMst.ArmatId[(int)(eqMst?.SubCategoryId ?? charaMst.DefaultArmatIndex)];
+    public uint GetBodyArmatId(CharaMst charaMst, EquipMst? eqMst) => charaMst.ArmatId[GetBodyIndex(charaMst, eqMst)];
 
     public uint GetBodyArmatId(CharaMst mst) => GetBodyArmatId(mst, null);
+
+    /// <summary>The body that fits the weapon's sub-category. Who has none for it fights with it as usual.</summary>
+    public static int GetBodyIndex(CharaMst chara, EquipMst? weapon) =>
+        weapon?.SubCategoryId < chara.ArmatId.Length ? (int)weapon.SubCategoryId : (int)chara.DefaultArmatIndex;
 
     public void LoadArmat(ArmatMst mst, Action? onCompleted)
     {

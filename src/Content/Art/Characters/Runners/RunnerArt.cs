@@ -1,4 +1,5 @@
 using Velda.Content.Art.Drawing;
+using Velda.Content.Art.Screens.Episodes;
 
 namespace Velda.Content.Art.Characters;
 
@@ -22,6 +23,10 @@ public static class RunnerArt
         .. from character in Roster.All
            where character.Weapon is not null
            select Of($"chara_{character.Id}", $"runners/{RunnerWeapons.KindOf(character).ToLowerInvariant()}.figure", character),
+        // The sword that was forged for her is too heavy for one hand.
+        Of("chara_10000002_greatsword", "runners/greatsword.figure", Roster.All.First(character => character.Id == 10000002)),
+        // She never runs: the developers' check shows her.
+        Of("chara_20000008", "runners/sword.figure", Archivist.Liesel),
         Fallen(Roster.All.First(character => character.Id == 10000004)),
     ];
 

@@ -19,10 +19,11 @@ public abstract class RaceStageEditorSettingUI : SceneComponent
     protected abstract void UpdateUI();
 
     /// <summary>Changes the stage, and shows it.</summary>
-    protected void Change(Action change)
+    /// <param name="show">Instead of the whole panel.</param>
+    protected void Change(Action change, Action? show = null)
     {
         change();
-        UpdateUI();
+        (show ?? UpdateUI)();
         mBlockMgr.Show(Stage);
     }
 

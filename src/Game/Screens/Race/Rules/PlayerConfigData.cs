@@ -27,7 +27,7 @@ public sealed class PlayerConfigData
             CharaConditionMstTable.FindRow(ConditionId) is { CharaConditionType: not CHARA_CONDITION_TYPE.NONE, PenaltyHp: not 0 };
         param.AttackAttributeType = EquipWeaponMst?.AttributeType ?? ATTRIBUTE_TYPE.NONE;
         param.DefenceAttributeType = EquipArmorMst?.AttributeType ?? ATTRIBUTE_TYPE.NONE;
-        if (IsAdaptEquipView && EquipWeaponMst != null) param.WeaponSubCategoryId = EquipWeaponMst.SubCategoryId;
+        if (IsAdaptEquipView) param.WeaponSubCategoryId = (uint)CharacterArmatManager.GetBodyIndex(CharaMst, EquipWeaponMst);
         if (isLeader) param.MoveSpeed = SpeedOfTickets(config?.BuffEventIds ?? []);
         foreach (var id in AutoSkillIds(data)) SetAutoSkilParam(AutoSkillMstTable.FindRow(id), param);
     }

@@ -46,9 +46,6 @@ static class RunnerStats
         };
     }
 
-    public static ArmatMst[] Model(CharaMst chara, BasicParameter param)
-    {
-        var index = param.WeaponSubCategoryId < chara.ArmatId.Length ? (int)param.WeaponSubCategoryId : (int)chara.DefaultArmatIndex;
-        return [ArmatMstTable.Require(chara.ArmatId[index])];
-    }
+    public static ArmatMst[] Model(CharaMst chara, BasicParameter param) =>
+        [ArmatMstTable.Require(chara.ArmatId[param.WeaponSubCategoryId])];
 }
