@@ -110,7 +110,7 @@ sealed class TutorialRough : NewcomerWalk
     }
 }
 
-/// <summary>When the server refuses the first race, the guide goes on: nobody has to look for her.</summary>
+/// <summary>When the server refuses the first race or card, the guide goes on: nobody has to look for her.</summary>
 sealed class TutorialRefused : NewcomerWalk
 {
     protected override bool LooksAtLines => false;
@@ -120,13 +120,14 @@ sealed class TutorialRefused : NewcomerWalk
     protected override void Play()
     {
         RefuseNext(FUNCTIONS.GET_START_RACE);
+        RefuseNext(FUNCTIONS.UPDATE_MAIN_CARD);
         var since = Clock.RealNow;
         FollowUntil(() =>
         {
             if (!IsFree) since = Clock.RealNow;
             Assert.True(Clock.RealNow - since < 30, $"Nobody guides him at {TutorialStep}");
-            return TutorialStep == TUTORIAL_ID.CARD_UPDATE;
-        }, "the end of the first race");
+            return TutorialStep == TUTORIAL_ID.CHARA_TEAM;
+        }, "the step of the team");
     }
 }
 

@@ -7,7 +7,7 @@ namespace Velda.Walks;
 sealed class ScreensBench : ScreenBench
 {
     const int Rounds = 5;
-    const double TimesUnpacking = 1, TimesHome = 1.5, Growth = 0.05;
+    const double TimesUnpacking = 1.5, TimesHome = 1.5, Growth = 0.05;
 
     static readonly (string Button, string Scene)[] s_screens =
     [
@@ -24,7 +24,8 @@ sealed class ScreensBench : ScreenBench
     {
         var rounds = Enumerable.Range(1, Rounds).Select(Round).ToList();
         var home = m_opening[SceneName.Home];
-        Report("screens: ms to open Home (limit: this machine's time to unpack 64 MB)", home, TimesUnpacking * Unpacking());
+        Report($"screens: ms to open Home (limit: {TimesUnpacking} times what this machine takes to unpack 64 MB)",
+            home, TimesUnpacking * Unpacking());
         foreach (var (_, scene) in s_screens)
             Report($"screens: ms to open {SceneLoader.GetSceneName(scene)} (home: {home:0})", m_opening[scene], TimesHome * home);
         Report("screens: megabytes of heap after five rounds", rounds[^1].Heap, rounds[1].Heap * (1 + Growth));

@@ -59,7 +59,8 @@ public class SpiritEquipUI : SpiritMenuScreen
         Dialog.Await(BlockWhileSending, SystemTextKey.SpiritSupport_Remove_Error_Text, onRemoved));
 
     void EquipCard(CardDataWithMst card, Action onEquipped) => MngCardData.SendEquipCard(
-        mSelectUI.Slayer.CharaId, card, Dialog.Await(BlockWhileSending, SystemTextKey.SpiritEquip_Error_Text, onEquipped));
+        mSelectUI.Slayer.CharaId, card, Dialog.Await(BlockWhileSending, SystemTextKey.SpiritEquip_Error_Text, onEquipped,
+            MngTutorialData.IsEnd ? null : mSelectUI.StartTutorial));
 
     void BlockWhileSending(bool isSending)
     {
