@@ -55,6 +55,7 @@ sealed class SpiritCombining : SpiritWalk
     {
         Pick(card => card.MainCharaId == Isaura);
         Enter("Combination/Choose");
+        LockChosen();
         Pick(card => card.IsConmbinMtl);
         Enter("Materials/Decide");
         Look("capped");
@@ -63,6 +64,27 @@ sealed class SpiritCombining : SpiritWalk
         TapText("いいえ");
         Until(() => CanTap("Combination/Go"));
         Assert.Contains(Stored.Cards, card => card.card_id == Wisp);
+    }
+
+    /// <summary>A material that the player locks, and then leaves the list, is chosen no more.</summary>
+    void LockChosen()
+    {
+        var wisp = Pick(card => card.IsConmbinMtl);
+        Enter("Materials/Decide");
+        Assert.True(CanTap("Combination/Go"));
+        Enter("Combination/Choose");
+        SwitchLock(wisp);
+        GoBack();
+        Assert.False(CanTap("Combination/Go"));
+        Enter("Combination/Choose");
+        SwitchLock(wisp);
+    }
+
+    void SwitchLock(CardDataWithMst card)
+    {
+        Hold(CellOf(card).Node);
+        Tap("SpiritDetailDialog/Window/Body/Lock");
+        Enter("SpiritDetailDialog/Ok");
     }
 
     void Combine()

@@ -244,11 +244,17 @@ sealed class StoryClosing : Walk
         TapText("閉じる");
         UntilSays($"{Players.Name}――それが");
         Look("night", after: 1.5f);
+        Home.TalkUI? line = null;
+        Until(() => (line = Scene.FindComponents<Home.TalkUI>().FirstOrDefault(IsTyping)) != null);
+        Tap(line!);
+        Assert.True(line!.IsComplete);
         UntilSays("もう恐れることはない。", 60);
         Look("morning");
         UntilScreen(SceneName.StageSelect);
         Look("map", after: 2);
     }
+
+    static bool IsTyping(Home.TalkUI line) => !line.IsComplete && line.GetComponent<Label>()!.Text != "";
 }
 
 /// <summary>The developers' viewers: a row of episodes under the debug panel, and the staff roll over a screen.</summary>

@@ -102,7 +102,7 @@ public partial class HomeUIRoot
         }
         var courses = places.Select(static row => CourseMstTable.FindRow(row.CourseId)?.CourseName).NotNull().Distinct();
         var text = SystemTextKey.Home_NewExpedition.ToText(
-            string.Join("」「", courses), string.Join("\n――", places.Select(static row => row.ExpeditionName)));
+            string.Join("」\n「", courses), string.Join("\n――", places.Select(static row => row.ExpeditionName)));
         Dialog.Tell(SystemTextKey.Home_NewExpeditionTitle.ToText(), text, onComplete);
     }
 }
