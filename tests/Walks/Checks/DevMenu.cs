@@ -17,6 +17,7 @@ sealed class DevMenu : DevWalk
         Assert.Equal(60, Clock.TargetFrameRate);
         UntilSays("Warning : while the log is hidden");
         UntilSays("FPS(ave) : 60.00", 3);
+        ReadALongLog();
         TapText("Status: FPS");
         Until(() => !Says("FPS(ave)") && Says("1/2:VIEW_FPS"));
         Tap("Status/Page");
@@ -32,6 +33,16 @@ sealed class DevMenu : DevWalk
         Open("Accounts");
         GoHome();
         Look("back");
+    }
+
+    /// <summary>The last message shows, not only the end of its stack, and the first is still there.</summary>
+    void ReadALongLog()
+    {
+        for (var i = 1; i <= 9; i++) Log.Warning($"number {i}");
+        UntilSays("Warning : number 9");
+        Look("long log");
+        Assert.False(Says("while the log is hidden"));
+        Until(() => Says("while the log is hidden"), meanwhile: () => Wheel(new(0, -300), 3));
     }
 }
 
