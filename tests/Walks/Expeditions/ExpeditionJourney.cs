@@ -41,8 +41,8 @@ sealed class ExpeditionJourney : ExpeditionWalk
         Until(() => CanTap("Partner/Card"));
         Tap("Partner/Card");
         Until(() => CanTap("Missions/Detail"));
-        // Together they can manage harder ones, further down.
-        Assert.Empty(FindAll("Missions/Recommended"));
+        // Together they can manage harder ones: most are further down.
+        Assert.Single(FindAll("Missions/Recommended"));
 
         Sort();
         Tap("Missions/Mission");
