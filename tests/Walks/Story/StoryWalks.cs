@@ -269,7 +269,7 @@ sealed class StoryViewer : StoryWalk
         TapText("続けて再生");
         Assert.False(AdvManager.IsPlaying);
         Tap("Episodes");
-        Type("x; 10203001;");
+        Type(" x; 10203001;");
         TapText("続けて再生");
         TapText("× 1倍速");
         Assert.Equal(2f, CommandTimer.TimeScale);
@@ -285,6 +285,7 @@ sealed class StoryViewer : StoryWalk
         Assert.True(Shows("タムシン") && !Shows("テスト1"));
         UntilOver(Skip);
         Assert.Equal(1f, CommandTimer.TimeScale);
+        UntilSays("エピソードID  x は存在しません");
 
         TapText("staff roll");
         Tap("TopBar/Menu");
