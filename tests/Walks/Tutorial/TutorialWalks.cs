@@ -80,7 +80,7 @@ sealed class TutorialRestarts : NewcomerWalk
 /// <summary>Neither stray taps, nor the back key, nor a server that refuses each step once lead the player off the way.</summary>
 sealed class TutorialRough : NewcomerWalk
 {
-    static readonly FUNCTIONS[] s_refused =
+    public static readonly FUNCTIONS[] Refused =
     [
         FUNCTIONS.UPDATE_TUTORIAL, FUNCTIONS.GET_START_RACE, FUNCTIONS.SET_RACE_RESULT,
         FUNCTIONS.UPDATE_MAIN_CARD, FUNCTIONS.UPDATE_CHARA_TEAM,
@@ -105,12 +105,12 @@ sealed class TutorialRough : NewcomerWalk
 
     protected override void Play()
     {
-        foreach (var request in s_refused) RefuseNext(request);
+        foreach (var request in Refused) RefuseNext(request);
         foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..]) FollowUntil(() => TutorialStep == step, step.ToString());
     }
 }
 
-/// <summary>When the server refuses the first race or card, the guide goes on: nobody has to look for her.</summary>
+/// <summary>Whatever the server refuses once, the guide goes on: nobody has to look for her.</summary>
 sealed class TutorialRefused : NewcomerWalk
 {
     protected override bool LooksAtLines => false;
@@ -119,15 +119,14 @@ sealed class TutorialRefused : NewcomerWalk
 
     protected override void Play()
     {
-        RefuseNext(FUNCTIONS.GET_START_RACE);
-        RefuseNext(FUNCTIONS.UPDATE_MAIN_CARD);
+        foreach (var request in TutorialRough.Refused) RefuseNext(request);
         var since = Clock.RealNow;
         FollowUntil(() =>
         {
             if (!IsFree) since = Clock.RealNow;
             Assert.True(Clock.RealNow - since < 30, $"Nobody guides him at {TutorialStep}");
-            return TutorialStep == TUTORIAL_ID.CHARA_TEAM;
-        }, "the step of the team");
+            return TutorialStep == TUTORIAL_ID.END;
+        }, "the tutorial's end", 1500);
     }
 }
 

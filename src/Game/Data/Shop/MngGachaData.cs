@@ -38,14 +38,15 @@ public static class MngGachaData
         .send_get_gacha_list();
 
     /// <param name="onComplete">Told of a success only; a failure is shown to the player.</param>
-    public static void SendRunGacha(uint gachaId, uint runCount, uint ticketId, Action? onComplete)
+    /// <param name="onRefused">After the player has read why.</param>
+    public static void SendRunGacha(uint gachaId, uint runCount, uint ticketId, Action? onComplete, Action? onRefused = null)
     {
         ClearResults();
         Protocol.ClientProtocol
             .Recv_new_card_list_notify_completed_once(static notify => NewCardIdList = notify.new_card_id_list)
             .Recv_new_equip_list_notify_completed_once(static notify => NewEquipIdList = notify.new_equip_id_list)
             .Recv_new_item_list_notify_completed_once(static notify => NewItemIdList = notify.new_item_id_list)
-            .Recv_run_gacha_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, onComplete, error: null))
+            .Recv_run_gacha_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode, onComplete, onRefused))
             .send_run_gacha(gachaId, runCount, ticketId);
     }
 

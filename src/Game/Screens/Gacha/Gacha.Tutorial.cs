@@ -20,6 +20,9 @@ public partial class Gacha
         NavigationUI.Begin(button, static () => NavigationUI.SkipEnd(), [Gacha0001, Gacha0002, Gacha0003, Gacha0004]);
     }
 
+    /// <summary>Whoever is new is led to the button again.</summary>
+    void OnDrawRefused() => DoStartTutorial(MngTutorialData.TutorialId);
+
     void EndTutorial(GachaProduction production) => new SingleTask
     {
         ended => ShowHelp(SystemTextKey.Gacha_Tutorial_Dialog_CharaRelease_Message_1, ended),

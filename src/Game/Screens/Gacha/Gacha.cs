@@ -103,7 +103,7 @@ public partial class Gacha : SceneBase
     void SendRunGacha() => new SingleTask
     {
         m_PresentBox.Begin,
-        ended => MngGachaData.SendRunGacha(m_Draw.GachaData.GachaId, m_Draw.RunCount, m_Draw.TicketId, ended),
+        ended => MngGachaData.SendRunGacha(m_Draw.GachaData.GachaId, m_Draw.RunCount, m_Draw.TicketId, ended, OnDrawRefused),
         m_PresentBox.Update,
     }.Play(StartGachaProduction);
 

@@ -31,7 +31,14 @@ partial class SlayerRoomUIRoot
     {
         EnableInput(false);
         m_RoomMenu.SendSwitchFavorite(() => MngBillingAction.SendStartTouchSkinShip(SlayerRoomDataManager.CurrentCharaID, result =>
-            Dialog.ResultCodeDialog(result, static () => FadeManager.FadeOut(LoadSkinshipScene), () => EnableInput(true))));
+            Dialog.ResultCodeDialog(result, static () => FadeManager.FadeOut(LoadSkinshipScene), OnSkinshipRefused)));
+    }
+
+    void OnSkinshipRefused()
+    {
+        EnableInput(true);
+        // Whoever is new is led to the button again.
+        PlayRoomMenuTutorial();
     }
 
     static void LoadSkinshipScene()
