@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>The guide leads from the first tap and stroke through a gift to the summons.</summary>
@@ -43,7 +45,10 @@ sealed class RoomTutorial : RoomWalk
         Listen(static () => IsAt(SceneName.SlayerRoom));
         Follow("Button", "to-the-gift");
         Listen(static () => Shows("ef_tutorial_SlayerRoom_Present_00"));
-        Look("gift", 1f);
+        var gift = Find("Tray").GetComponentsInChildren<SlayerGiftItem>().First(cell => cell.Alpha > 0f && cell.Gift.ItemId == Tea).Node;
+        Until(() => Vector2.Distance(PlaceOf("ef_tutorial_SlayerRoom_Present_00/Ring"), PlaceOf(gift)) < 20f, 5,
+            what: "the finger to begin at the gift");
+        LookAtMotion("gift", 2f, 8);
         Assert.False(CanTap("BackButton"));
         Offer(Tea);
         if (Shows("NumberDialog")) Tap("NumberDialog/Yes");
