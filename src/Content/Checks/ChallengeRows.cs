@@ -1,8 +1,7 @@
 using Velda.Content.Build;
+using Row = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Velda.Content.Checks;
-
-using Row = IReadOnlyDictionary<string, string>;
 
 /// <summary>
 /// A challenge says what its row counts, and there is a course for it. The slayer has words for the end of each group.

@@ -68,7 +68,7 @@ sealed class ExpeditionJourney : ExpeditionWalk
         Tap("Sort");
         foreach (var level in "123456") Tap($"Levels/{level}");
         Tap("Yes");
-        UntilSays("表示できる遠征先がありません");
+        UntilSays("選んだ難易度の遠征先がありません");
         Look("nothing left");
         Tap("Sort");
         foreach (var level in "156") Tap($"Levels/{level}");
