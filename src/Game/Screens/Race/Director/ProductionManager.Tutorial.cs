@@ -16,7 +16,7 @@ partial class ProductionManager
     public void PreSetupTutorial(TUTORIAL_ID tutorialId)
     {
         if (!mCollectionSystem.IsTutorial) return;
-        if (tutorialId == TUTORIAL_ID.RACE1) Player.AddSupportItem(TUTORIAL_ADD_SUPPORT_ITEM);
+        if (tutorialId == TUTORIAL_ID.RACE1) Player.Items.AddSupportItem(TUTORIAL_ADD_SUPPORT_ITEM);
         mMenuDialogUI.ChangeNotGiveupMode();
     }
 

@@ -82,7 +82,7 @@ public class RaceTutorial : CachableSceneComponent
 
     IEnumerator TeachItem(EventSettingData step)
     {
-        var dialog = Player.GetSupportItemDialog();
+        var dialog = Player.Items.SupportItemDialog;
         yield return Say(step.NaviTextKey);
         EnableItems(true);
         ProductionManager.Instance.IsMenu = false;

@@ -83,7 +83,7 @@ public class DropItemManager : RaceSystem<DropItemManager>
 
     public void GetNewRaceItem(uint itemId)
     {
-        if (ProductionManager.Exists) Player.GetRaceItem(itemId);
+        if (ProductionManager.Exists) Player.Items.GetRaceItem(itemId);
     }
 
     /// <summary>A stone of any colour and size, which its caller drops.</summary>

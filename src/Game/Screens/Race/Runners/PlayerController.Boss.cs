@@ -35,7 +35,7 @@ partial class PlayerController
         Characters.ChangeActiveSkillMode(isBoss: true);
         Characters.RemoveRacePlayerActiveSkillTarget();
         HoldForBoss(true);
-        StopEscapeMonitoring();
+        mEscapeBonus.Stop();
         mIsStart = false;
         mCurPlayer.EndLookMove();
         mCurPlayer.CancelStatusAilment(TARGET_STATUS_TYPE.SPEED);

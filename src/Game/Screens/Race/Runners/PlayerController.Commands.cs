@@ -3,7 +3,6 @@ namespace Velda.Race;
 // Which of the player's controls answer, and auto play.
 partial class PlayerController
 {
-    [SceneField] ItemButtonUI mItemButton = null!;
     [SceneField] AutoButtonUI mAutoButton = null!;
 
     /// <summary>An enemy's skill holds the skill buttons off.</summary>
@@ -32,7 +31,7 @@ partial class PlayerController
 
     public void SetEnableSkillCollider(bool flg) => mSkillButtonUIArray.ForEach(button => button.ChangeCollider(flg));
     public void SetEnableSubPlayerCollider(bool flg) => mSubPlayerUI.ForEach(button => button.ChangeCollider(flg));
-    public void SetEnableItemCollider(bool flg) => mItemButton.SetEnableCollider(flg);
+    public void SetEnableItemCollider(bool flg) => Items.ItemButton.SetEnableCollider(flg);
     public void SetAutoButtonCollider(bool flg) => mAutoButton.SetButtonEnable(flg);
 
     // In auto play the buttons stay grey, unless they are forced.
@@ -48,7 +47,7 @@ partial class PlayerController
 
     public void SetEnableItemCommand(bool enable, bool isForce)
     {
-        if (isForce || mCurPlayer.IsManualMode) mItemButton.SetEnable(enable);
+        if (isForce || mCurPlayer.IsManualMode) Items.ItemButton.SetEnable(enable);
     }
 
     public void SetForceEnableSkillCommand(bool enable, bool isForce)
@@ -71,7 +70,7 @@ partial class PlayerController
         SetEnableChange(isEnable);
         SetEnableItemCommand(isEnable, isForce: false);
         SetEnableItemCollider(isEnable);
-        mRaceItemWindow.SetEnable(isEnable);
+        Items.RaceItemWindow.SetEnable(isEnable);
         if (isAuto) SetEnableAutoCommand(isEnable);
     }
 
@@ -117,8 +116,8 @@ partial class PlayerController
         mAutoButton.SetTapCancel(OnAutoReleaseTapEvent);
         foreach (var button in mSkillButtonUIArray) button.mButtonTapEvent += OnAutoReleaseTapEvent;
         foreach (var button in mSubPlayerUI) button.mButtonTapEvent += OnAutoReleaseTapEvent;
-        mRaceItemWindow.mButtonTapEvent += OnAutoReleaseTapEvent;
-        mItemButton.mButtonTapEvent += OnAutoReleaseTapEvent;
+        Items.RaceItemWindow.mButtonTapEvent += OnAutoReleaseTapEvent;
+        Items.ItemButton.mButtonTapEvent += OnAutoReleaseTapEvent;
     }
 
     void OnAutoReleaseTapEvent()

@@ -31,6 +31,15 @@ partial class PlayerController
         range <= 0f
             || Characters.EnemyCtrl.GetBelongLaneEnemy(BelongLane).Any(enemy => enemy.IsActive && enemy.Position.X - Position.X <= range);
 
+    /// <summary>Lets an effect act at once, without the play of a skill.</summary>
+    public bool OnSimpleSkillEffect(SkillEffectMst effect, PlayerCharacter target)
+    {
+        var hit = AttackUtility.CreateSkillData(effect.SkillEffectPower / 100f, 0f, 1f, false, 1f, effect, mCurPlayer);
+        return AttackUtility.CommonHit(hit, target, target == mCurPlayer, true, null);
+    }
+
+    public void ShowSkillRecovery() => mSkillButtonUIArray.ForEach((_, slot) => OnSkillRecoveryProduct(slot));
+
     ActiveSkillMst? SkillIn(int slot) => mCurPlayer.SkillMgr.GetSkillSlotData(slot);
 
     void SetupPlayerSkillUI() => mSkillButtonUIArray.ForEach((button, slot) =>
@@ -141,7 +150,7 @@ partial class PlayerController
 
     void BeginSpecialSkill(PlayerCharacter player, ActiveSkillMst skill)
     {
-        StopEscapeMonitoring();
+        mEscapeBonus.Stop();
         Characters.CallSkillEnd(CHARACTER_TYPE.NPC, 0);
         Characters.CallSkillEnd(CHARACTER_TYPE.ENEMY, (int)skill.SkillCancelRate);
         player.EnableImmortality(true, 1);

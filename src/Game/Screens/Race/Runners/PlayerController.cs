@@ -9,6 +9,7 @@ public partial class PlayerController : CommonController
     [SceneField] RaceInputManager mInputMgr = null!;
     [SceneField] AutoSkillSystem mAutoSkillSystem = null!;
     [SceneField] CheerSystem? mCheerSystem;
+    [SceneField] EscapeBonus mEscapeBonus = null!;
     [SceneField] PlayerUI mMainPlayerUI = null!;
 
     /// <summary>The warning of low hp.</summary>
@@ -17,6 +18,8 @@ public partial class PlayerController : CommonController
     PlayerCharacter[] mPlayerList = [];
     bool mIsLastSpurtUI;
     bool mIsFriendshipTemp;
+
+    [SceneField] public PlayerItems Items { get; private set; } = null!;
 
     public bool IsCharaChangeDisable { get; private set; }
     public IEnumerable<PlayerCharacter> AliveOtherPlayers => mPlayerList.Where(member => member != mCurPlayer && !member.IsDead);
@@ -74,7 +77,7 @@ public partial class PlayerController : CommonController
         mHpCautionUI.SetActive(false);
         mCurPlayer.ShowOffBattleUI();
         mInputMgr.DisableInputManager();
-        StopEscapeMonitoring();
+        mEscapeBonus.Stop();
         mTargetSelectSystem.ShowTargetUI(false);
         SetSkillRecastTimerStop(true);
         EnableImmortality(true);
@@ -82,7 +85,7 @@ public partial class PlayerController : CommonController
 
     public void CrimsonRushInterruptCommand()
     {
-        SkipRaceItemEffect();
+        Items.SkipRaceItemEffect();
         DoProduction();
         ShowForRace(false);
         mHpCautionUI.SetActive(false);
@@ -93,14 +96,14 @@ public partial class PlayerController : CommonController
         ShowForRace(true);
         ProductionEnd();
         mInputMgr.AllReset();
-        StopEscapeMonitoring();
+        mEscapeBonus.Stop();
         CheckHpCuationUI(mCurPlayer.BattleParam.HpRate);
     }
 
     protected override void MyStartController()
     {
         if (Config.IsGrandBoss) ChangeNoPlayerMode();
-        SetupItems();
+        Items.Setup(this);
         Characters.SetupFriendshipSystem();
         foreach (var member in mPlayerList) SetupMember(member);
         SetupCharaChangeUI();
@@ -112,7 +115,7 @@ public partial class PlayerController : CommonController
         SetupAutoRelease();
         mInputMgr.SetTapEvent(CheckReduceAbnormalTime);
         UpdateRaceStartPosition(isMove: false);
-        SetupEscapeBornus();
+        mEscapeBonus.Setup();
         SetupSpiritBurstEnergy();
     }
 
@@ -139,7 +142,7 @@ public partial class PlayerController : CommonController
         if (CurPlayer == null) return;
         if (mIsStart && !mIsStop) mInputMgr.CheckInputGuideUI(mCurPlayer);
         BossTargetMonitoring();
-        EscapeBornusMonitoring();
+        if (mIsStart && !mIsStop && !IsBossBattle && !Collection.IsTutorial) mEscapeBonus.Watch(this);
         FriendshipSystemMonitoring();
     }
 
@@ -206,16 +209,16 @@ public partial class PlayerController : CommonController
         mCurPlayer.SetVisibleEffect(isShown);
         mCurPlayer.Enabled = isShown;
         mInputMgr.SetInputActive(isShown);
-        mRaceItemWindow.SetVisible(isShown);
+        Items.RaceItemWindow.SetVisible(isShown);
         foreach (var button in mSubPlayerUI.Take(mPlayerList.Length - 1)) button.SetActive(isShown);
         SetEnableSpiritBurstButton(isShown);
     }
 
     void OnPlayerGoal()
     {
-        StopEscapeMonitoring();
-        DropRaceItemEffect();
-        mRaceItemWindow.SetEnable(false);
+        mEscapeBonus.Stop();
+        Items.DropRaceItemEffect();
+        Items.RaceItemWindow.SetEnable(false);
         DisableInputManager();
         Announce.IsAnnounce = false;
         Director.ChangePreStageCler();

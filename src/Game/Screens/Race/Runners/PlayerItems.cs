@@ -1,12 +1,9 @@
 namespace Velda.Race;
 
-// The one item out of a box on the course, and the support items out of the player's bag.
-partial class PlayerController
+/// <summary>The one item out of a box on the course, and the support items out of the player's bag.</summary>
+public sealed class PlayerItems : SceneComponent
 {
     const int MostUsesOfGroup = 3;
-
-    [SceneField] RaceItemWindow mRaceItemWindow = null!;
-    [SceneField] SupportItemDialog mSupportItemDialog = null!;
 
     readonly UseItemSystem mUseItemSystem = new();
     readonly Dictionary<RACE_USE_GROUP_TYPE, int> mSupportItemUseCount = [];
@@ -14,8 +11,30 @@ partial class PlayerController
     /// <summary>The skill of the race item that is being got ready.</summary>
     ActiveSkillMst? mSaveRaceItemSkill;
     EffectObject? mSaveRaceItemEffect;
+    PlayerController m_team = null!;
 
-    public SupportItemDialog GetSupportItemDialog() => mSupportItemDialog;
+    [SceneField] public ItemButtonUI ItemButton { get; private set; } = null!;
+    [SceneField] public RaceItemWindow RaceItemWindow { get; private set; } = null!;
+    [SceneField] public SupportItemDialog SupportItemDialog { get; private set; } = null!;
+
+    static ProductionManager Director => ProductionManager.Instance;
+    static CharacterManager Characters => ProductionManager.CharacterManager;
+    static RaceResultCollectionSystem Collection => ProductionManager.CollectionSystem;
+    static AnnounceUI Announce => ProductionManager.AnnounceUI;
+
+    PlayerCharacter Runner => m_team.CurPlayer!;
+
+    public void Setup(PlayerController team)
+    {
+        m_team = team;
+        foreach (var item in RaceConfigDataManager.Instance.SupportItemArray)
+            mUseItemSystem.AddUseItem(new HaveItemData(item.ItemUniqueId, item.ItemId, (int)item.Amount, ITEM_TYPE.SUPPORT));
+        ItemButton.SetExecuteEvent(OpenSupportItems);
+        SupportItemDialog.SetUseEvent(UseSupportItem);
+        SupportItemDialog.SetCloseEvent(static () => Director.IsMenu = false);
+        RaceItemWindow.SetupWindow();
+        RaceItemWindow.SetUseEvent(item => OnUseRaceItem(item.ItemId));
+    }
 
     /// <summary>A gift of the tutorial, which the server knows nothing of.</summary>
     public void AddSupportItem(uint itemId) => mUseItemSystem.AddUseItem(new HaveItemData(0, itemId, 1, ITEM_TYPE.SUPPORT));
@@ -23,22 +42,11 @@ partial class PlayerController
     /// <summary>False when the runner holds one already.</summary>
     public bool GetRaceItem(uint itemId)
     {
-        if (mRaceItemWindow.IsHaveItem) return false;
+        if (RaceItemWindow.IsHaveItem) return false;
         var item = new HaveItemData(0, itemId, 1, ITEM_TYPE.RACE);
         mUseItemSystem.AddUseItem(item);
-        mRaceItemWindow.SetRaceItem(item);
+        RaceItemWindow.SetRaceItem(item);
         return true;
-    }
-
-    void SetupItems()
-    {
-        foreach (var item in Config.SupportItemArray)
-            mUseItemSystem.AddUseItem(new HaveItemData(item.ItemUniqueId, item.ItemId, (int)item.Amount, ITEM_TYPE.SUPPORT));
-        mItemButton.SetExecuteEvent(OpenSupportItems);
-        mSupportItemDialog.SetUseEvent(UseSupportItem);
-        mSupportItemDialog.SetCloseEvent(static () => Director.IsMenu = false);
-        mRaceItemWindow.SetupWindow();
-        mRaceItemWindow.SetUseEvent(item => OnUseRaceItem(item.ItemId));
     }
 
     static ActiveSkillMst SkillOf(uint itemId) => ActiveSkillMstTable.Require(ItemMstTable.Require(itemId).ActiveSkillId);
@@ -46,7 +54,7 @@ partial class PlayerController
     bool OnUseRaceItem(uint itemId)
     {
         if (!mUseItemSystem.OnUseItem(itemId)) return false;
-        mCurPlayer.BattleParam.ClearTemporaryAttackAbnormalData();
+        Runner.BattleParam.ClearTemporaryAttackAbnormalData();
         mSaveRaceItemSkill = SkillOf(itemId);
         mSaveRaceItemEffect = EffectManager.Instance!.GetPoolEffectObject(mSaveRaceItemSkill.SkillProductionEffectId.FirstOrDefault());
         if (mSaveRaceItemEffect == null)
@@ -55,8 +63,8 @@ partial class PlayerController
             return true;
         }
         mSaveRaceItemEffect.Node.SetLayerRecursively(RaceLayers.Fighters);
-        mSaveRaceItemEffect.Play(Vector3.Zero, mCurPlayer.Trans, FireRaceItem);
-        mSaveRaceItemEffect.SetSortingLayer(mCurPlayer.GetEffectSortOrder(), mCurPlayer.GetSortingLayerName());
+        mSaveRaceItemEffect.Play(Vector3.Zero, Runner.Trans, FireRaceItem);
+        mSaveRaceItemEffect.SetSortingLayer(Runner.GetEffectSortOrder(), Runner.GetSortingLayerName());
         return true;
     }
 
@@ -65,30 +73,31 @@ partial class PlayerController
         if (mSaveRaceItemSkill is not { } skill) return;
         (mSaveRaceItemSkill, mSaveRaceItemEffect) = (null, null);
         AnnounceItem(skill);
-        if (!ProductionManager.IsGameEndCondition) Characters.CallRaceItemActiveSkill(skill.ActiveSkillId, mCurPlayer);
+        if (!ProductionManager.IsGameEndCondition) Characters.CallRaceItemActiveSkill(skill.ActiveSkillId, Runner);
     }
 
-    void SkipRaceItemEffect()
+    /// <summary>An item that is being got ready takes effect now.</summary>
+    public void SkipRaceItemEffect()
     {
         if (mSaveRaceItemSkill is not { } skill) return;
         AnnounceItem(skill);
-        Characters.CallRaceItemSkipActiveSkill(skill.ActiveSkillId, mCurPlayer);
+        Characters.CallRaceItemSkipActiveSkill(skill.ActiveSkillId, Runner);
         DropRaceItemEffect();
     }
 
-    void DropRaceItemEffect()
+    public void DropRaceItemEffect()
     {
         if (mSaveRaceItemSkill == null) return;
         mSaveRaceItemSkill = null;
         mSaveRaceItemEffect?.ForceEnd();
         mSaveRaceItemEffect = null;
-        mRaceItemWindow.ResetWindow();
+        RaceItemWindow.ResetWindow();
     }
 
     void AnnounceItem(ActiveSkillMst skill)
     {
         if (skill.SkillEffectMsts[0].TargetStatusType is (TARGET_STATUS_TYPE.HP or TARGET_STATUS_TYPE.MP) and var status)
-            Announce.CallAnnounceItemStatus(mCurPlayer.GetCharaID, status);
+            Announce.CallAnnounceItemStatus(Runner.GetCharaID, status);
     }
 
     int UsesLeft(RACE_USE_GROUP_TYPE group) =>
@@ -98,20 +107,20 @@ partial class PlayerController
     {
         if (Director.IsMenu || ProductionManager.IsGameEndCondition || Director.IsSpecialProduction) return;
         Director.IsMenu = true;
-        mSupportItemDialog.OpenWindow(null);
-        mSupportItemDialog.SetupSupportItems(mUseItemSystem.GetHaveSupportItems(), IsBossBattle, NavigationUI.IsPlaying);
+        SupportItemDialog.OpenWindow(null);
+        SupportItemDialog.SetupSupportItems(mUseItemSystem.GetHaveSupportItems(), m_team.IsBossBattle, NavigationUI.IsPlaying);
         foreach (var group in (RACE_USE_GROUP_TYPE[])[RACE_USE_GROUP_TYPE.GROUP_A, RACE_USE_GROUP_TYPE.GROUP_B])
-            mSupportItemDialog.SetLimitUseState(group, UsesLeft(group), UsesLeft(group) <= 0);
+            SupportItemDialog.SetLimitUseState(group, UsesLeft(group), UsesLeft(group) <= 0);
     }
 
     void UseSupportItem(HaveItemData held, Action<bool> onCompleted)
     {
         var row = ItemMstTable.Require(held.ItemId);
-        var barred = IsBossBattle ? RACE_USE_CONDITION_TYPE.RACE_TYPE : RACE_USE_CONDITION_TYPE.BOSS_TYPE;
+        var barred = m_team.IsBossBattle ? RACE_USE_CONDITION_TYPE.RACE_TYPE : RACE_USE_CONDITION_TYPE.BOSS_TYPE;
         if (row.RaceUseCondition == barred || UsesLeft(row.RaceUseGroupType) <= 0 || !mUseItemSystem.CheckUseItem(held.ItemId))
             onCompleted(false);
         else if (held.UniqueId == 0) OnAnswer(true);
-        else Collection.SendUseSpportItem([mCurPlayer.GetCharaID], held.UniqueId, 1, OnAnswer);
+        else Collection.SendUseSpportItem([Runner.GetCharaID], held.UniqueId, 1, OnAnswer);
 
         void OnAnswer(bool isAccepted)
         {
@@ -128,22 +137,15 @@ partial class PlayerController
     {
         mUseItemSystem.OnUseItem(item.ItemId);
         mSupportItemUseCount[item.RaceUseGroupType] = mSupportItemUseCount.GetValueOrDefault(item.RaceUseGroupType) + 1;
-        mCurPlayer.PlayVoice(item.EffectType == EFFECT_TYPE.HEAL ? SoundDataKey.CV1001_300190 : SoundDataKey.CV1001_300200, false);
+        Runner.PlayVoice(item.EffectType == EFFECT_TYPE.HEAL ? SoundDataKey.CV1001_300190 : SoundDataKey.CV1001_300200, false);
 
         var skill = SkillOf(item.ItemId);
         var effect = skill.SkillEffectMsts[0];
-        if (!OnSimpleSkillEffect(effect, mCurPlayer)) return;
+        if (!m_team.OnSimpleSkillEffect(effect, Runner)) return;
         if (effect.IsTargetTeam)
-            foreach (var member in AliveOtherPlayers) OnSimpleSkillEffect(effect, member);
+            foreach (var member in m_team.AliveOtherPlayers) m_team.OnSimpleSkillEffect(effect, member);
         AnnounceItem(skill);
-        if (effect.TargetStatusType == TARGET_STATUS_TYPE.MP) mSkillButtonUIArray.ForEach((_, slot) => OnSkillRecoveryProduct(slot));
-        mCurPlayer.OnLookMove();
-    }
-
-    /// <summary>Lets an effect act at once, without the play of a skill.</summary>
-    bool OnSimpleSkillEffect(SkillEffectMst effect, PlayerCharacter target)
-    {
-        var hit = AttackUtility.CreateSkillData(effect.SkillEffectPower / 100f, 0f, 1f, false, 1f, effect, mCurPlayer);
-        return AttackUtility.CommonHit(hit, target, target == mCurPlayer, true, null);
+        if (effect.TargetStatusType == TARGET_STATUS_TYPE.MP) m_team.ShowSkillRecovery();
+        Runner.OnLookMove();
     }
 }
