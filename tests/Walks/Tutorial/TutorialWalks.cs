@@ -127,6 +127,9 @@ sealed class TutorialRefused : NewcomerWalk
             Assert.True(Clock.RealNow - since < 30, $"Nobody guides him at {TutorialStep}");
             return TutorialStep == TUTORIAL_ID.END;
         }, "the tutorial's end", 1500);
+        RefuseNext(FUNCTIONS.COMBINE_CARD);
+        RefuseNext(FUNCTIONS.EVO_CARD);
+        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock());
     }
 }
 
