@@ -52,7 +52,7 @@ sealed class MapToTeam : MapWalk
         Wheel(new(0, -100), -4);
         Look("from above");
         Assert.Equal(Map.Setting.MapScaleMin, Map.Scale);
-        Assert.Equal(Vector3.UnitZ, Find("Town/Nameplate").Transform.LocalScale);
+        Assert.Equal(Vector3.One, Find("Town/Nameplate").Transform.LocalScale);
 
         for (var fling = 0; fling < 2; fling++) Drag(new Vector2(150, 250), new Vector2(-150, -250), 0.15f);
         Look("the edge", after: 2);
