@@ -10,7 +10,7 @@ sealed class TitleRefusedLoad : Walk
         Until("Waiting/Tap");
         Look("title");
         RefuseNext(FUNCTIONS.LOAD, RESULT_CODE.ERROR_SESSION);
-        UntilSays(Dialog.GetMessage(RESULT_CODE.ERROR_SESSION, false), 300, GoOn);
+        UntilSays("もう一度試しますか", 300, GoOn);
         Look("refused");
         TapText("タイトルへ");
         Until("Waiting/Tap");

@@ -56,7 +56,7 @@ sealed class ProtocolSending : DevWalk
         UntilSays("UPDATE_PLAYER_COMMENT_R");
         Until(() => Says("手で送った"), meanwhile: () => TapText("←"));
         Look("the last answers");
-        Until(() => Says("LOGIN_R"), meanwhile: () => TapText("←"));
+        Until(() => Says("GET_VERSION_R"), 300, () => TapText("←"));
         Look("the first answers");
         var requests = ProtocolJsonDataDataSheet.GetSendList().Count;
         ProtocolJsonDataDataSheet.SetData("../outside", "");
@@ -67,7 +67,7 @@ sealed class ProtocolSending : DevWalk
         Assert.StartsWith("52;{", ProtocolJsonDataDataSheet.LoadMockData("GET_VERSION")!.m_RecvData);
         TapText("Delete");
         Assert.Empty(Directory.GetFiles(logs));
-        Until(() => !Says("LOGIN_R"));
+        Until(() => !Says("GET_VERSION_R"));
         TapText("Protocol log");
         Tap("Dev");
     }
