@@ -11,19 +11,26 @@ sealed class Application(Options options)
 
     public void Run()
     {
-        ReadyGame();
+        ReadyFiles();
         using var claim = DataFolder.Claim();
         // The peers start and the first screens are read while the window opens.
         var starting = System.Threading.Tasks.Task.Run(() => StartPeers(TimeProvider.System));
         Window.Expect();
-        if (options.Scene == null) BootChecker.Prepare();
+        var reading = System.Threading.Tasks.Task.Run(() =>
+        {
+            ReadyClasses();
+            if (options.Scene == null) BootChecker.Prepare();
+        });
         if (options.Trace) Trace();
         else if (!options.Dev) AppRootUI.BeforeAwake();
         FrameWindow();
         Window.Open("Velda", options.Size);
         Window.SetIcon(Path.Combine(options.Content, "app", "icon.png"));
         SoundSystem.OpenDevice();
+        reading.GetAwaiter().GetResult();
         using var peers = starting.GetAwaiter().GetResult();
+        // As every change of screens does; the first screen comes without one.
+        SceneLoader.Set60FPS();
         Begin(peers);
         Window.Run();
         SoundSystem.CloseDevice();
@@ -43,8 +50,15 @@ sealed class Application(Options options)
 
     public void ReadyGame()
     {
+        ReadyFiles();
+        ReadyClasses();
+    }
+
+    static void ReadyClasses() => ClassCatalog.Add(typeof(GameAssembly).Assembly);
+
+    void ReadyFiles()
+    {
         FixedCulture.Use();
-        ClassCatalog.Add(typeof(GameAssembly).Assembly);
         FontFiles.SearchFirst(Path.Combine(options.Content, "app", "fonts"));
         DrawLayers.Set("Back", "Default", "Character", "Front");
         Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));

@@ -17,6 +17,9 @@ public static class MainThread
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == s_thread;
 
+    /// <summary>For the thread that is going to run the loop, before it gives others work.</summary>
+    internal static void Claim() => s_thread = Environment.CurrentManagedThreadId;
+
     /// <summary>Runs at the beginning of the next frame.</summary>
     public static void Post(Action action) => s_posted.Enqueue(action);
 

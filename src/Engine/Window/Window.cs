@@ -43,7 +43,11 @@ public static class Window
     }
 
     /// <summary>Says that a window will open: pictures that other threads load meanwhile will be ready to be drawn.</summary>
-    public static void Expect() => Gpu.Expect();
+    public static void Expect()
+    {
+        MainThread.Claim();
+        Gpu.Expect();
+    }
 
     /// <param name="size">Null for the screen's own, larger where the display's pixels are small.</param>
     /// <param name="isHidden">For pictures that are only saved.</param>
