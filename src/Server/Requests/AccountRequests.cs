@@ -49,6 +49,7 @@ partial class GameRequests
         Enter(account);
         Player.Profile.active_time = Now;
         MissJudgment();
+        EpisodeRules.CompletePrivate(Tables, Player);
 
         // The client has no tables yet to read characters by; who is well again comes with the load.
         m_recovered = [];

@@ -57,7 +57,6 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
         m_recovered = CharacterRules.Recover(Tables, m_player.Characters, Now);
         TeamRules.Complete(m_player);
         ChallengeRules.Complete(Tables, m_player);
-        EpisodeRules.CompletePrivate(Tables, m_player);
         TitleRules.Give(Tables, m_player, Holdings);
         m_openings = new Openings(Tables, m_player);
     }
