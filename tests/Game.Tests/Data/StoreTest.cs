@@ -1,16 +1,14 @@
-using System.Runtime.CompilerServices;
 using System.Text;
 using Common;
 using Fibra;
 using Velda.Engine;
-using Velda.Sources;
 using Velda.Tests;
 using Xunit;
 
 namespace Velda.Game.Tests;
 
 /// <summary>
-/// The stores, empty, with the game's own design tables, save files for one test, and a server that answers as the test says.
+/// The stores, empty, with save files for one test, and a server that answers as the test says.
 /// </summary>
 public abstract class StoreTest : ScreenTest
 {
@@ -20,10 +18,7 @@ public abstract class StoreTest : ScreenTest
         protected override void NotServed(FUNCTIONS request, AnswerWriter answer) => Answers.Dequeue()(request, answer);
     }
 
-    static readonly MasterSources s_sources =
-        new(FindTables(), static (place, fault) => throw new InvalidDataException($"{place}: {fault}"));
     static readonly Packer s_packer = new(new string('k', 32));
-    static readonly HashSet<string> s_changedTables = [.. MasterTables.All.Select(static table => table.Name)];
 
     readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
     readonly string m_usualFolder = DataFolder.Path;
@@ -34,9 +29,6 @@ public abstract class StoreTest : ScreenTest
 
     protected StoreTest()
     {
-        Tables.Prepare();
-        foreach (var table in MasterTables.All.Where(static table => s_changedTables.Remove(table.Name)))
-            table.Deseriaize(s_sources.Pack(table), null);
         DataFolder.Path = m_folder;
         SaveDataManager.Delete();
         MngUserData.Init();
@@ -63,15 +55,6 @@ public abstract class StoreTest : ScreenTest
     void Listen(LogEntry entry)
     {
         if (entry.Kind == LogKind.Warning) Warnings.Add(entry.Text);
-    }
-
-    static string FindTables([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../../content/tables");
-
-    /// <summary>Gives a design table other rows, for one test.</summary>
-    protected static void LoadTable(string table, string columns, params string[] rows)
-    {
-        s_changedTables.Add(table);
-        Tables.Load(table, columns, rows);
     }
 
     /// <summary>The answer to the next request.</summary>
