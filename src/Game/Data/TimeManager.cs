@@ -57,6 +57,9 @@ public static class TimeManager
 
     public static DateTime getNowDateTime() => mAppNowTime;
 
+    /// <summary>The same moment as the server writes it: dates in tables are compared with this one.</summary>
+    public static DateTime getServerDateTime() => mAppNowTime.ToUniversalTime() + s_serverZone;
+
     public static bool IsOver(DateTime targetTime) => mAppNowTime >= targetTime;
 
     static DateTime Parse(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);

@@ -56,7 +56,7 @@ public sealed class LoginBonusDataWithMst(LoginBonusData data)
     public string GetLoginBonusTerm()
     {
         var length = Math.Max(1, RewardCount);
-        var start = StartDate.AddDays((UNIXTime.NowDateTime - StartDate).Days / length * length);
+        var start = StartDate.AddDays((TimeManager.getServerDateTime() - StartDate).Days / length * length);
         var end = start.AddDays(length - 1);
         return $"{ToText(start)} ～ {ToText(end < EndDate ? end : EndDate)}";
     }
