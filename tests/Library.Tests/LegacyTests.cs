@@ -8,7 +8,7 @@ namespace Velda.Library.Tests;
 
 public sealed class LegacyTests : IDisposable
 {
-    readonly HttpListener m_server = new();
+    readonly HttpListener m_server;
     readonly string m_address;
     int m_requests;
 
@@ -17,8 +17,8 @@ public sealed class LegacyTests : IDisposable
         for (var port = 47100; ; port++)
         {
             m_address = $"http://127.0.0.1:{port}/";
-            m_server.Prefixes.Clear();
-            m_server.Prefixes.Add(m_address);
+            // One that could not start is closed for good.
+            m_server = new HttpListener { Prefixes = { m_address } };
             try
             {
                 m_server.Start();
