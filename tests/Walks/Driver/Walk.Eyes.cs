@@ -77,8 +77,20 @@ abstract partial class Walk
 
     Texture Photograph()
     {
-        if (Scene.FindComponent<EmptyScene>() == null) m_drawn.UnionWith(Scene.Loaded.Select(scene => scene.Name));
-        return Window.Photograph(Frame);
+        var picture = Window.Photograph(Frame);
+        if (Scene.FindComponent<EmptyScene>() == null)
+            m_drawn.UnionWith(Scene.Loaded.Where(scene => !m_drawn.Contains(scene.Name) && Shows(picture, scene)).Select(scene => scene.Name));
+        return picture;
+    }
+
+    /// <summary>Whether the picture would be another one without what belongs to the scene.</summary>
+    static bool Shows(Texture picture, Scene scene)
+    {
+        var own = DrawList.Scene.Items.Where(item => item.IsVisible && item.Owner?.Node.Scene == scene).ToList();
+        own.ForEach(item => item.IsVisible = false);
+        foreach (var camera in Camera.All.ToList()) camera.Render();
+        own.ForEach(item => item.IsVisible = true);
+        return !Screen.Capture().ToPng().AsSpan().SequenceEqual(picture.ToPng());
     }
 
     static bool LiesBelow(SceneNode node, string[] names)

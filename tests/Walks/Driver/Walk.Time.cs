@@ -45,9 +45,12 @@ abstract partial class Walk
         Func<bool> isSo, float seconds = 30, Action? meanwhile = null, [CallerArgumentExpression(nameof(isSo))] string what = "")
     {
         var end = Clock.RealNow + seconds;
-        while (!isSo())
+        while (true)
         {
-            if (Clock.RealNow > end) Assert.Fail($"Waited {seconds} s in vain for {what}");
+            var came = isSo();
+            // A late one has failed too, however long the player was busy.
+            if (Clock.RealNow > end + Frame) Assert.Fail($"Waited {seconds} s in vain for {what}");
+            if (came) return;
             meanwhile?.Invoke();
             Step();
         }
