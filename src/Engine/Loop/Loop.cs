@@ -20,7 +20,10 @@ public enum FramePhase
 /// <summary>The one loop that drives everything. The window steps it with real time, tests with steps of their own.</summary>
 public static class Loop
 {
-    static readonly List<Action>[] s_services = Enum.GetValues<FramePhase>().Select(_ => new List<Action>()).ToArray();
+    static readonly Lock s_gate = new();
+
+    /// <summary>By phase. An array never changes, it is exchanged: threads that prepare something add to them while others step.</summary>
+    static readonly Action[][] s_services = [.. Enum.GetValues<FramePhase>().Select(static _ => Array.Empty<Action>())];
 
     static Loop()
     {
@@ -37,13 +40,16 @@ public static class Loop
     public static bool IsPaused { get; private set; }
 
     /// <summary>Adds an engine service to a phase of every frame.</summary>
-    public static void On(FramePhase phase, Action step) => s_services[(int)phase].Add(step);
+    public static void On(FramePhase phase, Action step)
+    {
+        lock (s_gate) s_services[(int)phase] = [.. s_services[(int)phase], step];
+    }
 
     public static void Step(float realSeconds)
     {
         Clock.Advance(realSeconds);
-        foreach (var services in s_services)
-            for (var i = 0; i < services.Count; i++) Guard.Call(services[i]);
+        for (var phase = 0; phase < s_services.Length; phase++)
+            for (var i = 0; i < s_services[phase].Length; i++) Guard.Call(s_services[phase][i]);
         DestroyQueue.Run();
     }
 
