@@ -1,6 +1,9 @@
 namespace Velda.Engine;
 
-/// <summary>The frame's times. Scaled time stands still at scale 0; real time never does.</summary>
+/// <summary>
+/// The frame's times. Scaled time stands still at scale 0; real time doesn't. While the program is paused the frames have no length,
+/// so that nothing moves; <see cref="RealNow"/> alone goes on.
+/// </summary>
 public static class Clock
 {
     /// <summary>The longest step that scaled time makes in one frame, so that a stall doesn't throw things through walls.</summary>
@@ -18,12 +21,12 @@ public static class Clock
     public static float Scale { get; set; } = 1f;
     public static int TargetFrameRate { get; set; } = 30;
 
-    internal static void Advance(float realSeconds)
+    internal static void Advance(float realSeconds, bool isPaused)
     {
         Frame++;
-        RealDelta = realSeconds;
-        Delta = MathF.Min(realSeconds, LongestStep) * Scale;
-        RealNow += RealDelta;
+        RealDelta = isPaused ? 0f : realSeconds;
+        Delta = MathF.Min(RealDelta, LongestStep) * Scale;
+        RealNow += realSeconds;
         Now += Delta;
     }
 

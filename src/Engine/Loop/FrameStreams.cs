@@ -71,14 +71,14 @@ static class FrameStreams
         }
     }
 
-    /// <summary>Real time as the loop counts it; timers fire on the main thread.</summary>
+    /// <summary>The game's scaled time; timers fire on the main thread.</summary>
     sealed class LoopTime : TimeProvider
     {
         readonly List<LoopTimer> m_timers = [];
 
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-        public override long GetTimestamp() => (long)(Clock.RealNow * TimeSpan.TicksPerSecond);
+        public override long GetTimestamp() => (long)(Clock.Now * TimeSpan.TicksPerSecond);
 
         public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
         {
@@ -116,14 +116,14 @@ static class FrameStreams
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
-            m_due = dueTime < TimeSpan.Zero ? double.PositiveInfinity : Clock.RealNow + dueTime.TotalSeconds;
+            m_due = dueTime < TimeSpan.Zero ? double.PositiveInfinity : Clock.Now + dueTime.TotalSeconds;
             m_period = period;
             return !IsDisposed;
         }
 
         public void Step()
         {
-            if (IsDisposed || Clock.RealNow < m_due - 1e-6) return;
+            if (IsDisposed || Clock.Now < m_due - 1e-6) return;
             m_due = m_period > TimeSpan.Zero ? m_due + m_period.TotalSeconds : double.PositiveInfinity;
             try { callback(state); }
             catch (Exception exception) { Log.Exception(exception); }

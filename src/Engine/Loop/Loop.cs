@@ -47,7 +47,7 @@ public static class Loop
 
     public static void Step(float realSeconds)
     {
-        Clock.Advance(realSeconds);
+        Clock.Advance(realSeconds, IsPaused);
         for (var phase = 0; phase < s_services.Length; phase++)
             for (var i = 0; i < s_services[phase].Length; i++) Guard.Call(s_services[phase][i]);
         DestroyQueue.Run();

@@ -10,6 +10,9 @@ public static class Window
     const string NoDisplay = "No window could be opened: is there a display with OpenGL 3.3?";
     const int FramesBetweenWakings = 300;
 
+    /// <summary>Enough for the news of a pause to reach the server, and for what was under way to be answered.</summary>
+    const int FramesBeforeRest = 30;
+
     /// <summary>What fills a window of other proportions than the screen's.</summary>
     public static Color MarginColor { get; set; } = Color.Black;
 
@@ -21,6 +24,7 @@ public static class Window
     static Vector2 s_mouse;
     static bool s_isMouseDown;
     static bool s_isAskedToClose;
+    static int s_framesBeforeRest;
     static XDesktop? s_desktop;
 
     /// <summary>Presses that the desktop has told of, less those that the window has seen.</summary>
@@ -101,8 +105,7 @@ public static class Window
             if (s_isAskedToClose) Loop.Quit();
             if (Raylib.IsWindowMinimized())
             {
-                Loop.SetPaused(true);
-                Thread.Sleep(50);
+                Rest();
                 continue;
             }
             if (KeepsAwake && Clock.Frame % FramesBetweenWakings == 0) s_desktop?.PutOffSleep();
@@ -116,7 +119,20 @@ public static class Window
         }
     }
 
-    /// <summary>Whatever counts real time has to see the pause pass before it hears that it is over.</summary>
+    /// <summary>Nobody sees the window: the loop stands still, but the window has to hear when it is called back or closed.</summary>
+    static void Rest()
+    {
+        if (!Loop.IsPaused)
+        {
+            Loop.SetPaused(true);
+            s_framesBeforeRest = FramesBeforeRest;
+        }
+        if (s_framesBeforeRest-- > 0) StepUnseen(0f);
+        else Thread.Sleep(50);
+        PollInput();
+    }
+
+    /// <summary>The game's clock has to see the pause pass before anybody hears that it is over.</summary>
     static void Return(float secondsAway)
     {
         StepUnseen(secondsAway);

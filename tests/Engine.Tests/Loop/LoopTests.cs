@@ -63,6 +63,30 @@ public class LoopTests : EngineTest
     }
 
     [Fact]
+    public void NothingComesDueWhileTheProgramIsPaused()
+    {
+        var ended = new List<string>();
+        var runner = new SceneNode("r").AddComponent<Runner>();
+        runner.StartRoutine(Wait1s());
+        Observable.Timer(TimeSpan.FromSeconds(1)).Subscribe(_ => ended.Add("timer")).AddTo(runner);
+        var start = Clock.RealNow;
+        Loop.SetPaused(true);
+        Loop.Step(60f);
+        Loop.SetPaused(false);
+        Assert.Equal(60d, Clock.RealNow - start, 3);
+        Loop.Run(0.9f);
+        Assert.Empty(ended);
+        Loop.Run(0.2f);
+        Assert.Equal(["routine", "timer"], ended);
+
+        IEnumerator Wait1s()
+        {
+            yield return Wait.Seconds(1f);
+            ended.Add("routine");
+        }
+    }
+
+    [Fact]
     public void StreamsTakeFramesAndTimeFromTheLoop()
     {
         int frames = 0, ticks = 0, late = 0;

@@ -46,6 +46,9 @@ public sealed class MoviePlayerTests : EngineTest
         Loop.Run(3f, Frame);
         Assert.Equal(MovieStatus.Playing, m_player.Status);
         m_player.IsPaused = false;
+        Loop.SetPaused(true);
+        Loop.Step(60f);
+        Loop.SetPaused(false);
         Loop.Run(0.9f, Frame);
         Assert.Equal(MovieStatus.Playing, m_player.Status);
         Loop.Run(0.3f, Frame);

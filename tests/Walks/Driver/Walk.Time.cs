@@ -40,6 +40,15 @@ abstract partial class Walk
         Step();
     }
 
+    /// <summary>The window is minimised for a time, as <see cref="Window.Run"/> does it.</summary>
+    protected void Minimise(float seconds)
+    {
+        Loop.SetPaused(true);
+        for (var i = 0; i < 30; i++) Step(0);
+        Step(seconds);
+        Loop.SetPaused(false);
+    }
+
     /// <param name="meanwhile">What the player does between two looks; else a frame passes.</param>
     protected void Until(
         Func<bool> isSo, float seconds = 30, Action? meanwhile = null, [CallerArgumentExpression(nameof(isSo))] string what = "")

@@ -70,8 +70,7 @@ sealed class RaceEndings : RaceWalk
         Tap($"{Menu}/Close");
         Pause(Back);
         CloseDialog();
-        Pause(() => Loop.SetPaused(true));
-        Loop.SetPaused(false);
+        Pause(() => Minimise(60));
 
         Tap($"{Menu}/GiveUp");
         Look("sure");

@@ -62,19 +62,12 @@ class RaceSweep : RaceWalk
         switch (m_whim.Next(100))
         {
             case < 2: Back(); break;
-            case < 3: Suspend(); break;
+            case < 3: Minimise(m_whim.NextSingle()); break;
             case < 5: Screen.SetWindowSize(m_whim.Next(300, 1400), m_whim.Next(500, 1200)); break;
             case < 25: TryTap(s_controls[m_whim.Next(s_controls.Length)]); break;
             case < 60: TapAt(m_whim.Next(-280, 280), m_whim.Next(-230, 300)); break;
             default: Wait(m_whim.NextSingle() * 0.2f); break;
         }
-    }
-
-    void Suspend()
-    {
-        Loop.SetPaused(true);
-        Wait(m_whim.NextSingle());
-        Loop.SetPaused(false);
     }
 }
 
