@@ -71,9 +71,7 @@ public static class Window
         if (!isHidden)
         {
             Raylib.SetWindowMinSize(Screen.ReferenceWidth / 4, Screen.ReferenceHeight / 4);
-            // Only macOS counts in units that are larger there.
-            var pixel = size == null && !OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().Y : 1;
-            Fit(new Vector2(width, height) * Math.Max(pixel, 1));
+            if (size == null) Fit();
         }
         s_title = title;
         GlyphAtlas.IsPatient = false;
@@ -180,9 +178,12 @@ public static class Window
     }
 
     /// <summary>A window that is higher than the display, with its title bar and the desktop's own, could not be moved.</summary>
-    static void Fit(Vector2 size)
+    static void Fit()
     {
         const float mostOfDesktop = 0.85f;
+        // Only macOS counts in units that are larger there.
+        var pixel = OperatingSystem.IsMacOS() ? 1 : Math.Max(Raylib.GetWindowScaleDPI().Y, 1);
+        var size = new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight) * pixel;
         var monitor = Raylib.GetCurrentMonitor();
         var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         if (display.Y <= 0) return;
