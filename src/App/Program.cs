@@ -29,7 +29,8 @@ catch (IOException exception)
 }
 catch (Exception exception)
 {
-    Console.Error.WriteLine($"The game cannot go on: {exception.Message}");
+    var cause = exception.GetBaseException();
+    Console.Error.WriteLine($"The game cannot go on: {exception.Message}{(cause == exception ? "" : $" ({cause.Message})")}");
     if (args.Contains("--trace") || args.Contains("--dev")) Console.Error.WriteLine(exception);
     return 1;
 }
