@@ -59,7 +59,6 @@ sealed class Application(Options options)
     void ReadyFiles()
     {
         FixedCulture.Use();
-        FontFiles.SearchFirst(Path.Combine(options.Content, "app", "fonts"));
         DrawLayers.Set("Back", "Default", "Character", "Front");
         Assets.Mount(Bundle.Open(Path.Combine(options.Content, "app", "builtin.bundle")));
         CipherTexts.Read(Path.Combine(options.Content, "app", "cipher"));

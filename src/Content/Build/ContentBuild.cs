@@ -45,7 +45,6 @@ public sealed class ContentBuild
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
         ContentCheck.RunAll(m_sources, tables.Sources, catalog, m_faults);
 
-        Copy("fonts", "app/fonts");
         WriteApp(appAssets, catalog);
         File.WriteAllBytes(Path.Combine(m_output, "app", "icon.png"), Art.Interface.WindowIcon.Draw());
         WriteBundles(assets, catalog, tables);
@@ -66,19 +65,6 @@ public sealed class ContentBuild
     }
 
     CodePrints CodeIn(params string[] folders) => new([.. folders.Select(folder => Path.Combine(m_sources, "../src/Content", folder))]);
-
-    /// <summary>Some sources are delivered as they stand.</summary>
-    void Copy(string source, string target)
-    {
-        var folder = new DirectoryInfo(Path.Combine(m_sources, source));
-        if (!folder.Exists) return;
-        foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(m_output, target, Path.GetRelativePath(folder.FullName, file.FullName));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            file.CopyTo(copy, overwrite: true);
-        }
-    }
 
     void WriteMedia(TableFiles tables, AssetCatalog catalog)
     {

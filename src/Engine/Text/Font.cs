@@ -7,9 +7,9 @@ namespace Velda.Engine;
 /// </summary>
 public sealed class Font
 {
-    static readonly Lazy<Font> s_regular = new(static () => new(["Mplus1-Medium", "MPLUS1-Medium"], ["migmix-1p-regular"]));
-    static readonly Lazy<Font> s_bold = new(static () => new(["Mplus1-Bold", "MPLUS1-Bold"], ["migmix-1p-bold"]));
-    static readonly Lazy<Font> s_heavy = new(static () => new(["Mplus1-Black", "MPLUS1-Black"], ["migmix-1p-bold"]));
+    static readonly Lazy<Font> s_regular = new(static () => new("Mplus1-Medium.otf", "migmix-1p-regular.ttf"));
+    static readonly Lazy<Font> s_bold = new(static () => new("Mplus1-Bold.otf", "migmix-1p-bold.ttf"));
+    static readonly Lazy<Font> s_heavy = new(static () => new("Mplus1-Black.otf", "migmix-1p-bold.ttf"));
 
     const float MeasuredSize = 1000;
     const int MissingLetter = '□';
@@ -17,13 +17,7 @@ public sealed class Font
     readonly SKFont[] m_faces;
     readonly Dictionary<int, GlyphShape> m_shapes = [];
 
-    Font(string[] names, string[] others)
-    {
-        string?[] paths = [FontFiles.Find(names), FontFiles.Find(others)];
-        m_faces = paths.OfType<string>().Select(static path => new SKFont(SKTypeface.FromFile(path), MeasuredSize)).ToArray();
-        if (!m_faces.Any(static face => face.GetGlyph('あ') != 0))
-            throw new FileNotFoundException("No font with Japanese letters was found. Install M PLUS 1 (Debian: fonts-mplus).");
-    }
+    Font(params string[] files) => m_faces = Array.ConvertAll(files, Open);
 
     public static Font Regular => s_regular.Value;
     /// <summary>The font of most texts.</summary>
@@ -41,10 +35,17 @@ public sealed class Font
         return shape;
     }
 
+    /// <summary>Opens one of the files that lie beside every program: the fonts of the system are nobody's business.</summary>
+    static SKFont Open(string file)
+    {
+        using var stream = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "fonts", file));
+        return new(SKTypeface.FromStream(stream), MeasuredSize);
+    }
+
     GlyphShape Find(int code)
     {
         // The main font puts these dots on the line, as Latin wants them.
-        var first = code == '…' && m_faces.Length > 1 ? 1 : 0;
+        var first = code == '…' ? 1 : 0;
         for (var i = 0; i < m_faces.Length; i++)
         {
             var face = m_faces[(first + i) % m_faces.Length];
