@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
 namespace Velda.Engine;
 
@@ -8,7 +7,7 @@ namespace Velda.Engine;
 /// The machine's sound output. A thread mixes ahead into a queue from which the device helps itself: so the sound outlasts the
 /// moments in which all managed code stands still, and those in which a busy machine doesn't get to it.
 /// </summary>
-static unsafe partial class SoundDevice
+static partial class SoundDevice
 {
     /// <summary>The queue holds two: while one sounds, the other is there.</summary>
     const int BlockFrames = SoundMixer.SampleRate * 40 / 1000;
@@ -52,49 +51,55 @@ static unsafe partial class SoundDevice
     private static partial int SetEnvironment(string name, string value, int replaces);
 
     /// <summary>Without one, Linux's sound library writes pages of complaints.</summary>
-    static bool MayExist() =>
-        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
-        || File.Exists(Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native"));
+    static bool MayExist() => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || HasServer();
+
+    static bool HasServer()
+    {
+        const string Socket = "unix:";
+        var server = Environment.GetEnvironmentVariable("PULSE_SERVER")
+            ?? Socket + Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native");
+        return !server.StartsWith(Socket) || File.Exists(server[Socket.Length..]);
+    }
 
     /// <summary>A device that is lost comes back: the sound server may have been started anew.</summary>
     static void Run(SoundMixer mixer)
     {
-        while (Play(mixer) && !s_isClosing)
-            do Thread.Sleep(s_silence);
-            while (!s_isClosing && !MayExist());
+        var library = SoundLibrary.Load();
+        // Without its server we would take the sound card from it.
+        var needsServer = HasServer();
+        if (!library.Open(BlockFrames)) return;
+        while (true)
+        {
+            Feed(library, mixer);
+            if (!library.Close(s_loss))
+            {
+                if (SoundLibrary.LoadCopy() is not { } copy) return;
+                library = copy;
+            }
+            do
+            {
+                if (s_isClosing) return;
+                Thread.Sleep(s_silence);
+            }
+            while (needsServer && !HasServer() || !library.Open(BlockFrames));
+        }
     }
 
-    /// <summary>Plays until the device is lost or closed. False when there is none.</summary>
-    static bool Play(SoundMixer mixer)
+    /// <summary>Plays until the device is lost or closed.</summary>
+    static void Feed(SoundLibrary library, SoundMixer mixer)
     {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return false;
-        Raylib.SetAudioStreamBufferSizeDefault(BlockFrames);
-        var stream = Raylib.LoadAudioStream(SoundMixer.SampleRate, 32, 2);
-        Raylib.PlayAudioStream(stream);
         s_pace = new();
-        Volatile.Write(ref s_lastTaken, Stopwatch.GetTimestamp());
-        Feed(stream, mixer);
-        Raylib.UnloadAudioStream(stream);
-        // Of a device whose sound server is gone the library never finishes closing: that one is left behind.
-        var closing = new Thread(Raylib.CloseAudioDevice) { Name = "sound's end", IsBackground = true };
-        closing.Start();
-        closing.Join(s_loss);
-        return true;
-    }
-
-    static void Feed(AudioStream stream, SoundMixer mixer)
-    {
         var block = new float[BlockFrames * 2];
         var opened = Stopwatch.GetTimestamp();
+        Volatile.Write(ref s_lastTaken, opened);
         while (!s_isClosing && Stopwatch.GetElapsedTime(s_lastTaken) < s_loss)
         {
-            var isFull = !Raylib.IsAudioStreamProcessed(stream);
+            var isFull = !library.TakesMore;
             if (isFull || s_pace.IsSink) Thread.Sleep(s_rest);
             if (isFull) continue;
             if (s_pace.IsSink || Loop.IsPaused) Array.Clear(block);
             else mixer.Render(block);
-            fixed (float* samples = block) Raylib.UpdateAudioStream(stream, samples, BlockFrames);
+            library.Write(block);
             Volatile.Write(ref s_lastTaken, Stopwatch.GetTimestamp());
             s_pace.Take(BlockFrames, Stopwatch.GetElapsedTime(opened).TotalSeconds);
         }
