@@ -84,11 +84,10 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void A_ticket_from_the_stamp_card_ends_one_early()
+    public void A_courier_ends_one_early()
     {
-        m_client.Change(static player => player.LoginBonuses[1] = new(4, Day: 0));
         Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_SHORTAGE_ITEM), (Start(), Return(FORCE_FLAG.ITEM).Result));
-        m_client.Ask(FUNCTIONS.GET_LOGIN_BONUS, new RecvGetLoginBonus { login_bonus_id = 1 }).Check();
+        m_client.Give(REWARD_TYPE.ITEM, 4404005, 1);
         Return(FORCE_FLAG.ITEM).Check();
     }
 

@@ -14,6 +14,9 @@ sealed class ThingSources : ContentCheck
     /// <summary>They name things that are needed or counted, not given.</summary>
     static readonly string[] s_takers = ["RecipeMaterial", "EventBonus"];
 
+    /// <summary>Slayers are called home from an expedition for orbs alone.</summary>
+    const string CouriersTag = "4404005";
+
     protected override void Run()
     {
         var given = Rewards().Concat(Sold()).Concat(Drawn()).Concat(Made()).ToHashSet();
@@ -35,8 +38,9 @@ sealed class ThingSources : ContentCheck
         if (isFault) Faults.Add(place, message);
     }
 
-    /// <summary>Remedies for slayers once were sold: whoever has some keeps them.</summary>
-    static bool IsForgotten(Dictionary<string, string> thing) => thing.GetValueOrDefault("item_type") == $"{ITEM_TYPE.TO_CHARACTER}";
+    /// <summary>Remedies for slayers and the courier's tag once were given: whoever has some keeps them.</summary>
+    static bool IsForgotten(Dictionary<string, string> thing) =>
+        thing.GetValueOrDefault("item_type") == $"{ITEM_TYPE.TO_CHARACTER}" || thing.GetValueOrDefault("item_id") == CouriersTag;
 
     IEnumerable<(REWARD_TYPE, uint)> Rewards() =>
         from table in MasterTables.All

@@ -32,7 +32,7 @@ public static class ShopOffers
         [2032] = new(Gift(301005)),
         [2033] = new(Gift(302005)),
         [2034] = new(Gift(302008)),
-        [2035] = new(Item(4404005)) { Days = (23, 27) },
+        [2036] = new(Item(4101002)) { Days = (23, 27) },
         // These two widen a box at once. The client shows nothing without goods.
         [4001] = new(Item(4201011)),
         [5001] = new(Item(4201012)),
