@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 using Velda.Content.Art.Backgrounds;
 using Velda.Content.Art.Drawing;
@@ -8,17 +9,19 @@ namespace Velda.Content.Art.Interface;
 /// <summary>Wide pictures that invite to events and summonings: a place, a slayer, a name in golden letters.</summary>
 static class Banners
 {
+    static string GoldFactor => (Campaigns.PercentOf(EVENT_TYPE.UP_RACE_GOLD) / 100f).ToString("0.#", CultureInfo.InvariantCulture);
+
     static readonly Banner[] Events =
     [
         ("紅月の宴", "期間限定イベント開催中", 0, Trio(1)),
         ("蒼海の試練", "強敵に挑み、宝珠を手に入れろ", 1, Trio(0)),
         ("翠緑の祈り", "贈り物で絆を深めよう", 2, Trio(2)),
-        ("黄金の暁", "獲得ゴールド2倍!", 3, Trio(3)),
+        ("黄金の暁", $"獲得ゴールド{GoldFactor}倍!", 3, Trio(3)),
         ("宵闇の審判", "審判の刻、来たる", 4, Trio(4)),
         ("薔薇の誓い", "新たな物語が開かれる", 5, Trio(5)),
         ("花束の祭り", "応援するチームに花を届けよう", 2, [0, 1, 2, 3]),
         ("試練の塔", "十二の階を登りつめろ", 6, Trio(3)),
-        ("月下の競走会", "いちばん速い灯守はだれだ", 1, Trio(4)),
+        ("月下の競走会", "月が見とどける、最速の走り", 1, Trio(4)),
         ("三夜の早駆け", "月はじめ、三日かぎりの勝負", 6, Trio(2)),
     ];
 
