@@ -5,8 +5,10 @@ partial class GameRequests
 {
     const uint MostBought = 100;
 
+    /// <summary>The client reckons a minor's limit with the month's payments, which may have begun anew while the game was open.</summary>
     protected override void GetShopList(RecvGetShopList request, AnswerWriter answer)
     {
+        answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
         TellShops(answer);
         answer.GetShopListR();
     }

@@ -19,11 +19,14 @@ static class ShopRules
     public static OrbPack PackOf(string product) => s_orbs[product];
     public static Offer OfferOf(uint lineup) => ShopOffers.All[lineup];
 
-    /// <summary>What a minor may spend is counted by the month.</summary>
+    /// <summary>What a minor may spend is counted by the month, and so is what is sold on some of its days.</summary>
     public static void BeginMonth(Player player, DateTimeOffset now)
     {
         var month = (uint)(now.Year * 12 + now.Month);
-        if (player.PaymentMonth != month) (player.PaymentMonth, player.MonthlyPayment) = (month, 0);
+        if (player.PaymentMonth == month) return;
+        (player.PaymentMonth, player.MonthlyPayment) = (month, 0);
+        foreach (var lineup in player.Purchases.Keys)
+            if (ShopOffers.All.GetValueOrDefault(lineup)?.Days != null) player.Purchases.Remove(lineup);
     }
 
     public static uint StockLeft(uint lineup, Player player) =>
