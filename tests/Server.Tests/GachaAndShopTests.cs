@@ -157,7 +157,7 @@ public sealed class GachaAndShopTests : IDisposable
     [Fact]
     public void What_a_minor_has_paid_counts_for_the_month()
     {
-        uint Paid() => m_client.Ask(FUNCTIONS.LOAD).Get<RecvBillingNotify>(FUNCTIONS.BILLING_NOTIFY).monthly_payment;
+        uint Paid() => m_client.Ask(FUNCTIONS.GET_SHOP_LIST).Get<RecvBillingNotify>(FUNCTIONS.BILLING_NOTIFY).monthly_payment;
         m_client.Clock.Now = new(2027, 1, 31, 12, 0, 0, TimeSpan.Zero);
         m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING, new RecvShopBuyBilling
         {
@@ -199,13 +199,43 @@ public sealed class GachaAndShopTests : IDisposable
 
     [Theory]
     [InlineData(3, 2010, RESULT_CODE.SUCCESS)]
-    [InlineData(3, 2103, RESULT_CODE.SUCCESS)]
     [InlineData(3, 2011, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP)]
     [InlineData(28, 2010, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP)]
     public void Some_things_have_their_days(int day, uint lineup, RESULT_CODE result)
     {
         m_client.Clock.Now = new(2027, 3, day, 3, 0, 0, TimeSpan.Zero);
         Assert.Equal(result, Buy(2, lineup, 1));
+    }
+
+    [Fact]
+    public void A_monthly_sale_has_its_stock_each_month()
+    {
+        m_client.Give(REWARD_TYPE.MONEY, 0, 100_000);
+        m_client.Clock.Now = new(2027, 3, 10, 3, 0, 0, TimeSpan.Zero);
+        Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_SHOP_LIMIT_OVER), (Buy(2, 2008, 3), Buy(2, 2008, 1)));
+        m_client.Clock.Now = m_client.Clock.Now.AddMonths(1);
+        Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_SHOP_LIMIT_OVER), (Buy(2, 2008, 3), Buy(2, 2008, 1)));
+    }
+
+    /// <summary>In months that are long enough; otherwise on their last day.</summary>
+    [Fact]
+    public void A_birthday_parcel_is_sold_on_the_day_that_its_text_names()
+    {
+        foreach (var row in Tables.ShopLineups.FindAll(static row => row.LineupName.EndsWith("への祝いの包み")))
+        {
+            var offer = ShopOffers.All[row.ShopLineupId];
+            var text = Tables.Gifts[offer.Goods[0].detail_id].ItemDetail;
+            var days = Enumerable.Range(1, 31).Where(day => offer.IsOpen(new(2027, 3, day, 0, 0, 0, default)));
+            Assert.Contains($"月{Written(Assert.Single(days))}日", text);
+        }
+        Assert.True(ShopOffers.All[2122].IsOpen(new(2027, 2, 28, 0, 0, 0, default)));
+    }
+
+    static string Written(int day)
+    {
+        const string digits = "一二三四五六七八九";
+        var tens = day switch { < 10 => "", < 20 => "十", _ => $"{digits[day / 10 - 1]}十" };
+        return day % 10 == 0 ? tens : tens + digits[day % 10 - 1];
     }
 
     /// <summary>She names what is limited before a sale, and a sale before what is new.</summary>

@@ -10,7 +10,9 @@ public static class ShopOffers
 {
     /// <summary>Before the line-ups, and the gifts, of the slayers' birthdays: they follow in the slayers' order.</summary>
     const uint BirthdayLineups = 2100, BirthdayGifts = 303000;
-    const int Slayers = 24;
+
+    /// <summary>As the slayers' profiles tell. A parcel is sold on that day of every month.</summary>
+    static readonly int[] s_birthdays = [13, 7, 22, 1, 9, 30, 4, 16, 2, 19, 11, 6, 25, 8, 14, 1, 27, 5, 10, 15, 3, 31, 20, 12];
 
     public static IReadOnlyDictionary<uint, Offer> All { get; } = new Dictionary<uint, Offer>(Birthdays())
     {
@@ -73,9 +75,8 @@ public static class ShopOffers
         [12004] = new(Item(4405004)),
     };
 
-    /// <summary>Each slayer has a day of the month.</summary>
-    static IEnumerable<KeyValuePair<uint, Offer>> Birthdays() => Enumerable.Range(1, Slayers).Select(static day =>
-        KeyValuePair.Create(BirthdayLineups + (uint)day, new Offer(Gift(BirthdayGifts + (uint)day)) { Days = (day, day) }));
+    static IEnumerable<KeyValuePair<uint, Offer>> Birthdays() => s_birthdays.Select(static (day, index) =>
+        KeyValuePair.Create(BirthdayLineups + (uint)index + 1, new Offer(Gift(BirthdayGifts + (uint)index + 1)) { Days = (day, day) }));
 
     static ShopRewardData Item(uint id, uint amount = 1) => new((byte)REWARD_TYPE.ITEM, id, amount);
 
@@ -90,16 +91,19 @@ public record Offer(params ShopRewardData[] Goods)
     /// <summary>How often each player may buy it; 0 for no end.</summary>
     public uint Stock { get; init; }
 
-    /// <summary>The days of each month on which it is sold; none for always.</summary>
+    /// <summary>The days of each month on which it is sold; none for always. What a short month lacks falls on its last day.</summary>
     public (int First, int Last)? Days { get; init; }
 
-    public bool IsOpen(DateTimeOffset now) => Days is not var (first, last) || now.Day >= first && now.Day <= last;
+    public bool IsOpen(DateTimeOffset now) => DaysIn(now) is not var (first, last) || now.Day >= first && now.Day <= last;
 
     /// <summary>The last second of its present period; 0 when it has none.</summary>
-    public uint EndOf(DateTimeOffset now)
+    public uint EndOf(DateTimeOffset now) => DaysIn(now) is var (_, last)
+        ? (uint)new DateTimeOffset(now.Year, now.Month, last, 23, 59, 59, now.Offset).ToUnixTimeSeconds()
+        : 0;
+
+    (int First, int Last)? DaysIn(DateTimeOffset month)
     {
-        if (Days is not var (_, last)) return 0;
-        var day = Math.Min(last, DateTime.DaysInMonth(now.Year, now.Month));
-        return (uint)new DateTimeOffset(now.Year, now.Month, day, 23, 59, 59, now.Offset).ToUnixTimeSeconds();
+        var length = DateTime.DaysInMonth(month.Year, month.Month);
+        return Days is var (first, last) ? (Math.Min(first, length), Math.Min(last, length)) : null;
     }
 }
