@@ -64,7 +64,7 @@ public sealed class DeedTests : IDisposable
     }
 
     [Fact]
-    public void A_rank_that_gifts_have_won_meets_its_challenge_at_once_and_those_that_follow()
+    public void The_next_race_tells_of_the_title_that_a_rank_won_by_gifts_has_brought()
     {
         m_client.Change(static player =>
         {
@@ -72,13 +72,21 @@ public sealed class DeedTests : IDisposable
                 if (s_tables.Challenges[challenge.challenge_id].ChallengeType != CHALLENGE_TYPE.SLAYER_RANK) challenge.is_clear_flag = 1;
         });
         m_client.Give(REWARD_TYPE.GIFT, Tea, 20);
-        var answer = m_client.Ask(FUNCTIONS.UPDATE_GIFT_CHARA, new RecvUpdateGiftChara { chara_id = Corvin, item_id = Tea, amount = 20 });
-        var group = answer.Last<RecvCharaChallengeGroupInfoNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_INFO_NOTIFY).chara_challenge_group_data;
-        Assert.Equal(2u, group.challenge_group_id);
-        Assert.Single(group.chara_challenge_data, static challenge => challenge.is_clear_flag == 1);
-        Assert.Equal(2u, answer.Last<RecvCharaUpdateNotify>(FUNCTIONS.CHARA_UPDATE_NOTIFY).chara_data
-            .Single(static character => character.chara_id == Corvin).title_id);
+        var group = m_client.Ask(FUNCTIONS.UPDATE_GIFT_CHARA, new RecvUpdateGiftChara { chara_id = Corvin, item_id = Tea, amount = 20 })
+            .Last<RecvCharaChallengeGroupInfoNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_INFO_NOTIFY).chara_challenge_group_data;
+        Assert.Equal(1u, group.challenge_group_id);
+        Assert.DoesNotContain(group.chara_challenge_data, static challenge => challenge.is_clear_flag == 0);
+
+        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = 1010101, chara_team_id = 1 }).Check();
+        var answer = m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
+        {
+            race_run_result_data = new() { race_course_run_result_data = new() { course_id = 1010101, race_result = 4 } },
+        }).Check();
+        var told = answer.Get<RecvCharaChallengeGroupUpdateNotify>(FUNCTIONS.CHARA_CHALLENGE_GROUP_UPDATE_NOTIFY)
+            .chara_challenge_group_data[0];
+        Assert.True(told is { challenge_group_id: 1, is_clear_flag: 1, is_chara_title_update: 1 });
         Assert.True(answer.Has(FUNCTIONS.EPISODE_DATA_UPDATE_NOTIFY));
+        Assert.Equal(2u, Read(static player => player.Characters[0].title_id));
     }
 
     [Fact]

@@ -33,15 +33,12 @@ static class ChallengeRules
     }
 
     /// <summary>
-    /// Gifts, visits and expeditions raise ranks too. Gives the characters whose challenges that has changed; who has cleared all moves on.
+    /// Gifts, visits and expeditions raise ranks too. Gives the groups that this has changed. Who has cleared all moves on with the next
+    /// race: its result tells of the new title, the next challenges and the story.
     /// </summary>
-    public static List<CharaData> CountRanks(GameTables tables, Player player)
-    {
-        var changed = player.Characters.FindAll(character => CountRank(tables, character, GroupOf(player, character)));
-        foreach (var character in changed)
-            if (GroupOf(player, character) is var group && IsCleared(group)) Climb(tables, player, character, group);
-        return changed;
-    }
+    public static List<CharaChallengeGroupData> CountRanks(GameTables tables, Player player) =>
+        [.. player.Characters.Where(character => CountRank(tables, character, GroupOf(player, character)))
+            .Select(character => GroupOf(player, character))];
 
     /// <summary>The next race's result still tells of a challenge that is cleared here: it stays unread.</summary>
     static bool CountRank(GameTables tables, CharaData character, CharaChallengeGroupData group)

@@ -54,10 +54,7 @@ sealed class Openings
     /// <summary>Nothing at the log-in, when the client has no tables yet: whoever enters is up to date.</summary>
     void TellChallenges(AnswerWriter answer)
     {
-        var changed = ChallengeRules.CountRanks(m_tables, m_player);
-        if (changed.Count > 0) answer.CharaUpdateNotify([.. changed]);
-        foreach (var group in m_player.Details.Where(details => changed.Exists(character => character.chara_id == details.chara_id)))
-            answer.CharaChallengeGroupInfoNotify(group.chara_challenge_group_data);
+        foreach (var group in ChallengeRules.CountRanks(m_tables, m_player)) answer.CharaChallengeGroupInfoNotify(group);
     }
 
     /// <summary>Around a race the client plays the episodes that it heard of last: an empty list keeps it from playing old ones.</summary>
