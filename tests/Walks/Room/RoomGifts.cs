@@ -3,12 +3,17 @@ namespace Velda.Walks;
 /// <summary>Gifts are sorted, given and refused, and open the profile.</summary>
 sealed class RoomGifts : RoomWalk
 {
-    const uint Poems = 301003, Key = 301006, Obsidian = 301011, Tea = 302003, OwnBirthday = 303002, OtherBirthday = 303001;
+    const uint Poems = 301003, Key = 301006, Rosewater = 301007, Obsidian = 301011, Tea = 302003;
+    const uint OtherBirthday = 303001, OwnBirthday = 303002, Pastime = 206;
 
     protected override void Prepare(Player player, Holdings holdings)
     {
-        foreach (var gift in (uint[])[Poems, Key, Obsidian, OwnBirthday, OtherBirthday, 302001, 302002, 302004, 302005, 302006, 302007])
+        uint[] food = [302001, 302002, 302004, 302005, 302006, 302007];
+        foreach (var gift in food.Concat([Poems, Key, Rosewater, Obsidian, OwnBirthday, OtherBirthday]))
             holdings.Give(REWARD_TYPE.GIFT, gift, 1);
+        // One gift more, and she tells her pastime.
+        var profile = player.Details.First(details => details.chara_id == Isaura).chara_profile_data;
+        profile.First(entry => entry.profile_id == Pastime).now_count = 2;
     }
 
     protected override void Play()
@@ -36,7 +41,7 @@ sealed class RoomGifts : RoomWalk
     void GiveAndRestart()
     {
         Look("gifts");
-        Assert.Equal([Poems, Key, Obsidian, OwnBirthday], Listed);
+        Assert.Equal([Poems, Key, Rosewater, Obsidian, OwnBirthday], Listed);
         Assert.True(Shows("Tray/New"));
         Tap("Tray/List/View/Columns/0000");
         UntilSays("余白に");
@@ -48,7 +53,7 @@ sealed class RoomGifts : RoomWalk
         Look("sort");
         Tap("SortDialog/Yes");
         Wait(0.5f);
-        Assert.Equal([Poems, OwnBirthday, Key, Obsidian], Listed);
+        Assert.Equal([Rosewater, Poems, OwnBirthday, Key, Obsidian], Listed);
 
         RefuseNext(FUNCTIONS.UPDATE_GIFT_CHARA);
         Offer(Key);
@@ -88,6 +93,11 @@ sealed class RoomGifts : RoomWalk
 
         Tap("Tray/Goods");
         Wait(0.5f);
+        Offer(Rosewater);
+        Tap("LoveDialog/Ok");
+        UntilSays("プロフィールに「趣味」");
+        CloseDialog();
+        UntilFree("Tray/Sort");
         Offer(OwnBirthday);
         UntilSays("私の誕生日を");
         Tap("LoveDialog/Ok");
@@ -103,7 +113,7 @@ sealed class RoomGifts : RoomWalk
         Assert.True(Shows("Menu/Profile/New"));
         Tap("Menu/Profile/Button");
         UntilFree("Sheet/6");
-        Assert.True(Says("紅茶と詩集") && Shows("Sheet/5/New") && !Says("押し花づくり"));
+        Assert.True(Says("紅茶と詩集") && Shows("Sheet/5/New") && Says("押し花づくり") && Shows("Sheet/7/New"));
         Look("profile");
         Tap("Sheet/6");
         UntilSays("(4/5)");
