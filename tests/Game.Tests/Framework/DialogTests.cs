@@ -135,5 +135,22 @@ public class DialogTests : ScreenTest
         Log.Error("broken too");
         Loop.Run(Tween);
         Assert.True(ErrorDialogManager.Instance.IsOpened());
+        DialogBehaviour.ActiveStack[^1].Close();
+        Loop.Run(Tween * 2);
+        Assert.False(ErrorDialogManager.IsShowing);
+    }
+
+    [Fact]
+    public void AnErrorCanBeAnsweredWhileAScreenWaitsWithItsButtonsBlocked()
+    {
+        LoadScene("ErrorDialogUI");
+        UIButtonEvent.AlwaysInputEnable = false;
+        Dialog.CreateConnectErrorDialog("", "lost", null, () => m_heard.Add("retry"), isFade: true)!.Open();
+        Loop.Run(Tween);
+        Assert.False(UIButtonEvent.AlwaysBlocksInput);
+        Tap(118, -132);
+        Loop.Run(0.5f);
+        Assert.Equal(["retry"], m_heard);
+        Assert.True(UIButtonEvent.AlwaysBlocksInput);
     }
 }

@@ -24,7 +24,10 @@ public partial class UIButtonEvent
     /// <summary>Screens write false at the start of a transition and true at its end.</summary>
     public static bool AlwaysInputEnable { set => msExternalInputBlock = !value; }
 
-    public static bool AlwaysBlocksInput => msInternalInputBlock || msExternalInputBlock || !IsCan(msAlwaysAskIfCanInput);
+    /// <summary>Errors can be answered all the same: the screen may be waiting for the request that has failed.</summary>
+    static bool IsClosedByScreen => msExternalInputBlock && !ErrorDialogManager.IsShowing;
+
+    public static bool AlwaysBlocksInput => msInternalInputBlock || IsClosedByScreen || !IsCan(msAlwaysAskIfCanInput);
     public static bool AlwaysBlocksClick => AlwaysBlocksInput || !IsCan(mAlwaysAskIfCanClick);
     public static bool AlwaysBlocksLongPress => AlwaysBlocksInput || !IsCan(msAlwaysAskIfCanLongPress);
 
@@ -53,7 +56,7 @@ public partial class UIButtonEvent
         BlocksInput || IsResting || !IsCan(mAlwaysAskIfCanClick) || mOnBeginClickEvent is null && !SceneBase.IsLoadedAll;
 
     public bool BlocksInput =>
-        !IsExempt && (msExternalInputBlock || !IsCan(msAlwaysAskIfCanInput)) || msInternalInputBlock || !IsCan(mAskIfCanInput) || IsResting;
+        !IsExempt && (IsClosedByScreen || !IsCan(msAlwaysAskIfCanInput)) || msInternalInputBlock || !IsCan(mAskIfCanInput) || IsResting;
 
     public bool BlocksClick => BlocksInput || mBlocksClick || m_isDragged || !IsCan(mAlwaysAskIfCanClick) || !IsCan(mAskIfCanClick);
 

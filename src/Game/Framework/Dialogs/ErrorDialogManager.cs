@@ -25,6 +25,9 @@ public class ErrorDialogManager : MessageDialogManager<ErrorDialogManager>
     readonly Queue<Action<CommonDialog>> m_Waiting = [];
     bool m_isHandling;
 
+    /// <summary>An error is on the screen; one that is still opening counts too.</summary>
+    public static bool IsShowing => IsInstanceExist && Instance.GetDialog(DialogType.Dialog1) is { IsShown: true };
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -77,7 +80,7 @@ public class ErrorDialogManager : MessageDialogManager<ErrorDialogManager>
 
     public void HandleLog(LogEntry entry)
     {
-        if (entry.Kind is LogKind.Warning or LogKind.Info || m_isHandling || IsOpened()) return;
+        if (entry.Kind is LogKind.Warning or LogKind.Info || m_isHandling || IsShowing || SceneLoader.IsReturningToTitle) return;
         if (IGNORE_ERROR_LIST.Any(entry.Text.Contains)) return;
         m_isHandling = true;
         try

@@ -56,6 +56,9 @@ public static class SceneLoader
 
     public static bool IsChanging => m_IsChanging;
 
+    /// <summary>The title is on its way, and the screen that it replaces is still there.</summary>
+    public static bool IsReturningToTitle => CurrentSceneName == SceneName.Title && LevelLoader.CurrentLevelName != SceneName.Title;
+
     public static string GetSceneName(string name) => LevelLoader.GetCutSceneName(name);
 
     /// <summary>Forgets changes that are on their way; for tests.</summary>
