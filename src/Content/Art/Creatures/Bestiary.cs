@@ -8,7 +8,7 @@ public static class Bestiary
     public static readonly Creature[] All =
     [
         Imps.Shade, Imps.Bat, Imps.LanternGhost, Imps.Mimic, Prowlers.ThornRose, Prowlers.Armor, Prowlers.Wolf, Prowlers.Gargoyle,
-        Giants.Reaper, Giants.Golem, Giants.Dragon, Giants.Warden, Kin.DrownedGhost, Kin.TideBat, Kin.BurningArmor,
+        Giants.Reaper, Giants.Golem, Giants.Dragon, Giants.Warden, MoonKing.Figure, Kin.DrownedGhost, Kin.TideBat, Kin.BurningArmor,
     ];
 
     public static IEnumerable<Artwork> Drawings => All.SelectMany(creature => (Artwork[])[creature.Picture, creature.Icon]);
