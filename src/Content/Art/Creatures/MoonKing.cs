@@ -47,8 +47,8 @@ static class MoonKing
             Lines("M144 104C150 114 153 124 153 132", Wine, 1.4f),
             .. Enumerable.Range(0, 3).Select(i =>
                 Tube(Brocade, (121, 115 + i * 3.2f, 2.4f), (112, 116 + i * 3, 2), (105 + i * 2, 111 + i * 3.4f, .8f)))]),
-        new Limb("head", Solid("M76 70C70 44 84 34 100 34C120 34 130 46 128 66C130 80 136 90 132 100C122 92 116 90 104 92C90 94 82 90 72 98" +
-                "C74 88 78 82 76 70Z", Hair),
+        new Limb("head", Solid("M76 70C70 44 84 34 100 34C120 34 130 46 128 66C130 80 136 90 132 100C122 92 116 90 104 92" +
+                "C90 94 82 90 72 98C74 88 78 82 76 70Z", Hair),
             Lines("M120 48C124 66 122 80 128 94M112 46C118 62 116 76 118 88", Heaven, 1.2f)),
         new Limb("face", Solid("M82 56C82 46 108 46 109 57C110 70 104 80 95 85C87 80 82 68 82 56Z", Skin),
             Lines("M85 64Q88 67 91.5 65M98 65Q102 67 105.5 63.5", Hair, 1.3f), Lines("M93 76Q95 75 98 76", Blood, 1.1f),
@@ -65,9 +65,12 @@ static class MoonKing
             Solid("M30 98C34 114 46 120 54 120C62 120 74 114 78 98C68 108 60 110 54 110C48 110 40 108 30 98Z", Gold),
             Tube(Iron, (54, 82, 2.6f), (54, 110, 2.6f)), Solid(Diamond(54, 78, 10, 13), Crystal), Solid(Diamond(54, 115, 6, 9), Crystal)),
         new Limb("arm_near", [.. Spikes(82, 90, -1),
-            Solid("M74 85C86 83 93 92 91 106C89 122 90 136 88 150Q80 144 76 135Q72 142 65 146C66 132 62 124 60 110L59 91Q66 90 74 85Z", Velvet),
-            Lines("M59 90L60 110C62 124 66 132 65 146Q72 142 76 135Q80 144 88 150", Gold, 3), Lines("M80 98C81 110 79 120 77 130", Wine, 1.4f),
-            .. Enumerable.Range(0, 4).Select(i => Tube(Brocade, (62, 91 + i * 4, 2.6f), (55, 89.6f + i * 4, 2.6f), (49.6f, 91 + i * 4, 1.8f)))]));
+            Solid("M74 85C86 83 93 92 91 106C89 122 90 136 88 150Q80 144 76 135Q72 142 65 146" +
+                "C66 132 62 124 60 110L59 91Q66 90 74 85Z", Velvet),
+            Lines("M59 90L60 110C62 124 66 132 65 146Q72 142 76 135Q80 144 88 150", Gold, 3),
+            Lines("M80 98C81 110 79 120 77 130", Wine, 1.4f),
+            .. Enumerable.Range(0, 4).Select(i =>
+                Tube(Brocade, (62, 91 + i * 4, 2.6f), (55, 89.6f + i * 4, 2.6f), (49.6f, 91 + i * 4, 1.8f)))]));
 
     static SKPath Ring(float x, float y, float outer, float inner) => Circle(x, y, outer).Without(Circle(x, y, inner));
 

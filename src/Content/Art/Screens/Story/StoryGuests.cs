@@ -2,7 +2,7 @@ using Velda.Content.Art.Characters;
 
 namespace Velda.Content.Art.Screens;
 
-/// <summary>Those whom the main story meets once: the queen who holds the moon, the lord of the castle, a grandmother.</summary>
+/// <summary>Those whom the main story meets once: the queen who holds the moon, a grandmother.</summary>
 static class StoryGuests
 {
     /// <summary>She has her son's eyes.</summary>
@@ -37,46 +37,6 @@ static class StoryGuests
         Hands = [Arms.Hand(Side.Right, Grip.Gentle), Arms.Hand(Side.Left, Grip.Gentle, turn: -12)],
     }, ("base", Mood.Smile with { Brow = 8, Open = .84f }), ("smile", Mood.Smile), ("sad", Mood.Sad));
 
-    /// <summary>He has kept his post beyond death.</summary>
-    static readonly SideCharacter s_castellan = new(new(20000012, "Castellan")
-    {
-        Height = 194,
-        Build = 1.14f,
-        Face = new FaceShape { Turn = -.58f, Male = true, Chin = 13, Jaw = 2, Cheeks = -8, Age = 1, Blemish = Blemish.Scar },
-        Eyes = EyeShape.Narrow with { BrowWeight = 8 },
-        Hair = new HairStyle
-        {
-            Parting = -26,
-            Volume = 108,
-            Fringe = Fringes.CombedBack,
-            Sides = Sides.Long,
-            Crown = Crowns.Tufts,
-            Behind = Backs.Straight(420, 60),
-        },
-        Colours = new Colouring("#A9AEC4", "#D8DCEC", "#FF2A3A")
-        {
-            Main = "#241C30",
-            Second = "#5A1022",
-            Accent = "#3A3048",
-            Dark = "#1C1626",
-            Leather = "#2E2430",
-            Gold = "#A08A58",
-            White = "#8A8498",
-            Gem = "#FF2A3A",
-        },
-        Stance = Stance.Guard,
-        Tilt = 3,
-        Mood = Mood.Anger with { Mouth = MouthShape.Firm },
-        Adornments = [Adornments.Beard()],
-        Wears =
-        [
-            Coats.Cloak(Dye.Second, Dye.Dark, 1000, 300), Legwear.Trousers(), Tops.Jacket(Dye.Main, null, cords: false),
-            Armour.Breastplate(Dye.Accent), Tops.Belt(), Tops.Sleeves(Dye.Dark, grow: 9), Armour.Vambraces(Dye.Accent),
-            Armour.Pauldrons(Side.Right, Side.Left), Tops.Collar(Dye.Second), Coats.Fur(),
-        ],
-        Hands = [Arms.Hand(Side.Left, dye: Dye.Leather), Arms.Hand(Side.Right, dye: Dye.Leather)],
-    }, ("base", Mood.Anger with { Mouth = MouthShape.Firm }), ("sad", Mood.Sad with { Open = .7f }));
-
     static readonly SideCharacter s_grandmother = new(new(20000013, "Grandmother")
     {
         Height = 152,
@@ -106,5 +66,5 @@ static class StoryGuests
     }, ("base", Mood.Smile with { Open = .6f, Cheek = .3f }), ("smile", Mood.Joy));
 
     public static IEnumerable<CharacterPicture> All =>
-        new[] { s_queen, s_castellan, s_grandmother }.SelectMany(static guest => guest.StoryPictures);
+        new[] { s_queen, s_grandmother }.SelectMany(static guest => guest.StoryPictures);
 }
