@@ -25,17 +25,29 @@ public static class Guests
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 
+        /// <summary>Stands a character among others, without weapons, with the face at (x, y).</summary>
+        public void Join(int id, float x, float y, float height) => canvas.Place($"Slayer/Common/Individually/{id}_3_0/{id}_3_0",
+            BoxOf(Studio.Body, x, y, height));
+
         /// <summary>Shows a character from the hips up, with the face at (x, y). What the picture cuts off fades out.</summary>
         public void Half(int id, float x, float y, float height) => canvas.Layer(1, () =>
         {
-            var (frame, scale) = (Studio.Story, height / Studio.Story.Height);
-            var box = SKRect.Create(x - frame.X * scale, y - frame.Y * scale, frame.Width * scale, height);
+            var box = BoxOf(Studio.Story, x, y, height);
             var (kept, gone) = (SKColors.Black, SKColors.Transparent);
-            canvas.DrawImage(Image($"ADV/Texture/Character/Individually/{id}/{id}"), box,
-                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.Place($"ADV/Texture/Character/Individually/{id}/{id}", box);
             canvas.Fill(box.Inset(-2), Ink.Across(box, (0, gone), (.08f, kept), (.92f, kept), (1, gone)), 0, SKBlendMode.DstIn);
             canvas.Fill(box.Inset(-2), Ink.Down(box, (0, gone), (.02f, kept), (.85f, kept), (1, gone)), 0, SKBlendMode.DstIn);
         });
+
+        void Place(string path, SKRect box) =>
+            canvas.DrawImage(Image(path), box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    /// <summary>Where a picture of this framing lies, so that its face is at (x, y).</summary>
+    static SKRect BoxOf(Framing frame, float x, float y, float height)
+    {
+        var scale = height / frame.Height;
+        return SKRect.Create(x - frame.X * scale, y - frame.Y * scale, frame.Width * scale, height);
     }
 
     static SKImage Image(string path) => Images.GetOrAdd(path, key => new(() => SKImage.FromBitmap(Pictures[key].Draw()))).Value;

@@ -66,15 +66,15 @@ static class StoryStills
     static void Company(SKCanvas canvas, SKRect box)
     {
         StoryPlaces.Dawn(canvas, box);
-        foreach (var (id, x, foot, height) in new[]
+        foreach (var (id, x, y, height) in new[]
         {
-            (10000016, 64f, 980f, 800f), (10000022, 516, 970, 820), (10000017, 200, 990, 840), (10000007, 378, 1010, 780),
-            (10000001, 288, 1370, 1130), (10000003, 84, 1400, 1130), (10000002, 488, 1400, 1130),
+            (10000016, 64f, 319f, 920f), (10000022, 516, 336, 880), (10000017, 192, 344, 900), (10000007, 388, 330, 940),
+            (10000001, 288, 456, 1270), (10000003, 84, 591, 1120), (10000002, 488, 565, 1160),
         })
-            canvas.Stand(id, x, foot, height);
+            canvas.Join(id, x, y, height);
         canvas.Fill(box, Ink.Around(new(0, 300), 460, SKColor.Parse("#FFD8A0").Fade(.3f), SKColor.Parse("#FFD8A0").Fade(0)),
             0, SKBlendMode.Screen);
-        canvas.PetalWind(box, 16, SKColor.Parse("#FFE0E8"), 6);
+        canvas.PetalWind(box, 16, SKColor.Parse("#FFE0E8"), 9);
     }
 
     /// <summary>Darkness around one warm light.</summary>
