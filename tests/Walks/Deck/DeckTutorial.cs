@@ -42,7 +42,7 @@ sealed class DeckTutorial : DeckWalk
     void FollowToShift()
     {
         Tap("Change");
-        UntilSays("契りを結んだ");
+        UntilSays("あなたと走る");
         ReadUntil(() => !NavigationUI.IsPlaying);
         LookAtMotion("cursor", 2);
     }
