@@ -1,5 +1,5 @@
 # The tower has risen out of the lake.
-Begin 2 古城 BGM_ADV03
+Begin 2 湖 BGM_ADV03
 > 湖の霧が晴れると、塔が立っていた。
 Left コルヴィン
 コルヴィン (surprise): ……昨日まで、水しかなかった。

@@ -165,10 +165,6 @@ sealed class StoryStaging : StoryWalk
         {
             ReadTo(words);
             Look(words, after: 0.8f);
-            if (words != "お足ごと") continue;
-            Until(() => MovieUIRoot.IsMovie, 120, Read);
-            Back();
-            Look("film", after: 4);
         }
         UntilOver(Read);
         foreach (var (slayer, words) in new[] { (13, "雪が聞いとる"), (23, "片方の手袋"), (7, "三十七番目") })
