@@ -1,4 +1,4 @@
-Visit ロザベル 薔薇館 BGM_ADV01
+Visit ロザベル 広間 BGM_ADV01
 ロザベル (smile !nod): お茶が入るまで、三分でございます。 / 砂時計を、ご覧になっていてくださいませ。
 PlaySE se3050
 PlayEffect 影 RIGHT
