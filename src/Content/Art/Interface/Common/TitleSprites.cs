@@ -18,7 +18,7 @@ static class TitleSprites
             ("Facility_ItemShop_Sell", "アイテム売却"), ("Facility_SpiritGemExchange", "精霊石交換"), ("Facility_PhantomPointExchange", "幻影交換"),
             ("Gacha", "召喚"), ("ItemList", "アイテム"), ("PlayerMission", "ミッション"), ("Profile", "プロフィール"),
             ("Slayer", "スレイヤー"), ("SlayerIntroduction", "スレイヤー紹介"),
-            ("SlayerRoom", "スレイヤールーム"), ("SlayerRoom_Challenge", "チャレンジ"), ("SlayerRoom_Present", "プレゼント"),
+            ("SlayerRoom", "スレイヤールーム"), ("SlayerRoom_Challenge", "チャレンジ"), ("SlayerRoom_Present", "贈り物"),
             ("SlayerRoom_Slayer", "スレイヤー選択"), ("SlayerRoom_SpiritAlbum", "精霊アルバム"), ("SlayerRoom_Voice", "ボイス"),
             ("Spirit", "精霊"), ("Spirit_Awake", "精霊覚醒"), ("Spirit_Combine", "精霊合成"), ("Spirit_Equip", "精霊装備"), ("Spirit_List", "精霊一覧"),
             ("Spirit_Sell", "精霊売却"),
