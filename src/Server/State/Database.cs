@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Velda.Engine;
@@ -30,6 +31,9 @@ sealed class Database : IDisposable
 
     const int Corrupt = 11, NoDatabase = 26;
 
+    /// <summary>The first bytes of a log; the last bit tells the order of the others.</summary>
+    const uint LogMark = 0x377F0682;
+
     static readonly TimeSpan SessionLife = TimeSpan.FromDays(30);
 
     readonly SqliteConnection m_connection;
@@ -38,6 +42,7 @@ sealed class Database : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         KeepToOwner(file);
+        if (IsNoise(file + "-wal")) SafeFile.SetAside(file + "-wal");
         m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
@@ -68,10 +73,22 @@ sealed class Database : IDisposable
             if (File.Exists(log)) SafeFile.KeepToOwner(log);
     }
 
+    /// <summary>The library would begin such a log anew without a word.</summary>
+    static bool IsNoise(string log)
+    {
+        if (!File.Exists(log)) return false;
+        Span<byte> mark = stackalloc byte[sizeof(uint)];
+        using var stream = File.Open(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        return stream.ReadAtLeast(mark, mark.Length, throwOnEndOfStream: false) == mark.Length
+            && (BinaryPrimitives.ReadUInt32BigEndian(mark) | 1) != (LogMark | 1);
+    }
+
     void Open()
     {
         m_connection.Open();
         Run(Schema);
+        // What the game had no time to write when it was last closed: from now on it no longer hangs on the log.
+        Run("PRAGMA wal_checkpoint");
         Run("DELETE FROM session WHERE used < $limit", ("$limit", Now - (long)SessionLife.TotalSeconds));
     }
 
