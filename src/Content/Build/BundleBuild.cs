@@ -86,7 +86,7 @@ public sealed class BundleBuild(string folder, Faults faults)
         }
         catch (Exception exception)
         {
-            faults.Add(asset.Place, exception.Message);
+            faults.Add(asset.Place, exception);
         }
         return null;
     }

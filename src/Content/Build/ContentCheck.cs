@@ -20,7 +20,14 @@ public abstract class ContentCheck
         {
             var check = (ContentCheck)Activator.CreateInstance(type)!;
             (check.Sources, check.Tables, check.Assets, check.Faults) = (sources, tables, assets, faults);
-            check.Run();
+            try
+            {
+                check.Run();
+            }
+            catch (Exception exception)
+            {
+                faults.Add(type.Name, exception);
+            }
         }
     }
 }

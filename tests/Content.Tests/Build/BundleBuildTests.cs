@@ -1,3 +1,4 @@
+using System.Reflection;
 using Velda.Content.Build;
 using Velda.Engine;
 using Xunit;
@@ -16,7 +17,7 @@ public sealed class BundleBuildTests : IDisposable
     {
         lock (m_made) m_made.Add(path);
         return content == "wrong"
-            ? throw new FormatException("nobody can read this")
+            ? throw new TargetInvocationException(new FormatException("nobody can read this"))
             : new BuiltAsset(System.Text.Encoding.UTF8.GetBytes(content));
     });
 
