@@ -43,7 +43,8 @@ public sealed class ContentBuild
         var assets = scenes.Find(downloaded).Concat(art.Result).Concat(tables.Find(packaged: false))
             .Concat(Stories.StorySources.Find(m_sources, tables.Cipher)).Select(WithoutIndividually).ToList();
         catalog = new AssetCatalog([.. appAssets, .. assets], m_faults);
-        ContentCheck.RunAll(m_sources, tables.Sources, catalog, m_faults);
+        // The checks look up what the tables name: first that has to be there.
+        if (!m_faults.Any) ContentCheck.RunAll(m_sources, tables.Sources, catalog, m_faults);
 
         WriteApp(appAssets, catalog);
         File.WriteAllBytes(Path.Combine(m_output, "app", "icon.png"), Art.Interface.WindowIcon.Draw());
@@ -101,7 +102,7 @@ public sealed class ContentBuild
         WriteManifest(folder, written);
 
         var shipped = Path.Combine(m_output, "app", AssetBundleConst.mLocalPackAssetBundlePath, Platform);
-        foreach (var name in s_shipped)
+        foreach (var name in s_shipped.Where(written.ContainsKey))
         {
             var copy = Path.Combine(shipped, name);
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -17,8 +17,9 @@ sealed class EventBonusRules : ContentCheck
                 Faults.Add(place, $"no rule reads an event's bonus for {bonus["target_status_type"]}");
             if (isValue && bonus["target_id"] != "0") Faults.Add(place, "a race marks a raised value only when target_id is 0");
             if (bonus["event_bonus_type"] != "CARD") continue;
+            if (!kinds.TryGetValue(bonus["event_bonus_id"], out var own)) Faults.Add(place, $"there is no card {bonus["event_bonus_id"]}");
             foreach (var (form, kind) in kinds)
-                if (kind == kinds[bonus["event_bonus_id"]] && !ofCards.Contains(Describe(bonus, form)))
+                if (kind == own && !ofCards.Contains(Describe(bonus, form)))
                     Faults.Add(place, $"the card's other form {form} lacks the bonus");
         }
     }

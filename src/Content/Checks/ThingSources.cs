@@ -19,6 +19,11 @@ sealed class ThingSources : ContentCheck
 
     protected override void Run()
     {
+        var empty = Tables.PlacedRowsOf("ShopLineup")
+            .Where(static lineup => !ShopOffers.All.ContainsKey(uint.Parse(lineup.Row["shop_lineup_id"]))).ToArray();
+        foreach (var (place, _) in empty) Faults.Add(place, "ShopOffers doesn't say what it sells");
+        if (empty.Length > 0) return;
+
         var given = Rewards().Concat(Sold()).Concat(Drawn()).Concat(Made()).ToHashSet();
         foreach (var (table, type) in s_things)
         {
@@ -84,8 +89,9 @@ sealed class ThingSources : ContentCheck
         {
             if (entry["episode_id"] is "" or "0") continue;
             var slayer = uint.Parse(entry["chara_id"]);
-            var condition = conditions[uint.Parse(episodes[entry["episode_id"]]["open_condition"].Split('/')[0])];
-            Refuse(place,
+            var opening = uint.Parse(episodes[entry["episode_id"]]["open_condition"].Split('/')[0]);
+            if (!conditions.TryGetValue(opening, out var condition)) Faults.Add(place, $"ProfileOpen has no row {opening} for its episode");
+            else Refuse(place,
                 !gifts.Exists(gift => condition.Counts(gift, tastes.GetValueOrDefault((slayer, gift.ItemId), TASTE_TYPE.USUALLY))),
                 "no everyday gift that can be had opens this entry");
         }
