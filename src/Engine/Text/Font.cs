@@ -38,8 +38,8 @@ public sealed class Font
     /// <summary>Opens one of the files that lie beside every program: the fonts of the system are nobody's business.</summary>
     static SKFont Open(string file)
     {
-        using var stream = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "fonts", file));
-        return new(SKTypeface.FromStream(stream), MeasuredSize);
+        var path = Path.Combine(AppContext.BaseDirectory, "fonts", file);
+        return new(SKTypeface.FromFile(path) ?? throw new FileNotFoundException($"There is no font {path}"), MeasuredSize);
     }
 
     GlyphShape Find(int code)
