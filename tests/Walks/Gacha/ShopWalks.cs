@@ -85,7 +85,7 @@ sealed class ShopCounters : WorkshopWalk
         Look("explained");
         CloseDialog();
 
-        TapText("ノエミアへの祝いの包み");
+        TapText("オディリアへの祝いの包み");
         Tap("Yes");
         TapText("はい");
         UntilSays("を購入しました");
