@@ -5,7 +5,7 @@ namespace Velda.Walks;
 /// <summary>With nothing but what the game has given him, the new player runs course after course through the later lessons.</summary>
 abstract class LessonsWalk : NewcomerWalk
 {
-    const uint LastCourse = 1020203;
+    const uint LastCourse = 1020201;
 
     public override bool IsLong => true;
 
