@@ -56,6 +56,28 @@ public sealed class EventTests : IDisposable
         m_client.Ask(FUNCTIONS.GET_EVENT_REWARD_RECEIPT, new RecvGetEventRewardReceipt { event_id = Ranking }).Check();
     }
 
+    /// <summary>The sprint lasts three days: the map tells of it.</summary>
+    [Fact]
+    public void Within_three_days_the_five_places_at_home_show_every_banner()
+    {
+        var events = new TestContent().Tables.Events;
+        var seen = new HashSet<uint>();
+        for (var day = 0; day < 3; day++, m_client.Clock.Now += TimeSpan.FromDays(1))
+            seen.UnionWith(Banners().Take(5));
+        Assert.Equal(events.Where(static row => row.EventId != EventRules.Sprint).Select(static row => row.EventId).Order(), seen.Order());
+
+        const uint workshop = 110;
+        m_client.Change(static player => Lessons.Set(player, SUB_TUTORIAL_ID.EVENT, SUB_TUTORIAL_STATUS.LOCK));
+        Assert.Contains(workshop, Banners());
+        m_client.Change(static player => Lessons.Set(player, SUB_TUTORIAL_ID.WORK_SHOP, SUB_TUTORIAL_STATUS.LOCK));
+        Assert.DoesNotContain(workshop, Banners());
+
+        IEnumerable<uint> Banners() => m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA)
+            .Get<RecvEventInfoNotify>(FUNCTIONS.EVENT_INFO_NOTIFY).event_data
+            .Where(held => held.disp_end_time > m_client.Clock.Now.ToUnixTimeSeconds())
+            .OrderBy(held => events[held.event_id].BannerDispRank).Select(static held => held.event_id);
+    }
+
     [Fact]
     public void Gifts_are_collected_for_one_team_which_is_joined_once()
     {

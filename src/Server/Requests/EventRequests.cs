@@ -12,7 +12,7 @@ partial class GameRequests
     /// <summary>A new month may have begun since the game was started: its events begin anew, without last month's gifts.</summary>
     void TellEvents(AnswerWriter answer)
     {
-        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
+        answer.EventInfoNotify(EventRules.ScheduleFor(Tables, Player, ServerTime));
         answer.ItemUpdateNotify([new((uint)TAB_TYPE.EVENT, [.. Player.Items[TAB_TYPE.EVENT]])]);
     }
 

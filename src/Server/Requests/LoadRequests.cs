@@ -23,7 +23,7 @@ partial class GameRequests
         answer.ItemListNotify(ItemTabs());
         answer.VoiceQuartzListNotify([.. Player.Quartz]);
         answer.GetProofNotify([.. Player.Proofs]);
-        answer.EventInfoNotify(EventRules.Schedule(Tables, ServerTime));
+        answer.EventInfoNotify(EventRules.ScheduleFor(Tables, Player, ServerTime));
         answer.LoadR();
     }
 

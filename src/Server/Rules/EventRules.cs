@@ -12,6 +12,8 @@ static class EventRules
     public const uint Sprint = 10000001;
     const int DaysOfSprint = 3;
 
+    const int DaysOfATurn = 3, InvitationsADay = 3;
+
     /// <summary>Every event is on show for a calendar month, and comes again in the next.</summary>
     public static EventData[] Schedule(GameTables tables, DateTimeOffset now)
     {
@@ -24,6 +26,26 @@ static class EventRules
             : next;
 
         static uint Before(DateTimeOffset time) => (uint)time.ToUnixTimeSeconds() - 1;
+    }
+
+    /// <summary>
+    /// The schedule as it is told to a player. Home has five places for banners: those that lead elsewhere than to an event take turns, and
+    /// leave every third day to the events. Who can't take part in events yet sees them each day, but none to a workshop that is closed.
+    /// </summary>
+    public static EventData[] ScheduleFor(GameTables tables, Player player, DateTimeOffset now)
+    {
+        var schedule = Schedule(tables, now);
+        var yesterday = (uint)new DateTimeOffset(now.Date, now.Offset).ToUnixTimeSeconds() - 1;
+        var invitations = tables.Events.Where(static row => row.TransitionType != TRANSITION_TYPE.EVENT)
+            .OrderBy(static row => row.BannerDispRank).ToList();
+        var invited = Lessons.IsOver(player, SUB_TUTORIAL_ID.EVENT)
+            ? invitations.Skip(now.Day % DaysOfATurn * InvitationsADay).Take(InvitationsADay)
+            : invitations;
+        foreach (var row in invitations.Except(invited.Where(IsOpen)))
+            Array.Find(schedule, data => data.event_id == row.EventId)!.disp_end_time = yesterday;
+        return schedule;
+
+        bool IsOpen(EventMst row) => row.TransitionType != TRANSITION_TYPE.WORK_SHOP || Lessons.IsOver(player, SUB_TUTORIAL_ID.WORK_SHOP);
     }
 
     /// <summary>Pays the ranks of the runs that have ended, and begins those that are new to the player.</summary>
