@@ -160,6 +160,16 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void A_special_mission_is_new_on_the_missions_own_screen_once()
+    {
+        for (var visit = 0; visit < 2; visit++) m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check();
+        Assert.Equal([IS_READ_FLAG.NONE, IS_READ_FLAG.READ], Enumerable.Range(0, 2).Select(_ =>
+            (IS_READ_FLAG)m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST)
+                .Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY).mission_data
+                .Single(static mission => mission.mission_id == 105).is_read_flag));
+    }
+
+    [Fact]
     public void The_home_screen_hears_of_new_things_once()
     {
         NotificationData Hear() => m_client.Ask(FUNCTIONS.GET_MYPAGE_SCENE_DATA).Check()

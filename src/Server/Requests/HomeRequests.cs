@@ -9,7 +9,7 @@ partial class GameRequests
         Friends.CatchUp();
         PayFriendBonus(answer);
         answer.GetNotificationNotify(TellNews());
-        TellMissions(answer);
+        TellMissions(answer, isAtHome: true);
         answer.LoginBonusListNotify(PendingBonuses());
         answer.GetNewsInfoNotify(NewsRules.Pages);
         TellEvents(answer);
@@ -37,7 +37,8 @@ partial class GameRequests
             new_q3id_status_list = statuses,
             clear_mission = (byte)missions.Count(mission => mission.is_clear_flag == 1),
             new_mission = Flag(mission => mission.is_read_flag != (byte)IS_READ_FLAG.READ),
-            new_mission_flag = Flag(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE),
+            new_mission_flag = Flag(mission => mission.is_read_flag == (byte)IS_READ_FLAG.NONE
+                && Tables.Missions[mission.mission_id].SpecialNotifyFlag == 0),
         };
 
         byte Flag(Predicate<MissionData> isNew) => missions.Exists(isNew) ? (byte)1 : (byte)0;

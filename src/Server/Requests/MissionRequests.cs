@@ -15,12 +15,12 @@ partial class GameRequests
         answer.GetPlayerMissionListR();
     }
 
-    void TellMissions(AnswerWriter answer)
+    void TellMissions(AnswerWriter answer, bool isAtHome = false)
     {
         var missions = Missions.Open().ToLookup(mission => MissionRules.CategoryOf(Tables.Missions[mission.mission_id]));
         answer.PlayerMissionInfoNotify([.. missions[MISSION_CATEGORY.NONE]], [.. missions[MISSION_CATEGORY.DAILY]],
             [.. missions[MISSION_CATEGORY.EVENT]]);
-        Missions.MarkTold();
+        Missions.MarkTold(isAtHome);
     }
 
     protected override void AcceptMissionReward(RecvAcceptMissionReward request, AnswerWriter answer)

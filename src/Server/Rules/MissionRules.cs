@@ -73,13 +73,15 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
 
     public void Close(PlayerMissionMst row) => Change(row, static record => record with { IsRewarded = true });
 
-    public void MarkTold() => ChangeOpen(static record => record with { IsTold = true });
+    /// <summary>Home has no word for the special ones: they stay new until the missions' own screen announces them.</summary>
+    public void MarkTold(bool isAtHome) =>
+        ChangeOpen(row => !isAtHome || row.SpecialNotifyFlag == 0, static record => record with { IsTold = true });
 
-    public void MarkRead() => ChangeOpen(static record => record with { IsRead = true });
+    public void MarkRead() => ChangeOpen(static _ => true, static record => record with { IsRead = true });
 
-    void ChangeOpen(Func<MissionRecord, MissionRecord> change)
+    void ChangeOpen(Func<PlayerMissionMst, bool> isMeant, Func<MissionRecord, MissionRecord> change)
     {
-        foreach (var mission in Open().ToList()) Change(tables.Missions[mission.mission_id], change);
+        foreach (var row in Open().Select(mission => tables.Missions[mission.mission_id]).Where(isMeant).ToList()) Change(row, change);
     }
 
     void Change(PlayerMissionMst row, Func<MissionRecord, MissionRecord> change) => player.Missions[row.MissionId] = change(RecordOf(row));
