@@ -20,7 +20,7 @@ public sealed class GameServer : IDisposable
 {
     const string GamePath = "/game/";
     const string ResourcePath = "/resources";
-    const string LoginPage = ResourcePath + "/Editor/html/id/login.html", UnlinkedPage = ResourcePath + "/Editor/html/id/unlinked.html";
+    const string IdPages = ResourcePath + "/Editor/html/id/", LoginPage = IdPages + "login.html";
 
     /// <summary>Far more than the largest request, a long list of things to sell, takes.</summary>
     const int LargestRequest = 256 * 1024;
@@ -125,7 +125,7 @@ public sealed class GameServer : IDisposable
         var path = context.Request.Path;
         if (path == GamePath && HttpMethods.IsPost(context.Request.Method)) return AnswerGame(context);
         if (path.StartsWithSegments("/ver_url") && HttpMethods.IsGet(context.Request.Method)) return AnswerLookup(context);
-        if (path == LoginPage && HttpMethods.IsPost(context.Request.Method) && IsFromPlayer(context.Request)) return Unlink(context);
+        if (path == LoginPage && HttpMethods.IsPost(context.Request.Method)) return Unlink(context);
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }
@@ -135,12 +135,16 @@ public sealed class GameServer : IDisposable
     /// </summary>
     bool IsFromPlayer(HttpRequest request) => m_tickets.Accepts(request.QueryString.ToString().TrimStart('?'));
 
-    /// <summary>What the id service's own page asks for.</summary>
+    /// <summary>What the id service's own page asks for. The ticket of a page that was left open has run out.</summary>
     Task Unlink(HttpContext context)
     {
-        using var database = new Database(m_databaseFile);
-        database.UnlinkAll();
-        context.Response.Redirect(UnlinkedPage);
+        var isFromPlayer = IsFromPlayer(context.Request);
+        if (isFromPlayer)
+        {
+            using var database = new Database(m_databaseFile);
+            database.UnlinkAll();
+        }
+        context.Response.Redirect(IdPages + (isFromPlayer ? "unlinked.html" : "expired.html"));
         return Task.CompletedTask;
     }
 
