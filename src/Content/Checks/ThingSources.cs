@@ -55,8 +55,10 @@ sealed class ThingSources : ContentCheck
         from row in Tables.RowsOf(table.Name)
         select (Enum.Parse<REWARD_TYPE>(row[column.KindColumn!], ignoreCase: true), uint.Parse(row[column.Name]));
 
+    /// <summary>What takes effect at once, as a wider box does, brings nothing.</summary>
     IEnumerable<(REWARD_TYPE, uint)> Sold() =>
         from lineup in Tables.RowsOf("ShopLineup")
+        where !Tables.RowsOf("BillingAction").Any(action => action["shop_lineup_id"] == lineup["shop_lineup_id"])
         from goods in ShopOffers.All[uint.Parse(lineup["shop_lineup_id"])].Goods
         select ((REWARD_TYPE)goods.reward_type, goods.detail_id);
 

@@ -7,7 +7,7 @@ namespace Velda.Server;
 sealed class Holdings(Player player, GameTables tables, uint now)
 {
     const uint MostMoney = CMaxValue.MONEY, MostOrbs = CMaxValue.ORB, MostOrbPieces = CMaxValue.ORB_PIECES,
-        MostCrimsonPoints = CMaxValue.CRIMSON_POINT, MostPhantomPoints = 99_999, MostOfAKind = CMaxValue.ITEM_MAX;
+        MostCrimsonPoints = CMaxValue.CRIMSON_POINT, MostPhantomPoints = 9_999_999, MostOfAKind = CMaxValue.ITEM_MAX;
 
     /// <summary>They are points of their event, and find no other place.</summary>
     const uint MostEventGifts = 999_999;
