@@ -43,7 +43,10 @@ public class EndlessScrollUI
     public int Count { get => mCount; set => mCount = value; }
     public bool IsInfinity { get; private set; }
     public int ItemSize => UIWrapContent?.ItemSize ?? 0;
-    public Vector2 ViewSize => UIScrollView?.Panel.ViewSize ?? default;
+
+    /// <summary>What lies under the soft edges doesn't count: the list's ends come to rest before them.</summary>
+    public Vector2 ViewSize => UIScrollView is { Panel: var panel } ? panel.ViewSize - 2f * panel.Softness : default;
+
     public float DefaultClipOffsetX { get; private set; }
     public SceneNode? ScrollItemObj
     {
