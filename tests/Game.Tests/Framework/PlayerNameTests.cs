@@ -6,12 +6,12 @@ namespace Velda.Game.Tests;
 public class PlayerNameTests : ScreenTest
 {
     [Theory]
-    [InlineData("タケシ", "あるじ", true)]
-    [InlineData("  abc def\n ", "あ る じ", true)]
-    [InlineData("12345678901234", "あるじあるじあるじ", true)]
-    [InlineData("タケシ", "aruji", false)]
-    [InlineData("タケシ", "ｱﾙｼﾞ", false)]
-    public void NamesAreBroughtIntoFormAndChecked(string name, string nickName, bool isAccepted)
+    [InlineData("タケシ", "あるじ", "タケシ あるじ")]
+    [InlineData("  abc def\n ", "あ る じ", "abc def あるじ")]
+    [InlineData("123456789 1234", "ほし の ひと みらい", "123456789 ほしのひとみらい")]
+    [InlineData("タケシ", "aruji", null)]
+    [InlineData("タケシ", "ｱﾙｼﾞ", null)]
+    public void NamesAreBroughtIntoFormAndChecked(string name, string nickName, string? accepted)
     {
         LoadScene("ErrorDialogUI");
         var dialog = LoadTemplate("UI/Title/PlayerNameDialog").GetComponent<PlayerNameDialog>()!;
@@ -21,10 +21,8 @@ public class PlayerNameTests : ScreenTest
         Type(0, -52, nickName);
         Tap(0, -192);
         Loop.Run(0.5f);
-        Assert.Equal(isAccepted ? PlayerNameDialog.RESULT_TYPE.OK : PlayerNameDialog.RESULT_TYPE.NONE, dialog.Result);
-        Assert.Equal(isAccepted, !dialog.IsOpening);
-        Assert.True(dialog.UserName.Length <= PlayerTextRule.UserName.Length && dialog.UserName == dialog.UserName.Trim());
-        Assert.True(dialog.PlayerName.Length <= PlayerTextRule.Nickname.Length);
+        Assert.Equal(accepted, dialog.Result == PlayerNameDialog.RESULT_TYPE.OK ? $"{dialog.UserName} {dialog.PlayerName}" : null);
+        Assert.Equal(accepted == null, dialog.IsOpening);
     }
 
     static void Type(float x, float y, string text)

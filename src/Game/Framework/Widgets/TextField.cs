@@ -13,9 +13,10 @@ public class TextField : SceneComponent
     /// <summary>Takes no touches while what stands in it is on its way.</summary>
     public bool IsTouchable { set => GetComponent<BoxArea>()!.Enabled = value; }
 
+    /// <summary>While he types there is room for twice as much: blanks and pictographs go before the rest is cut.</summary>
     public void SetRule(PlayerTextRule rule)
     {
-        Input.Limit = rule.Length;
+        Input.Limit = 2 * rule.Length;
         Input.Changed = value => Input.Value = rule.FormWhileTyping(value);
         Input.Submitted = value => Input.Value = rule.Form(value);
     }
