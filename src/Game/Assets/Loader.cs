@@ -101,7 +101,7 @@ public static class Loader
     public static void GetAssetBundleNameAndAssetName(ref string _assetBundleName, ref string _assetName)
     {
         var path = $"{_assetBundleName}/{_assetName}";
-        var rules = AssetbundleBuildMstTable.Instance.DefaultIfNull().Where(static rule => rule.Enebled != 0);
+        var rules = AssetbundleBuildMstTable.Instance.DefaultIfNull().Where(static rule => rule.Enebled == 1);
         var folder = AssetbundleBuildMst.Collect(rules.Select(static rule => rule.AssetbundleCollectPath), path);
         _assetBundleName = AssetBundleNameAddExtension(folder ?? _assetBundleName);
     }
@@ -117,6 +117,7 @@ public static class Loader
     /// <summary>Repeats everything that failed. What fails again at once waits for the next time.</summary>
     public static void ErrorHandling()
     {
+        LoadingManager.HoldSmall(false);
         var retries = mOnDownloadError;
         mOnDownloadError = null;
         retries.Call();
@@ -127,7 +128,7 @@ public static class Loader
     {
         RegisterErrorHandling(retry);
         // Whoever waits for the asset may have put up the loading mark. It would lie over the question, and over the dialog before it.
-        LoadingManager.SmallLoadingForceHide();
+        LoadingManager.HoldSmall(true);
         if (s_isAsking) return;
         s_isAsking = true;
         RoutineUtils.CallWaitForCondition(static () => !DialogBehaviour.ExistsActiveDialog, Ask);
@@ -143,6 +144,7 @@ public static class Loader
     static void GoToTitle()
     {
         mOnDownloadError = null;
+        LoadingManager.SmallLoadingForceHide();
         SceneLoader.LoadScene(SceneName.Title);
     }
 

@@ -79,6 +79,24 @@ public class LoadingTests : ScreenTest
     }
 
     [Fact]
+    public void AfterAQuestionTheMarkComesBackForThoseWhoStillWait()
+    {
+        LoadingManager.ActiveSmall();
+        LoadingManager.ActiveSmall();
+        Loop.Run(0.6f);
+        LoadingManager.HoldSmall(true);
+        LoadingManager.DeactiveSmall();
+        Loop.Run(0.6f);
+        Assert.Equal((false, false, false), Shown);
+        LoadingManager.HoldSmall(false);
+        Loop.Run(0.6f);
+        Assert.Equal((true, true, false), Shown);
+        LoadingManager.DeactiveSmall();
+        Loop.Run(1f);
+        Assert.Equal((false, false, false), Shown);
+    }
+
+    [Fact]
     public void TheLargeLayerHandsOverToTheSmallMark()
     {
         LoadingManager.ActiveSmall();

@@ -24,13 +24,14 @@ public class LoadingManager : SceneComponent
     float m_LoadingDelayTime = SMALL_LOADING_DELAY_TIME;
     int m_SmallLoadingCount;
     int m_LargeLoadingCount;
+    bool m_isSmallHeld;
     bool mActiveConnecting;
     bool mActiveLoadAsset;
 
     /// <summary>Shown, and not yet for as long as it has to be.</summary>
     bool smallDisp, largeDisp;
 
-    bool mIsSmallLoading => m_SmallLoadingCount > 0;
+    bool mIsSmallLoading => m_SmallLoadingCount > 0 && !m_isSmallHeld;
     bool mIsLargeLoading => m_LargeLoadingCount > 0;
 
     /// <summary>While anything loads, the back key is ignored.</summary>
@@ -80,8 +81,15 @@ public class LoadingManager : SceneComponent
     public static void SmallLoadingForceHide() => IfLive(static manager =>
     {
         manager.smallDisp = false;
-        manager.SetSmallCount(0);
+        manager.SetSmall(0, isHeld: false);
         manager.HideSmall();
+    });
+
+    /// <summary>Takes the small mark away while the player is asked something, and gives it back to those who still wait.</summary>
+    public static void HoldSmall(bool isHeld) => IfLive(manager =>
+    {
+        if (isHeld) manager.smallDisp = false;
+        manager.SetSmall(manager.m_SmallLoadingCount, isHeld);
     });
 
     /// <summary>How long a wait has to last before the small mark appears.</summary>
@@ -149,10 +157,12 @@ public class LoadingManager : SceneComponent
         if (ReferenceEquals(mManager, this)) (mManager, IsLoading) = (null, false);
     }
 
-    void SetSmallCount(int count)
+    void SetSmallCount(int count) => SetSmall(count, m_isSmallHeld);
+
+    void SetSmall(int count, bool isHeld)
     {
         var was = mIsSmallLoading;
-        m_SmallLoadingCount = count;
+        (m_SmallLoadingCount, m_isSmallHeld) = (count, isHeld);
         if (was == mIsSmallLoading) return;
         if (mIsSmallLoading) BeginSmall();
         else if (!smallDisp) HideSmall();
