@@ -9,7 +9,9 @@ using Xunit;
 
 namespace Velda.Game.Tests;
 
-/// <summary>Gives each test a fresh engine and the game's own design tables, and fails it when it logs an error that it has not announced.</summary>
+/// <summary>
+/// Gives each test a fresh engine and the game's own design tables, and fails it when it logs an error that it has not announced.
+/// </summary>
 public abstract class GameTest : IDisposable
 {
     static readonly MasterSources s_sources =

@@ -78,8 +78,9 @@ abstract partial class Walk
     Texture Photograph()
     {
         var picture = Window.Photograph(Frame);
-        if (Scene.FindComponent<EmptyScene>() == null)
-            m_drawn.UnionWith(Scene.Loaded.Where(scene => !m_drawn.Contains(scene.Name) && Shows(picture, scene)).Select(scene => scene.Name));
+        if (Scene.FindComponent<EmptyScene>() != null) return picture;
+        foreach (var scene in Scene.Loaded)
+            if (!m_drawn.Contains(scene.Name) && Shows(picture, scene)) m_drawn.Add(scene.Name);
         return picture;
     }
 
