@@ -19,6 +19,9 @@ public class UIGrayOut : CachableSceneComponent
     /// <summary>Takes the place of the widget's sprite meanwhile: a red button would invite the player even in the dark.</summary>
     [SceneField] public string GraySprite { get; set; } = "";
 
+    /// <summary>This one stays: it is dark by itself, and has another shape.</summary>
+    [SceneField] public string KeptSprite { get; set; } = "";
+
     public bool IsGrayOut => m_isGrayOut;
 
     /// <summary>Told of every change of the whole tree below.</summary>
@@ -69,6 +72,7 @@ public class UIGrayOut : CachableSceneComponent
 
     void ExchangeSprite(SpriteWidget sprite, bool isGrayOut)
     {
+        if (sprite.SpriteName == KeptSprite) return;
         if (isGrayOut) m_defaultSprite = sprite.SpriteName;
         sprite.SpriteName = isGrayOut ? GraySprite : m_defaultSprite;
     }
