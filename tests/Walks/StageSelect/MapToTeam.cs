@@ -47,9 +47,9 @@ sealed class MapToTeam : MapWalk
         Wheel(new(0, -100), 1);
         Wait(0.3f);
         Assert.InRange(Map.Scale, 0.45f, 0.55f);
-        Wheel(new(0, -100), -4);
+        Wheel(new(0, -100), 6);
         Wait(0.3f);
-        Wheel(new(0, -100), -4);
+        for (var notch = 0; notch < 12; notch++) Wheel(new(0, -100), -1);
         Look("from above");
         Assert.Equal(Map.Setting.MapScaleMin, Map.Scale);
         Assert.Equal(Vector3.One, Find("Town/Nameplate").Transform.LocalScale);
