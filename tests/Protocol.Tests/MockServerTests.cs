@@ -56,6 +56,7 @@ public sealed class MockServerTests
     [InlineData("RPC=1107", "")]
     [InlineData("rpc=1107", "none")]
     [InlineData("rpc=21&rpc=1107&param=e30%3D", "record")]
+    [InlineData("rpc=1107&param=eyJjb21tZW50IjoiID4+PiJ9", "record")]
     public void TheLastNumberOfAFormChoosesTheHook(string form, string got)
     {
         Assert.True(m_server.mock_dispatch(form));

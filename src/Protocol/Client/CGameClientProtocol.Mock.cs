@@ -16,7 +16,8 @@ partial class CGameClientProtocol
         foreach (var (name, value) in WebForm.Parse(Encoding.UTF8.GetBytes(data)).Fields)
         {
             if (name == "rpc") rpc = int.Parse(value, CultureInfo.InvariantCulture);
-            else if (name == "param") json = Convert.FromBase64String(value);
+            // A plus that was not escaped has been read as a blank.
+            else if (name == "param") json = Convert.FromBase64String(value.Replace(' ', '+'));
         }
         CallMockHook(rpc, json);
         return true;

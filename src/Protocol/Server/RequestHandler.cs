@@ -28,7 +28,7 @@ public abstract partial class RequestHandler
         var request = (FUNCTIONS)Form.Rpc;
         try
         {
-            if (request.IsDevelopment() && !ServesDevelopment) answer.Refuse(request);
+            if (request.IsDevelopment() && !ServesDevelopment) NotServed(request, answer);
             else Handle(Form.Rpc, Form.Param, answer);
         }
         catch (RefusedException refusal)
@@ -56,7 +56,7 @@ public abstract partial class RequestHandler
             if (!answer.Messages.Contains(notify)) Log.Warning($"The answer to {request} lacks {notify}, for which its sender waits.");
     }
 
-    /// <summary>Answers a request that the server doesn't know with an error, so that its sender doesn't wait for ever.</summary>
+    /// <summary>Answers a request that the server doesn't do with an error, so that its sender doesn't wait for ever.</summary>
     protected virtual void NotServed(FUNCTIONS request, AnswerWriter answer)
     {
         Log.Warning($"{request} is not served.");

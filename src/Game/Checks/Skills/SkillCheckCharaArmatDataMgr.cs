@@ -93,7 +93,10 @@ public class SkillCheckCharaArmatDataMgr : CachableSceneComponent
     public void RegisterEvent(UNIQUE_ID id, string eventName, Action action) => Of(id)?.RegistEventTrigger(eventName, _ => action());
     public void RemoveEvent(UNIQUE_ID id, string eventName) => Of(id)?.RemoveEventTrigger(eventName);
     public void SetTimeScale(UNIQUE_ID id, float scale) => Of(id)?.SetTimeScale(scale);
-    public void SetActive(UNIQUE_ID id, bool isActive) => Of(id)?.SetRenderer(isActive);
+
+    /// <summary>One that is hidden still moves: its motions set off its skills.</summary>
+    public void SetActive(UNIQUE_ID id, bool isActive) => Of(id)?.ChangeColor(isActive ? Color.White : default);
+
 
     /// <summary>Freezes all but one.</summary>
     public void Pause(UNIQUE_ID moving)

@@ -193,13 +193,15 @@ public partial class Q3IDManager : SingletonTemplate<Q3IDManager>
         Q3iD.SetUdkey(udkey);
         tryLogin(result =>
         {
-            if (result == REQUEST_RESULT.RESULT_OK && GdKeys.Contains(gdkey))
+            // Who logs in without having that player has mistaken a key.
+            if (result == REQUEST_RESULT.RESULT_OK && !GdKeys.Contains(gdkey)) result = REQUEST_RESULT.RESULT_UNKNOWN_ERROR;
+            if (result == REQUEST_RESULT.RESULT_OK)
             {
                 onComplete(false);
                 return;
             }
             Q3iD.SetUdkey(SaveData.m_Udkey);
-            ShowErrorMessage(MessageFor(result), LocalTextKey.Ok, () => onComplete(true));
+            ShowErrorMessage($"{result}", LocalTextKey.Close.ToText(), () => onComplete(true));
         });
     }
 }

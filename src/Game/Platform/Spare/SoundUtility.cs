@@ -9,7 +9,7 @@ public static class SoundUtility
     static string? s_url;
 
     /// <summary>That of the resource server, until another is set.</summary>
-    public static string DataSeverSoundUrl => s_url ?? Below(Protocol.ResourcesUrl(isCachingUrl: true), SoundDir);
+    public static string DataSeverSoundUrl => s_url ?? Below(Protocol.ResourcesUrl(isCachingUrl: true), "Sounds/Android");
 
     /// <summary>The configuration file that is registered; null for none. The mixer's categories are built in, and need none.</summary>
     public static string? RegisteredAcf { get; private set; }
