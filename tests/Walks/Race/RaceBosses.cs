@@ -21,6 +21,7 @@ sealed class RaceBoss : RaceWalk
         var place = Director.GetWgtScreenPos(escort.Position + Vector3.UnitY * 0.5f);
         Until(() => Runner.BattleTarget == escort, 5, () => TapAt(place.X, place.Y));
         Look("chosen");
+        TouchStone();
         Until(() => boss.BattleParam.Hp < boss.BattleParam.MaxHp / 3, 200, KeepTapping);
         Look("ranks");
         RunOut(KeepTapping);
@@ -32,6 +33,18 @@ sealed class RaceBoss : RaceWalk
         LookAtMotion("judgment", 4.5f, 6);
         Until(() => CanTap("Select/First"));
         Leave();
+    }
+
+    /// <summary>A large stone takes a touch, though the area for blows lies over it.</summary>
+    void TouchStone()
+    {
+        DropObtainEvent? stone = null;
+        Until(() => (stone = Scene.FindComponents<DropObtainEvent>().FirstOrDefault(IsReady)) != null, 100, KeepTapping);
+        var place = PlaceOf(stone!.Node);
+        TapAt(place.X, place.Y);
+        Assert.True(stone.IsObtain);
+
+        static bool IsReady(DropObtainEvent stone) => stone.Node.ActiveInHierarchy && stone.GetComponent<BoxArea>()!.Enabled;
     }
 }
 
