@@ -86,7 +86,7 @@ partial class PlayerCharacter
         });
         IsRunAttack = true;
         DelayPlayCharacterEffect(Settings.MoveAttackEffectId);
-        PlayNormalAttackSE(0);
+        PlaySE(SoundDataKey.SE1021);
         return true;
     }
 
