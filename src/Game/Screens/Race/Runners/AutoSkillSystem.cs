@@ -8,6 +8,7 @@ public class AutoSkillSystem : AutoSystem
     Func<PlayerCharacter, int, bool> mExecuteSkill = null!;
     Func<bool> mCheckCanSupportSkill = null!;
     PlayerCharacter? mPlayer;
+    bool mIsWait;
 
     /// <param name="canSupportSkill">Whether a fight is at hand.</param>
     public void SetSkillCondition(
@@ -17,7 +18,7 @@ public class AutoSkillSystem : AutoSystem
 
     public override void ChangeAuto(bool enable, PlayerCharacter? chara)
     {
-        mPlayer = chara;
+        (mPlayer, mIsWait) = (chara, false);
         base.ChangeAuto(enable, chara);
     }
 
@@ -25,10 +26,12 @@ public class AutoSkillSystem : AutoSystem
 
     protected override bool UpdateAuto()
     {
-        if (mPlayer == null || mCheckCanSkill?.Invoke(mPlayer) != true || mGetUseSkillList(mPlayer) is not { Count: > 0 } slots)
-            return false;
+        // After a skill it rests until the fighter may use the next one.
+        if (mPlayer == null || mCheckCanSkill?.Invoke(mPlayer) != true) return mIsWait;
+        mIsWait = false;
+        if (mGetUseSkillList(mPlayer) is not { Count: > 0 } slots) return false;
         var slot = slots[RandomUtils.Range(slots.Count)];
-        return CheckSupportSkill(mPlayer, mPlayer.SkillMgr.GetSkillSlotData(slot)!) && mExecuteSkill(mPlayer, slot);
+        return mIsWait = CheckSupportSkill(mPlayer, mPlayer.SkillMgr.GetSkillSlotData(slot)!) && mExecuteSkill(mPlayer, slot);
     }
 
     /// <summary>Skills that do no damage are kept for when they fit, and the runner is behind or hurt.</summary>

@@ -1,6 +1,6 @@
 namespace Velda.Race;
 
-/// <summary>Base of what plays by itself: it decides at intervals, and rests after it has acted. Disabled, it decides nothing.</summary>
+/// <summary>Base of what plays by itself: it decides at intervals, and may rest between. Disabled, it decides nothing.</summary>
 public abstract class AutoSystem : CachableSceneComponent
 {
     [SceneField] float mUpdateSpanTime = 0.2f;
@@ -21,7 +21,7 @@ public abstract class AutoSystem : CachableSceneComponent
 
     protected virtual bool IsWaitTimeUpdate() => true;
 
-    /// <summary>True when it has acted.</summary>
+    /// <summary>True when it is to rest before it decides again.</summary>
     protected abstract bool UpdateAuto();
 
     protected override void OnUpdate()
