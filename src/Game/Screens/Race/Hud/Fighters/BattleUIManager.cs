@@ -7,6 +7,9 @@ public sealed class BattleUIManager : CachableSceneComponent
 {
     /// <summary>A unit of the world in those of the interface, without a zoom.</summary>
     public const float UnitHeight = 102.4f;
+
+    /// <summary>From the window's middle to where numbers end.</summary>
+    const float HalfWindow = Screen.ReferenceWidth / 2f - 5f;
     const float AlertRate = 0.3f, LargeNameScale = 1.3f, RungHeight = 40f;
     const int Rungs = 3;
 
@@ -34,6 +37,9 @@ public sealed class BattleUIManager : CachableSceneComponent
     {
         var zoom = (above.Y - feet.Y) / UnitHeight;
         (Transform.LocalPosition, Transform.LocalScale) = (feet, new Vector3(zoom, zoom, 1f));
+        var fighter = -mNumbers.LocalPosition.X;
+        var (left, right) = (fighter - (HalfWindow + feet.X) / zoom, fighter + (HalfWindow - feet.X) / zoom);
+        for (var i = 0; i < mDamgeUIList.Count; i++) mDamgeUIList[i].KeepInside(left, right, fighter);
     }
 
     public void SetBodyActive(bool isShown) => Node.SetActive(isShown);

@@ -19,6 +19,7 @@ public sealed class DamageUI : CachableSceneComponent
     [SceneField] Animator mAnimator = null!;
     [SceneField] Color mHealColor;
     [SceneField] Color mMissColor;
+    float mOwnX;
 
     public void ShowDamage(in DamageNumber number, Vector2 offset)
     {
@@ -35,11 +36,21 @@ public sealed class DamageUI : CachableSceneComponent
         };
         var scatter = new Vector2(RandomUtils.Range(-VIEW_RANGE, VIEW_RANGE), RandomUtils.Range(HEIGHT_RANGE_MIN, HEIGHT_RANGE_MAX));
         this.SetLocalPosition(offset + scatter);
+        mOwnX = Transform.LocalPosition.X;
 
         // The newest is read first.
         Transform.SiblingIndex = Transform.Parent!.ChildCount - 1;
         mAnimator.Play(
             number is { Kind: DamageKind.Ordinary, Advantage: DAMAGE_ADVANTAGE_TYPE.RESIST } ? "Resist" : number.Kind.ToString());
+    }
+
+    /// <summary>Where the window would cut it, it moves inwards, but not past its fighter, who may be out of sight.</summary>
+    /// <param name="left">This and the others are places beside it.</param>
+    public void KeepInside(float left, float right, float fighter)
+    {
+        if (!Node.ActiveSelf) return;
+        var half = Math.Max(mDamageText.PrintedSize.X, mCaption.PrintedSize.X) / 2f * mDamageText.Transform.Parent!.LocalScale.X;
+        this.SetLocalPositionX(Math.Clamp(mOwnX, Math.Min(left + half, fighter), Math.Max(right - half, fighter)));
     }
 
     protected override void OnUpdate()
