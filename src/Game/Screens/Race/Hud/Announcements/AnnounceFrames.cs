@@ -54,15 +54,19 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
 {
     [SceneField] SpriteWidget mRankSpriteUI = null!;
     [SceneField] SpriteWidget mUpDownSpriteUI = null!;
+    [SceneField] SpriteWidget mFaceSpriteUI = null!;
 
     /// <summary>It stays this near to the middle, clear of the markers at the edge.</summary>
     [SceneField] float mFarthest = 225f;
     Transform? mParentTrans;
     Vector3 mOffsetPos;
 
-    public void SetSprite(Transform parent, Vector3 offset, int rankNum, bool isUp, Action? onEnded)
+    /// <param name="charaId">Whose face stands beside it, where it may be taken for the rank of another; else 0.</param>
+    public void SetSprite(Transform parent, Vector3 offset, uint charaId, int rankNum, bool isUp, Action? onEnded)
     {
         (mParentTrans, mOffsetPos) = (parent, offset);
+        mFaceSpriteUI.SetActive(charaId != 0);
+        if (charaId != 0) mFaceSpriteUI.SetFace(charaId);
         mRankSpriteUI.SetSpriteName($"race_announce_rank_{rankNum}");
         mUpDownSpriteUI.SetSpriteName(isUp ? "race_announce_rank_arrow_up" : "race_announce_rank_arrow_down");
         PlayAnimation(isUp ? "Announce_Rank_Up" : "Announce_Rank_Down", onEnded);

@@ -109,12 +109,12 @@ public sealed class AnnounceUI : SceneComponent
     }
 
     public AnnounceRankUI? CallAnnounecIndividualCharacterRank(PlayerCharacter chara, int rankNum, bool isUp, Action? onEnded) =>
-        ShowRank(chara.UITrans, mRankAboveFighter, rankNum, isUp, onEnded);
+        ShowRank(chara.UITrans, mRankAboveFighter, chara.IsPlayer ? 0 : chara.GetCharaID, rankNum, isUp, onEnded);
 
     public AnnounceRankUI? CallAnnounecIndividualScreenRank(Transform marker, int rankNum, bool isUp, Action? onEnded)
     {
         var inwards = Transform.ToLocal(marker.Position).X < 0f ? 1f : -1f;
-        return ShowRank(marker, mRankBesideMarker with { X = mRankBesideMarker.X * inwards }, rankNum, isUp, onEnded);
+        return ShowRank(marker, mRankBesideMarker with { X = mRankBesideMarker.X * inwards }, 0, rankNum, isUp, onEnded);
     }
 
     /// <summary>All but the leader's line.</summary>
@@ -163,7 +163,7 @@ public sealed class AnnounceUI : SceneComponent
         if (mStatusList.TrueForAll(static line => line.IsFrameOut)) ShowAttributes(!IsEnableRankState);
     }
 
-    AnnounceRankUI? ShowRank(Transform beside, Vector3 offset, int rankNum, bool isUp, Action? onEnded)
+    AnnounceRankUI? ShowRank(Transform beside, Vector3 offset, uint charaId, int rankNum, bool isUp, Action? onEnded)
     {
         if (!IsAnnounce)
         {
@@ -171,7 +171,7 @@ public sealed class AnnounceUI : SceneComponent
             return null;
         }
         var popUp = mIndividualRankPool.TakeFree(mBaseRankUI);
-        popUp.SetSprite(beside, offset, rankNum, isUp, onEnded);
+        popUp.SetSprite(beside, offset, charaId, rankNum, isUp, onEnded);
         return popUp;
     }
 }

@@ -9,6 +9,9 @@ public sealed class RunnerUI : CachableSceneComponent
     /// <summary>How far beyond the edge a runner still counts as seen.</summary>
     public const float OFFSET_VALUE = 60f;
     public const float LARGE_SCALE = 1.2f;
+
+    /// <summary>Between the markers of two lanes.</summary>
+    const float LeastSpacing = 80f;
     const float HalfWidth = Screen.ReferenceWidth / 2f, HalfHeight = Screen.ReferenceHeight / 2f;
 
     [SceneField] SpriteWidget mNumberSprite = null!;
@@ -18,6 +21,11 @@ public sealed class RunnerUI : CachableSceneComponent
 
     /// <summary>From the right edge; mirrored at the left one, like the places of the parts.</summary>
     [SceneField] Vector2 mOffsetPos;
+
+    /// <summary>
+    /// How low and how high the marker of the lane at 0 may stand. A zoom spreads the lanes: the markers stay clear of what is around them.
+    /// </summary>
+    [SceneField] Vector2 mHeights = new(-5f, 115f);
     [SceneField] Color mDistanceChangeColor = Color.Parse("F54545");
     int mRankNum;
     float mWorldX;
@@ -54,7 +62,10 @@ public sealed class RunnerUI : CachableSceneComponent
         IsNotScreen = isBeside || !isPlayer && MathF.Abs(screen.Y) > HalfHeight;
         Direction = !isBeside ? DIRECTION.NONE : screen.X < 0f ? DIRECTION.LEFT : DIRECTION.RIGHT;
         Node.SetActive(isBeside && mIsView);
-        if (isBeside) this.SetLocalPosition(Side * (HalfWidth + mOffsetPos.X), screen.Y + mOffsetPos.Y);
+        if (!isBeside) return;
+        var middle = world.Y * LeastSpacing;
+        var height = Math.Clamp(screen.Y + mOffsetPos.Y, middle + mHeights.X, middle + mHeights.Y);
+        this.SetLocalPosition(Side * (HalfWidth + mOffsetPos.X), height);
     }
 
     /// <summary>Whether the marker may show.</summary>
