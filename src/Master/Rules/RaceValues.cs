@@ -1,5 +1,11 @@
 namespace Velda;
 
+/// <summary>Missions of courses that more than their judge must know.</summary>
+public static class CourseMissions
+{
+    public const uint NobodyFalls = 3;
+}
+
 /// <summary>The percent of the points for a quick run.</summary>
 public static class CRaceEarlyTimeBonusPointValue
 {

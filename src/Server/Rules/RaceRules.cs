@@ -24,7 +24,7 @@ static partial class RaceRules
         {
             1 => result.race_result == 1,
             2 => result.race_result <= 2,
-            3 => !player.HasContinuedRace && Array.TrueForAll(team, member => member.chara_hp > 0),
+            CourseMissions.NobodyFalls => !player.HasContinuedRace && Array.TrueForAll(team, member => member.chara_hp > 0),
             4 => result.course_record_time <= FastTime,
             5 => player.SupportItemsUsed.Count == 0,
             // The boss is part of every finished run.

@@ -57,7 +57,11 @@ sealed class EventTowerRaces : EventWalk
         EnterEvent(Tower);
         UntilTop();
         Tap("Front/Start");
-        RunRace(() => Look("race", 11));
+        RunRace(() =>
+        {
+            Look("race", 11);
+            Assert.True(TowerEventUtil.IsLostByFall(MngQuestData.GetSelectCourseData()!));
+        });
         HurryTo("Items");
         Look("floor", 3);
         HurryOut();

@@ -1,8 +1,16 @@
 namespace Velda;
 
-/// <summary>What the tower asks of the player today.</summary>
+/// <summary>What the tower asks of the player.</summary>
 public static class TowerEventUtil
 {
+    /// <summary>Null for a course outside of the tower.</summary>
+    public static EventCourseDetailMst? FloorOf(CourseDataWithMst course) => EventCourseDetailMstTable.Instance.Find(row =>
+        row.CourseId == course.CourseId && row.EventId == MngTowerEventData.TowerEventId);
+
+    /// <summary>Whether a floor that is still to be cleared can't be any more, now that somebody fell.</summary>
+    public static bool IsLostByFall(CourseDataWithMst course) =>
+        FloorOf(course) != null && !course.IsCompMission && course.Mst.MissionIdList.Contains(CourseMissions.NobodyFalls);
+
     /// <summary>Empty when the bonus has no mission today.</summary>
     public static string ChallengeBonusMissionDetail(uint challengeBonusId) =>
         GetChallengeBonusMissionMst(challengeBonusId) is { } row ? CourseMissionMstTable.FindRow(row.MissionId)?.MissionDetail ?? "" : "";

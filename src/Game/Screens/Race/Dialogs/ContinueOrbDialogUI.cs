@@ -5,6 +5,10 @@ public sealed class ContinueOrbDialogUI : StandardDialog
 {
     const uint MostShown = 999999;
 
+    [SceneField] SceneNode mMessageUI = null!;
+
+    /// <summary>In its place on a floor of the tower that going on can't clear.</summary>
+    [SceneField] SceneNode mLostFloorMessageUI = null!;
     [SceneField] Label mBillingUseCountUI = null!;
     [SceneField] Label mBillingHaveCountUI = null!;
     [SceneField] Label mBillingResultCountUI = null!;
@@ -31,6 +35,9 @@ public sealed class ContinueOrbDialogUI : StandardDialog
 
     protected override void OpenEvent()
     {
+        var isLostFloor = MngQuestData.GetSelectCourseData() is { } course && TowerEventUtil.IsLostByFall(course);
+        mMessageUI.SetActive(!isLostFloor);
+        mLostFloorMessageUI.SetActive(isLostFloor);
         var cost = (uint)(MngBillingAction.FindMst(BILLING_ACTION_TYPE.CONTINUE_RACE)?.BillingCost ?? 0);
         var held = MngUserData.GetPlayerTotalBillingPoint;
         mBillingUseCountUI.SetText(SystemTextKey.RaceContinue_0002, cost);

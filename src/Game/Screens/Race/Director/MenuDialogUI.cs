@@ -106,8 +106,7 @@ public class MenuDialogUI : StandardDialog
     void ShowCourse(CourseDataWithMst course)
     {
         mCourseNameUI.SetText(course.CourseName);
-        var floor = EventCourseDetailMstTable.Instance.Find(row =>
-            row.CourseId == course.CourseId && row.EventId == MngTowerEventData.TowerEventId);
+        var floor = TowerEventUtil.FloorOf(course);
         string[] texts = floor != null && course.IsCompMission
             ? [.. floor.ChallengeBonusIdList.Select(TowerEventUtil.ChallengeBonusMissionDetail)]
             : [.. course.MissonList.Select(static mission => mission?.MissionDetail ?? "")];
