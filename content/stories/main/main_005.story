@@ -1,5 +1,5 @@
 # The town is lit again.
-Begin 2 街の全景 BGM_ADV02 5
+Begin 2 灯なき街 BGM_ADV02 5
 MoveBackground 380 0 -200 0 4 &
 > どの窓にも、人影があった。 / 誰ひとり、動かなかった。
 Right グウェナ
@@ -15,7 +15,7 @@ CharacterVibration グウェナ 0 2 0.3 &
 グウェナ (shy !confusion): ……私はこれから三十秒、 / 靴ひもを結びます。
 Leave ペルネル グウェナ
 PlaySE se0118
-Cut 街
+Cut 灯なき街
 PlayBGM BGM_BOSS01
 PlaySE se3020
 CameraVibration 縦 0.6

@@ -11,11 +11,20 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, Action<SKCanvas,
     /// <summary>Where lanterns stand at the roadside.</summary>
     public float[] Lamps { get; init; } = [];
 
+    /// <summary>Where lanterns stand that have gone out.</summary>
+    public float[] DeadLamps { get; init; } = [];
+
+    /// <summary>How many races are run here; each is announced by a view of its own.</summary>
+    public int Races { get; init; } = 1;
+
+    /// <summary>Where an upright picture of the place begins.</summary>
+    public float Vista { get; init; } = 320;
+
     public const float Block = 1024, ViewHeight = 620;
 
     /// <summary>Where the road begins, and the lines on which the four lanes run, from the top of the block.</summary>
     public const float RoadTop = 366;
-    static readonly SKColor LampLight = SKColor.Parse("#FFB45E");
+    static readonly SKColor LampLight = SKColor.Parse("#FFB45E"), LampIron = SKColor.Parse("#120A1E");
     public static readonly float[] Lanes = [410, 512, 614, 717];
 
     public void View(SKCanvas canvas, SKRect box)
@@ -101,8 +110,9 @@ public sealed record Course(string Name, Sky Sky, SKColor Haze, Action<SKCanvas,
         foreach (var x in Lamps)
         {
             Pool(canvas, x, RoadTop + 44, 250, LampLight.Fade(.5f), SKBlendMode.Screen);
-            canvas.Lantern(x, RoadTop + 6, 150, SKColor.Parse("#120A1E"), LampLight);
+            canvas.Lantern(x, RoadTop + 6, 150, LampIron, LampLight);
         }
+        foreach (var x in DeadLamps) canvas.Lantern(x, RoadTop + 6, 150, LampIron, SKColor.Parse("#8A90C8"), isLit: false);
     }
 
     static void Pool(SKCanvas canvas, float x, float y, float reach, SKColor color, SKBlendMode blend)

@@ -9,25 +9,48 @@ public static class Courses
     const float Road = Course.RoadTop;
     static readonly SKColor Iron = SKColor.Parse("#120A1E"), Lamp = SKColor.Parse("#FFB45E"), Rose = SKColor.Parse("#C8183A");
 
-    public static readonly Course[] All =
+    /// <summary>Stories, expeditions and the lists of episodes lead here too.</summary>
+    public static readonly Course[] Lands =
     [
         new("castle", new("#140C2E", "#3A1C5C", "#8A3A74", "#F08E8A", "#2C1644", "#FFD0B4", new(700, 120), 62) { HorizonAt = 400,
             Clouds = .48f },
             SKColor.Parse("#C8607E"), Floors.Marble, SKColor.Parse("#2A1C40"), SKColor.Parse("#4A3A6A"), CastleSkyline,
-            CastleRoadside, RosesPassing) { Lamps = [256, 820] },
+            CastleRoadside, RosesPassing) { Lamps = [256, 820], Races = 3, Vista = 90 },
         new("forest", new("#061420", "#0E3446", "#2A6A70", "#9AD4B0", "#0A2430", "#D4F8E4", new(260, 110), 52) { HorizonAt = 400,
             Clouds = .42f, Seed = 12 },
             SKColor.Parse("#5AA08E"), Floors.Moss, SKColor.Parse("#1E2220"), SKColor.Parse("#2E5A3C"), ForestSkyline,
-            ForestRoadside, LeavesPassing),
-        new("town", new("#0C1030", "#2A2E6E", "#8A5A96", "#FFB27A", "#1E1C4A", "#FFE2B8", new(520, 100), 44) { HorizonAt = 400,
+            ForestRoadside, LeavesPassing) { Races = 3, Vista = 210 },
+        new("town", new("#070A22", "#181C4E", "#3E3A7A", "#8A7AA8", "#12123A", "#C8CCF4", new(520, 100), 44) { HorizonAt = 400,
             Clouds = .5f, Seed = 23 },
-            SKColor.Parse("#C07E92"), Floors.Cobbles, SKColor.Parse("#161A34"), SKColor.Parse("#5A4A62"), TownSkyline,
-            TownRoadside, FencePassing) { Lamps = [128, 384, 654, 906] },
+            SKColor.Parse("#5E5A94"), Floors.Cobbles, SKColor.Parse("#10142C"), SKColor.Parse("#3E3C62"),
+            canvas => TownSkyline(canvas, new("#2C2C5E", "#5E5A94", "#C8CCF4", "#7A84C0", .5f) { IsDark = true }),
+            canvas => TownRoadside(canvas, new("#26244A", "#32305A", "#B8BCEC", "#7A84C0", .75f) { IsDark = true }), FencePassing)
+            { DeadLamps = [128, 384, 654, 906], Races = 3, Vista = 330 },
         new("ruin", new("#16040C", "#4A0A1E", "#A0202E", "#FF8A4A", "#2A0610", "#FFC08A", new(740, 112), 74) { HorizonAt = 400,
             Clouds = .56f, Seed = 31 },
             SKColor.Parse("#B83A32"), Floors.Lava, SKColor.Parse("#200C14"), SKColor.Parse("#4A1E26"), RuinSkyline,
-            RuinRoadside, ThornsPassing),
+            RuinRoadside, ThornsPassing) { Races = 3, Vista = 450 },
     ];
+
+    /// <summary>The town before its light went out, and when it has come back.</summary>
+    public static readonly Course LitTown =
+        new("town", new("#0C1030", "#2A2E6E", "#8A5A96", "#FFB27A", "#1E1C4A", "#FFE2B8", new(520, 100), 44)
+        {
+            HorizonAt = 400,
+            Clouds = .5f,
+            Seed = 23
+        },
+            SKColor.Parse("#C07E92"), Floors.Cobbles, SKColor.Parse("#161A34"), SKColor.Parse("#5A4A62"),
+            canvas => TownSkyline(canvas, new("#4A3A78", "#B07A96", "#FFD8C0", "#FFD08A", .5f)),
+            canvas => TownRoadside(canvas, new("#33254E", "#4A3458", "#FFC8A0", "#FFC870", .75f)), FencePassing)
+        { Lamps = [128, 384, 654, 906], Vista = 330 };
+
+    /// <summary>The lands as stories show them.</summary>
+    public static readonly Course[] Told = [.. Lands.Select(static course => course.Name == LitTown.Name ? LitTown : course)];
+
+    /// <summary>In the order of the map's stages; the sea is reached from the events.</summary>
+    public static readonly Course[] All =
+        [.. Lands, SongTemple.Course, StarTemple.Course, NameTemple.Course, ClosedGate.Course, NightsEnd.Course, AzureSea.Course];
 
     static void CastleSkyline(SKCanvas canvas)
     {
@@ -69,9 +92,9 @@ public static class Courses
         canvas.Sparks(new(0, 150, 1024, Road), 70, SKColor.Parse("#D8FF9A"), 6);
     }
 
-    static void TownSkyline(SKCanvas canvas)
+    static void TownSkyline(SKCanvas canvas, Stonework tones)
     {
-        var town = new Gothic(canvas, new("#4A3A78", "#B07A96", "#FFD8C0", "#FFD08A", .5f), 520, 6);
+        var town = new Gothic(canvas, tones, 520, 6);
         for (var house = 0; house < 15; house++)
             town.House(house * 68 + 34, 440, 62, 90 + house * 37 % 60);
         town.Hall(600, 440, 92, 170);
@@ -79,9 +102,9 @@ public static class Courses
         town.Tower(652, 440, 30, 230, 90);
     }
 
-    static void TownRoadside(SKCanvas canvas)
+    static void TownRoadside(SKCanvas canvas, Stonework tones)
     {
-        var street = new Gothic(canvas, new("#33254E", "#4A3458", "#FFC8A0", "#FFC870", .75f), 520, 11);
+        var street = new Gothic(canvas, tones, 520, 11);
         foreach (var (x, width, height) in new[] { (64f, 118f, 130f), (190, 110, 165), (316, 120, 120), (452, 128, 150), (590, 116, 135),
             (716, 120, 175), (844, 118, 125), (966, 112, 155) })
             street.House(x, Road + 1, width, height);

@@ -8,6 +8,9 @@ static class Floors
 {
     const float Block = Course.Block, Top = Course.RoadTop;
 
+    /// <summary>The lines between the lanes.</summary>
+    public static IEnumerable<float> Between => Course.Lanes.Zip(Course.Lanes.Skip(1), static (upper, lower) => (upper + lower) / 2);
+
     /// <summary>A chequer of polished marble, with a crimson runner along the two middle lanes.</summary>
     public static void Marble(SKCanvas canvas, Course course)
     {
@@ -90,7 +93,7 @@ static class Floors
                 canvas.Fill(Figures.Box(box, height * .42f), Ink.Down(box, (0, color.Lighten(.22f)), (.3f, color), (1, color.Darken(.3f))));
             }
         }
-        foreach (var y in Course.Lanes.Zip(Course.Lanes.Skip(1), (upper, lower) => (upper + lower) / 2))
+        foreach (var y in Between)
         {
             var rail = SKRect.Create(0, y - 4, Block, 9);
             canvas.Fill(rail, Ink.Down(rail, (0, SKColor.Parse("#C8D0EC")), (.35f, SKColor.Parse("#5A6084")), (1, Palette.DeepNight)));
@@ -106,11 +109,16 @@ static class Floors
     }
 
     /// <summary>Plates of black rock that float on fire.</summary>
-    public static void Lava(SKCanvas canvas, Course course)
+    public static void Lava(SKCanvas canvas, Course course) =>
+        Plates(canvas, course, SKColor.Parse("#2A1A24"), ["#A82412", "#FF9A30"], SKColor.Parse("#B02A14"));
+
+    /// <param name="fire">The two colours that glow by turns between the plates.</param>
+    /// <param name="heat">How the plates glow at their lower edge.</param>
+    public static void Plates(SKCanvas canvas, Course course, SKColor stone, string[] fire, SKColor heat)
     {
         const int across = 10;
         var field = new SKRect(0, Top, Block, Block);
-        canvas.Fill(field, Ink.Across(field, [.. Enumerable.Range(0, 7).Select(i => SKColor.Parse(i % 2 == 0 ? "#A82412" : "#FF9A30"))]));
+        canvas.Fill(field, Ink.Across(field, [.. Enumerable.Range(0, 7).Select(i => SKColor.Parse(fire[i % 2]))]));
         var lines = Rows(20, 1.13f).Select(row => row.Y).Append(Block + 60).ToArray();
         for (var row = 0; row < lines.Length - 1; row++)
             for (var place = -2; place <= across; place++)
@@ -123,9 +131,9 @@ static class Floors
                 var tone = Noise.At(column * 7.3f, row * 3.9f, 5);
                 var plate = Figures.Polygon([.. corners.Select(corner =>
                     (x + (corner.X - x) * (1.01f - tone * .06f), y + (corner.Y - y) * (1.02f - tone * .12f)))]);
-                var rock = Far(course, SKColor.Parse("#2A1A24").Lighten(Noise.At(column * 2.1f, row * 8.7f, 9) * .12f), y);
+                var rock = Far(course, stone.Lighten(Noise.At(column * 2.1f, row * 8.7f, 9) * .12f), y);
                 canvas.Fill(plate,
-                    Ink.Down(plate.Bounds, (0, rock.Lighten(.1f)), (.7f, rock), (1, rock.Mix(SKColor.Parse("#B02A14"), tone * .7f))));
+                    Ink.Down(plate.Bounds, (0, rock.Lighten(.1f)), (.7f, rock), (1, rock.Mix(heat, tone * .7f))));
             }
 
         (float X, float Y) Corner(int step, int row)
@@ -138,13 +146,13 @@ static class Floors
     }
 
     /// <summary>Bands that grow towards the viewer.</summary>
-    static IEnumerable<(int Row, float Y, float Height)> Rows(float height, float growth)
+    public static IEnumerable<(int Row, float Y, float Height)> Rows(float height, float growth)
     {
         for (var (row, y) = (0, Top); y < Block; row++, y += height, height *= growth) yield return (row, y, height);
     }
 
     /// <summary>A colour as it is seen through the air.</summary>
-    static SKColor Far(Course course, SKColor color, float y) => color.Mix(course.Haze, .36f * (1 - Math.Min(1, (y - Top) / 260)));
+    public static SKColor Far(Course course, SKColor color, float y) => color.Mix(course.Haze, .36f * (1 - Math.Min(1, (y - Top) / 260)));
 
     static void Mushroom(SKCanvas canvas, float x, float y, float size)
     {

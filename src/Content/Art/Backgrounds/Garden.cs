@@ -119,19 +119,21 @@ public static class Garden
             }
         }
 
-        /// <summary>A street lantern with a warm light.</summary>
-        public void Lantern(float x, float foot, float height, SKColor iron, SKColor light)
+        /// <summary>A street lantern with a warm light, or one that has gone out.</summary>
+        public void Lantern(float x, float foot, float height, SKColor iron, SKColor light, bool isLit = true)
         {
             var (head, size) = (foot - height, height * .13f);
-            canvas.Dot(x, head, size * 5.5f, Ink.Around(new(x, head), size * 5.5f, light.Fade(.75f), light.Fade(.2f), light.Fade(0)), 0,
-                SKBlendMode.Screen);
+            if (isLit)
+                canvas.Dot(x, head, size * 5.5f, Ink.Around(new(x, head), size * 5.5f, light.Fade(.75f), light.Fade(.2f), light.Fade(0)), 0,
+                    SKBlendMode.Screen);
             canvas.Line(x, foot, x, head + size * .8f, size * .26f, iron);
             canvas.Line(x + size * .08f, foot, x + size * .08f, head + size * .8f, size * .04f, light.Fade(.5f));
             foreach (var ring in new[] { .12f, .5f, .82f })
                 canvas.Fill(Figures.Box(SKRect.Create(x - size * .3f, foot - height * ring, size * .6f, size * .16f), size * .06f), iron);
             var glass = Figures.Polygon((x - size * .58f, head - size * .6f), (x + size * .58f, head - size * .6f),
                 (x + size * .38f, head + size * .7f), (x - size * .38f, head + size * .7f));
-            canvas.Fill(glass, Ink.Around(new(x, head + size * .1f), size, SKColors.White, light.Lighten(.4f), light));
+            canvas.Fill(glass, isLit ? Ink.Around(new(x, head + size * .1f), size, SKColors.White, light.Lighten(.4f), light)
+                : Ink.Down(glass.Bounds, light.Fade(.3f), iron));
             canvas.Stroke(glass, size * .14f, iron);
             canvas.Line(x, head - size * .6f, x, head + size * .7f, size * .08f, iron);
             canvas.Fill(Figures.Polygon((x - size * .8f, head - size * .55f), (x, head - size * 1.3f),

@@ -6,6 +6,9 @@ namespace Velda.Content.Art.Backgrounds;
 /// <summary>The tones of a building at its distance: stone, the haze at its foot, moonlit edges, lit windows.</summary>
 public sealed record Stonework(string Stone, string Haze, string Edge, string Window, float Lit = .55f)
 {
+    /// <summary>No light burns behind the windows.</summary>
+    public bool IsDark { get; init; }
+
     public SKColor StoneTone => SKColor.Parse(Stone);
     public SKColor HazeTone => SKColor.Parse(Haze);
     public SKColor EdgeTone => SKColor.Parse(Edge);
@@ -100,9 +103,13 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
 
     public void RoseWindow(float x, float y, float radius)
     {
-        canvas.Dot(x, y, radius * 1.6f, tones.WindowTone.Fade(.35f), radius * .5f, SKBlendMode.Screen);
-        canvas.Dot(x, y, radius,
-            Ink.Around(new(x, y), radius, tones.WindowTone.Lighten(.5f), tones.WindowTone, tones.WindowTone.Mix(Palette.Crimson, .6f)));
+        if (tones.IsDark) canvas.Dot(x, y, radius, DarkGlass(SKRect.Create(x - radius, y - radius, radius * 2, radius * 2)));
+        else
+        {
+            canvas.Dot(x, y, radius * 1.6f, tones.WindowTone.Fade(.35f), radius * .5f, SKBlendMode.Screen);
+            canvas.Dot(x, y, radius,
+                Ink.Around(new(x, y), radius, tones.WindowTone.Lighten(.5f), tones.WindowTone, tones.WindowTone.Mix(Palette.Crimson, .6f)));
+        }
         for (var spoke = 0; spoke < 12; spoke++)
             canvas.At(x, y, 1, spoke * 30, () =>
             {
@@ -173,11 +180,18 @@ public sealed class Gothic(SKCanvas canvas, Stonework tones, float moonX, int se
                     Window(x + (column - (columns - 1) / 2f) * width * .28f, y, wide, tall);
     }
 
+    /// <summary>Only the sky is mirrored in it.</summary>
+    Ink DarkGlass(SKRect pane) => Ink.Down(pane, tones.StoneTone.Darken(.3f).Mix(tones.WindowTone, .25f), tones.StoneTone.Darken(.75f));
+
     void Window(float x, float y, float width, float height)
     {
         var pane = Figures.Lancet(SKRect.Create(x - width / 2, y, width, height));
-        canvas.Fill(pane, tones.WindowTone.Fade(.5f), width * .7f, SKBlendMode.Screen);
-        canvas.Fill(pane, Ink.Down(pane.Bounds, tones.WindowTone.Lighten(.25f), tones.WindowTone.Lighten(.6f), tones.WindowTone));
+        if (tones.IsDark) canvas.Fill(pane, DarkGlass(pane.Bounds));
+        else
+        {
+            canvas.Fill(pane, tones.WindowTone.Fade(.5f), width * .7f, SKBlendMode.Screen);
+            canvas.Fill(pane, Ink.Down(pane.Bounds, tones.WindowTone.Lighten(.25f), tones.WindowTone.Lighten(.6f), tones.WindowTone));
+        }
         if (width < 4)
             return;
         canvas.Line(x, y, x, y + height, width * .09f, tones.StoneTone.Darken(.3f));

@@ -13,6 +13,8 @@ static class PlaceSprites
         ("kingdom", "王国エピソード", 4, Glyphs.Crown), ("npc", "街の人々", 2, Glyphs.People), ("slayer", "スレイヤーエピソード", 5, Glyphs.Heart),
     ];
 
+    static readonly (string Suffix, float From, float Width)[] RaceViews = [("", 80, 660), ("_2", 500, 500), ("_3", 0, Course.Block)];
+
     public static readonly IReadOnlyList<AtlasSprite> All =
     [
         .. Courses.All.SelectMany(ViewsOf),
@@ -34,17 +36,19 @@ static class PlaceSprites
         canvas.Stroke(frame, 2.6f, Ink.Gilt(box));
     };
 
-    static AtlasSprite[] ViewsOf(Course course)
+    static List<AtlasSprite> ViewsOf(Course course)
     {
         var block = ((Painter)course.Whole).Kept(Course.Block, Course.ViewHeight);
-        return
+        List<AtlasSprite> views =
         [
-            new("Race", $"race_{course.Name}", 500, 130, default, Framed(Stretch(block, 80, 660))),
-            new("Race", $"race_{course.Name}_2", 500, 130, default, Framed(Stretch(block, 500, 500))),
-            new("Race", $"race_{course.Name}_3", 500, 130, default, Framed(Stretch(block, 0, Course.Block))),
+            .. RaceViews.Take(course.Races).Select(view =>
+                new AtlasSprite("Race", $"race_{course.Name}{view.Suffix}", 500, 130, default,
+                    Framed(Stretch(block, view.From, view.Width)))),
             new("Course", $"course_{course.Name}", 150, 100, default, Framed(Stretch(block, 420, 560))),
-            new("Expedition", $"expedition_{course.Name}", 480, 160, default, Framed(Stretch(block, 300, 620))),
         ];
+        if (Courses.Lands.Contains(course))
+            views.Add(new("Expedition", $"expedition_{course.Name}", 480, 160, default, Framed(Stretch(block, 300, 620))));
+        return views;
     }
 
     /// <summary>A part of a course of this width, down to the edge of the road.</summary>

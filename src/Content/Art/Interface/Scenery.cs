@@ -15,9 +15,8 @@ static class Scenery
                 layer(canvas, box);
         });
 
-    static readonly (string Name,
-        Painter Paint)[] Roads = [.. Courses.All.Select((course, index) =>
-        (course.Name, Whole((canvas, box) => Places.Paint(canvas, box, course, 90 + index * 120))))];
+    static readonly Dictionary<Course, Painter> Uprights = Courses.All.Union(Courses.Told)
+        .ToDictionary(course => course, course => Whole((canvas, box) => Places.Paint(canvas, box, course, course.Vista)));
 
     public static readonly IReadOnlyList<Picture> All =
     [
@@ -46,8 +45,8 @@ static class Scenery
 
         .. Courses.All.SelectMany(CourseOf),
 
-        .. Roads.Select((road, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", road.Paint)),
-        .. Roads.Select(road => Screen("ADV/Texture/BG", $"adv_bg_{road.Name}", road.Paint)),
+        .. Courses.All.Select((course, index) => Screen("Textures/Stage", $"stage_bg_{index + 1}", Uprights[course])),
+        .. Courses.Told.Select(course => Screen("ADV/Texture/BG", $"adv_bg_{course.Name}", Uprights[course])),
         Screen("ADV/Texture/BG", "adv_bg_hall", Home),
         Screen("ADV/Texture/BG", "adv_bg_room", Room),
         Screen("ADV/Texture/BG", "adv_bg_council", Council),
@@ -59,7 +58,7 @@ static class Scenery
     ];
 
     /// <summary>A course as stories show it.</summary>
-    public static Painter Road(string name) => Roads.First(road => road.Name == name).Paint;
+    public static Painter Road(string name) => Uprights[Courses.Told.First(course => course.Name == name)];
 
     static IEnumerable<Picture> CourseOf(Course course) =>
     [

@@ -36,7 +36,7 @@ static class LibrarySprites
         .. SearchSprites.Tab(Atlas, "tab_profile", "プロフィール"),
         .. SearchSprites.Tab(Atlas, "tab_special", "スペシャル"),
         .. Settings.Keys.Select(place => Sprite($"place_{place}", 168, 108, View(Settings[place]))),
-        .. Courses.All.Select(course => Sprite($"kingdom_{course.Name}", 496, 152, Banner(Panorama(course)))),
+        .. Courses.Lands.Select(course => Sprite($"kingdom_{course.Name}", 496, 152, Banner(Panorama(course)))),
         .. People.Select(person =>
             Sprite($"episode_sub_base_{person.Who.Id}", 496, 204, Caption(person.Trade).On(Banner(Settings[person.Place])))),
         .. People.Select(person => Sprite($"episode_sub_chara_{person.Who.Id}", 256, 194, Bust(person.Who))),

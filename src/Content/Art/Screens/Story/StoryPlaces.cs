@@ -32,9 +32,12 @@ static class StoryPlaces
         Picture.Screen(Folder, "adv_bg_lake", Lake),
         Picture.Screen(Folder, "adv_bg_hill", Hill),
         Picture.Screen(Folder, "adv_bg_gate", Gate),
-        .. Courses.All.Where(course => course.Name is "town" or "ruin").Select(course =>
-            Picture.Alone(Folder, $"adv_bg_{course.Name}_wide", 1536, 1024, (canvas, box) => Places.Paint(canvas, box, course, 0))),
+        .. Courses.Told.Where(course => course.Name is "town" or "ruin").Select(course => Wide(course.Name, course)),
+        Wide("town_dark", Courses.Lands.First(course => course.Name == "town")),
     ];
+
+    static Picture Wide(string name, Course course) =>
+        Picture.Alone(Folder, $"adv_bg_{name}_wide", 1536, 1024, (canvas, box) => Places.Paint(canvas, box, course, 0));
 
     /// <summary>The castle of the title, without its moon.</summary>
     public static void Dawn(SKCanvas canvas, SKRect box)
