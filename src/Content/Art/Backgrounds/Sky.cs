@@ -10,6 +10,9 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
 {
     public static readonly Sky CrimsonNight = new("#0A0619", "#251448", "#6A2560", "#D9677A", "#2A1440", "#FFD0B4", new(330, 300), 150);
 
+    /// <summary>As it was before the Crimson Night.</summary>
+    public bool HasWhiteMoon { get; init; }
+
     public float HorizonAt { get; init; } = 820;
     public float Clouds { get; init; } = .5f;
     public int Seed { get; init; } = 3;
@@ -36,13 +39,15 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
     {
         if (MoonSize < 20)
             return;
-        canvas.Dot(Moon.X, Moon.Y, MoonSize * 1.16f, SKColor.Parse("#FF4A4A").Fade(.55f), MoonSize * .2f, SKBlendMode.Screen);
+        var (shine, bright, face, edge) = HasWhiteMoon ? ("#A8C4FF", "#FFFFFF", "#E6ECFA", "#A4B0D4")
+            : ("#FF4A4A", "#FFB49A", "#E8485A", "#8E1436");
+        canvas.Dot(Moon.X, Moon.Y, MoonSize * 1.16f, SKColor.Parse(shine).Fade(.55f), MoonSize * .2f, SKBlendMode.Screen);
         var disc = Figures.Circle(Moon.X, Moon.Y, MoonSize);
-        canvas.Fill(disc, Ink.Around(new(Moon.X - MoonSize * .25f, Moon.Y - MoonSize * .3f), MoonSize * 1.5f, (0, SKColor.Parse("#FFB49A")),
-            (.5f, SKColor.Parse("#E8485A")), (1, SKColor.Parse("#8E1436"))));
+        canvas.Fill(disc, Ink.Around(new(Moon.X - MoonSize * .25f, Moon.Y - MoonSize * .3f), MoonSize * 1.5f, (0, SKColor.Parse(bright)),
+            (.5f, SKColor.Parse(face)), (1, SKColor.Parse(edge))));
         canvas.Inside(disc, () =>
             canvas.Paint(SKRect.Create(Moon.X - MoonSize, Moon.Y - MoonSize, MoonSize * 2, MoonSize * 2), 1.5f, Seas));
-        canvas.EdgeShade(disc, SKColor.Parse("#FFC0A8").Fade(.8f), MoonSize * .035f, blend: SKBlendMode.Screen);
+        canvas.EdgeShade(disc, SKColor.Parse(HasWhiteMoon ? "#FFFFFF" : "#FFC0A8").Fade(.8f), MoonSize * .035f, blend: SKBlendMode.Screen);
     }
 
     /// <summary>The grey seas and bright craters of the moon, bent over its ball.</summary>
@@ -53,7 +58,8 @@ public sealed record Sky(string Top, string Middle, string Low, string Horizon, 
         var (a, b) = (u * bulge * 1.5f + 5, v * bulge * 1.5f + 9);
         var sea = Noise.Step(.5f, .72f, Noise.Cloud(a, b, 5, 11));
         var grain = Noise.Cloud(a * 5, b * 5, 4, 21) - .5f;
-        return new(.36f, .04f, .14f, Math.Clamp(sea * .34f + grain * .22f, 0, 1));
+        var depth = Math.Clamp(sea * .34f + grain * .22f, 0, 1);
+        return HasWhiteMoon ? new(.34f, .4f, .6f, depth) : new(.36f, .04f, .14f, depth);
     }
 
     Vector4 Cloud(float x, float y)
