@@ -13,7 +13,7 @@ StopSE se4035
 PlaySE se4014
 PlayBGM BGM_ADV02
 HideWindow
-FadeInOnePicture 女王の窓 1.5
+FadeInOnePicture 病の床 1.5
 ShowWindow
 > 水に映ったのは、宮殿の小さな寝室。 / 熱にうかされた子どもと、 / その手をにぎる女王。
 ChangeTextColor gold

@@ -1,6 +1,6 @@
 # The moon sets.
 SetScene 2
-ShowOnePicture 女王の窓
+ShowOnePicture 割れた冠
 PlayBGM BGM_ADV02
 FadeOut white 2
 ShowWindow
@@ -9,7 +9,7 @@ ChangeTextColor gold
 アウレリア: ……腕が、しびれてしまったわ。 / 月って、重いのね。
 ChangeTextColor white
 ShowBackground 門
-FadeOutOnePicture 女王の窓 1.2
+FadeOutOnePicture 割れた冠 1.2
 PlayEffect 蛍
 > 階段が、光になって広がった。 / その光のなかを、黒い髪の夜番が / まっすぐに歩いてきた。
 PlaySE se2001

@@ -6,7 +6,7 @@ namespace Velda.Content.Art.Screens;
 static class StoryGuests
 {
     /// <summary>She has her son's eyes.</summary>
-    static readonly SideCharacter s_queen = new(new(20000011, "Aurelia")
+    internal static readonly SideCharacter Queen = new(new(20000011, "Aurelia")
     {
         Height = 168,
         Face = new FaceShape { Turn = -.55f, Chin = 2, Jaw = -2, Cheeks = -2, Age = .3f },
@@ -66,5 +66,5 @@ static class StoryGuests
     }, ("base", Mood.Smile with { Open = .6f, Cheek = .3f }), ("smile", Mood.Joy));
 
     public static IEnumerable<CharacterPicture> All =>
-        new[] { s_queen, s_grandmother }.SelectMany(static guest => guest.StoryPictures);
+        new[] { Queen, s_grandmother }.SelectMany(static guest => guest.StoryPictures);
 }
