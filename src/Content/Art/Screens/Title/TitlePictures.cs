@@ -15,14 +15,18 @@ static class TitlePictures
         Picture.Screen("Textures/BG", "bg_title_hero", TitleArt.Hero),
         Picture.Screen("Textures/BG", "bg_title_heroine", TitleArt.Heroine),
         Picture.Screen("Textures/BG", "bg_title_petals_near", TitleArt.NearPetals),
-        .. Enumerable.Range(0, 24)
-            .Select(index => Picture.Screen("Tutorial/Texture", $"{index + 1}", (canvas, box) => Slide(canvas, box, index))),
+        .. Roster.All.Where(character => character.Weapon is not null).Select((slayer, index) =>
+            Picture.Screen("Tutorial/Texture", $"{index + 1}", (canvas, box) => Slide(canvas, box, slayer, index)) with
+            {
+                Origin = slayer.Origin
+            }),
     ];
 
-    static void Slide(SKCanvas canvas, SKRect box, int index)
+    static void Slide(SKCanvas canvas, SKRect box, Character slayer, int index)
     {
         Backdrops.Slayer(canvas, box, index);
-        canvas.Stand(Guests.Ids[index % Guests.Ids.Count], box.MidX, box.Bottom + 130, 1040);
+        canvas.Stand(slayer.Id, box.MidX, box.Bottom + 130, 1040);
         canvas.Fill(box, Ink.Down(box, (.72f, Palette.DeepNight.Fade(0)), (1, Palette.DeepNight.Fade(.9f))));
+        canvas.GoldLabel(slayer.Name, box.MidX, box.Bottom - 196, 48);
     }
 }
