@@ -64,6 +64,9 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
     /// <summary>About as wide on the screen for all of them.</summary>
     float Line => .5f + 200 / Size;
 
+    /// <summary>What it stands before in its icon: bosses before red.</summary>
+    public Material Ground { get; init; } = Size > 300 ? Material.Crimson : Material.Glass;
+
     /// <summary>The small ones are seen from near as well: a crimson rush makes giants of them.</summary>
     float Fineness => Size < 160 ? 4.8f : 2.4f;
 
@@ -84,7 +87,7 @@ public sealed record Creature(string Name, float Size, params Limb[] Limbs)
 
     public AtlasSprite Icon => new("Enemy_01", $"enemy_{Name}", 92, 92, default, (canvas, box) =>
     {
-        Plates.Slot(Size > 300 ? Material.Crimson : Material.Glass)(canvas, box);
+        Plates.Slot(Ground)(canvas, box);
         canvas.Inside(Figures.Box(box.Inset(6), 6), () => Paint(canvas, box.Inset(5)));
     });
 }

@@ -70,7 +70,11 @@ static class MoonKing
             Lines("M59 90L60 110C62 124 66 132 65 146Q72 142 76 135Q80 144 88 150", Gold, 3),
             Lines("M80 98C81 110 79 120 77 130", Wine, 1.4f),
             .. Enumerable.Range(0, 4).Select(i =>
-                Tube(Brocade, (62, 91 + i * 4, 2.6f), (55, 89.6f + i * 4, 2.6f), (49.6f, 91 + i * 4, 1.8f)))]));
+                Tube(Brocade, (62, 91 + i * 4, 2.6f), (55, 89.6f + i * 4, 2.6f), (49.6f, 91 + i * 4, 1.8f)))]))
+    {
+        // Red before red could not be told apart.
+        Ground = Material.Glass
+    };
 
     static SKPath Ring(float x, float y, float outer, float inner) => Circle(x, y, outer).Without(Circle(x, y, inner));
 
