@@ -60,6 +60,7 @@ static class Players
         foreach (var course in tables.Courses) player.Courses[course.CourseId] = new CourseRecord("100", 1, 60_000);
         player.ToldExpeditions.UnionWith(tables.Expeditions.Select(row => row.ExpeditionId));
         player.NewIcons.Clear();
+        new MissionRules(tables, player, WalkClock.Beginning).MarkTold(isAtHome: false);
 
         void Fill(REWARD_TYPE type, uint[] ids, long room)
         {

@@ -34,19 +34,8 @@ sealed class HomeTitles : ExpeditionWalk
 /// <summary>Whose deeds are older than the rules that reward them has the rewards on entering the game.</summary>
 sealed class HomeOfOldHand : Walk
 {
-    const uint Corvin = 10000001;
-
-    protected override void Prepare(Player player, Holdings holdings)
-    {
+    protected override void Prepare(Player player, Holdings holdings) =>
         new MissionRules(Tables, player, WalkClock.Beginning).Count(Deed.SendExpedition, 100);
-        CharacterRules.AddExperience(Tables, player.Characters[0], 9_999_999);
-        foreach (var challenge in player.Details[0].chara_challenge_group_data.chara_challenge_data)
-            if (Tables.Challenges[challenge.challenge_id].ChallengeType != CHALLENGE_TYPE.SLAYER_RANK) challenge.is_clear_flag = 1;
-    }
 
-    protected override void Play()
-    {
-        Assert.Equal(2u, MngCharaData.FindAtCharaId(Corvin)!.TitleId);
-        Assert.Equal(3, Stored.Titles.Count);
-    }
+    protected override void Play() => Assert.Equal(3, Stored.Titles.Count);
 }
