@@ -57,7 +57,7 @@ public static class SceneLoader
     public static bool IsChanging => m_IsChanging;
 
     /// <summary>The title is on its way, and the screen that it replaces is still there.</summary>
-    public static bool IsReturningToTitle => CurrentSceneName == SceneName.Title && LevelLoader.CurrentLevelName != SceneName.Title;
+    public static bool IsReturningToTitle => m_IsChanging && CurrentSceneName == SceneName.Title;
 
     public static string GetSceneName(string name) => LevelLoader.GetCutSceneName(name);
 
