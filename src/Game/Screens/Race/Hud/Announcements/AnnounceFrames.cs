@@ -76,7 +76,7 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
     {
         base.OnLateUpdate();
         if (mParentTrans == null) return;
-        var place = Transform.Parent!.ToLocal(mParentTrans.Position) + mOffsetPos;
+        var place = Transform.Parent!.ToLocal(mParentTrans.ToWorld(mOffsetPos));
         this.SetLocalPosition(Math.Clamp(place.X, -mFarthest, mFarthest), place.Y);
     }
 }
