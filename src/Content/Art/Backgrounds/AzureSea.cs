@@ -15,7 +15,7 @@ static class AzureSea
     public static readonly Course Course =
         new("sea", new("#04142E", "#0E3A66", "#2E7EA8", "#A8E4E8", "#123A5A", "#E4FAFF", new(700, 140), 58)
         {
-            HorizonAt = 400,
+            HorizonAt = 300,
             Clouds = .56f,
             Seed = 106
         },
@@ -27,9 +27,9 @@ static class AzureSea
 
     static void Skyline(SKCanvas canvas)
     {
-        foreach (var (x, size) in new[] { (150f, 1f), (470, .7f), (890, .9f) }) Ship(canvas, x, 424, size);
+        foreach (var (x, size) in new[] { (150f, 1f), (470, .7f), (890, .9f) }) Ship(canvas, x, 282, size);
         for (var wave = 0; wave < 3; wave++)
-            Waves(canvas, 420 + wave * 26, 9 + wave * 4, 32 + wave * 16, Water.Lighten(.25f - wave * .1f), wave);
+            Waves(canvas, 278 + wave * 26, 9 + wave * 4, 32 + wave * 16, Water.Lighten(.25f - wave * .1f), wave);
     }
 
     static void Ship(SKCanvas canvas, float x, float water, float size) => canvas.At(x, water, size, 0, () =>
@@ -61,14 +61,14 @@ static class AzureSea
         width = Course.Block / MathF.Round(Course.Block / width);
         var sea = Figures.Build(path =>
         {
-            path.MoveTo(-width, y + 200);
+            path.MoveTo(-width, y + 360);
             path.LineTo(-width, y);
             for (var x = -width + shift * width * .37f; x < Course.Block + width; x += width)
             {
                 path.CubicTo(x + width * .3f, y, x + width * .5f, y - height * .4f, x + width * .52f, y - height);
                 path.CubicTo(x + width * .7f, y - height * .8f, x + width * .8f, y, x + width, y);
             }
-            path.LineTo(Course.Block + width, y + 200);
+            path.LineTo(Course.Block + width, y + 360);
             path.Close();
         });
         canvas.Fill(sea, Ink.Down(new(0, y - height, 1, y + 60), color.Lighten(.15f), color.Darken(.35f)));
@@ -78,7 +78,7 @@ static class AzureSea
     static void Roadside(SKCanvas canvas)
     {
         for (var wave = 0; wave < 4; wave++)
-            Waves(canvas, Road - 92 + wave * 26, 12 + wave * 3, 64 + wave * 22, Water.Darken(wave * .12f), wave);
+            Waves(canvas, Road - 60 + wave * 18, 10 + wave * 3, 64 + wave * 22, Water.Darken(wave * .12f), wave);
         for (var x = 42f; x < Course.Block; x += 128)
         {
             var pile = new SKRect(x - 11, Road - 62, x + 11, Road + 4);

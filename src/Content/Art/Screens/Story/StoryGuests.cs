@@ -1,11 +1,12 @@
 using Velda.Content.Art.Characters;
+using Velda.Content.Art.Drawing;
 
 namespace Velda.Content.Art.Screens;
 
 /// <summary>Those whom the main story meets once: the queen who holds the moon, a grandmother.</summary>
 static class StoryGuests
 {
-    /// <summary>She has her son's eyes.</summary>
+    /// <summary>She has her son's eyes. Nobody meets her before her crown has broken.</summary>
     internal static readonly SideCharacter Queen = new(new(20000011, "Aurelia")
     {
         Height = 168,
@@ -27,7 +28,7 @@ static class StoryGuests
         RightArm = ArmPose.AtWaist,
         Tilt = 5,
         Mood = Mood.Smile with { Brow = 8, Open = .84f },
-        Adornments = [Adornments.Tiara()],
+        Adornments = [Broken(Adornments.Tiara())],
         Wears =
         [
             Skirts.Skirt(Dye.Main, 820, 220, 8), Skirts.Train(Dye.Second, Dye.Accent, 860, 320, 20, 60),
@@ -67,4 +68,13 @@ static class StoryGuests
 
     public static IEnumerable<CharacterPicture> All =>
         new[] { Queen, s_grandmother }.SelectMany(static guest => guest.StoryPictures);
+
+    /// <summary>Cracked down the middle.</summary>
+    static Adornment Broken(Adornment whole) => (easel, colours, face) =>
+    {
+        foreach (var side in new[] { -1, 1 })
+            easel.Placed(side * 6, 0, side * 9, 1, 1, () => easel.Canvas.Inside(
+                Figures.Polygon((-8, -260), (2, -176), (-14, -158), (0, -138), (-12, -60), (side * 200, -60), (side * 200, -260)),
+                () => whole(easel, colours, face)));
+    };
 }

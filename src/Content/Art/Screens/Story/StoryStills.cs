@@ -26,6 +26,7 @@ static class StoryStills
             Face = StoryGuests.Queen.Character.Face with { Turn = .6f },
             Mood = Mood.Sad with { Open = .7f, LookX = 8, LookY = 8 },
             Tilt = 12,
+            Adornments = [Adornments.Tiara()],
             RightArm = new ArmPose(52, 168, 58, 268),
         },
         s_freed = StoryGuests.Queen.Character with
@@ -33,7 +34,6 @@ static class StoryStills
             Mood = Mood.Sad with { Open = .56f },
             LeftArm = ArmPose.Raised,
             RightArm = ArmPose.Raised,
-            Adornments = [Broken(Adornments.Tiara())],
         },
         s_child = Roster.All[0] with
         {
@@ -165,15 +165,6 @@ static class StoryStills
         });
         canvas.Stroke(piece, 3, Ink.Gilt(piece.Bounds));
     }
-
-    /// <summary>Cracked down the middle.</summary>
-    static Adornment Broken(Adornment whole) => (easel, colours, face) =>
-    {
-        foreach (var side in new[] { -1, 1 })
-            easel.Placed(side * 6, 0, side * 9, 1, 1, () => easel.Canvas.Inside(
-                Figures.Polygon((-8, -260), (2, -176), (-14, -158), (0, -138), (-12, -60), (side * 200, -60), (side * 200, -260)),
-                () => whole(easel, colours, face)));
-    };
 
     /// <summary>Painted with the fineness of the canvas; (x, y) is the place between the eyes.</summary>
     static SKBitmap Pose(SKCanvas canvas, SKRect box, Character who, float x, float y, float scale, float lean = 0)
