@@ -72,12 +72,12 @@ static class NameTemple
     }
 
     /// <summary>Names in the old letters, which nobody can read any more.</summary>
-    static void Letters(SKCanvas canvas, SKRect box, float size, int seed)
+    static void Letters(SKCanvas canvas, SKRect box, float size, int seed, float depth = .75f)
     {
         var random = new Random(seed);
         for (var y = box.Top; y + size * .6f < box.Bottom; y += size)
         {
-            var color = (random.Next(4) == 0 ? Glow.Lighten(.4f) : Palette.DeepNight).Fade(.75f);
+            var color = (random.Next(4) == 0 ? Glow.Lighten(.4f) : Palette.DeepNight).Fade(depth);
             var inset = random.NextSingle() * box.Width * .2f;
             for (var x = box.Left + inset; x < box.Right - inset; x += size * .62f)
             {
@@ -101,7 +101,7 @@ static class NameTemple
                 var tone = Noise.At(column * 4.7f, row * 2.9f, 3);
                 var color = Floors.Far(course, SKColor.Parse("#4E3448").Mix(SKColor.Parse("#6A4858"), tone), y);
                 canvas.Fill(Figures.Box(slab, 3), Ink.Down(slab, color.Lighten(.12f), color, color.Darken(.2f)));
-                canvas.Layer(.5f, () => Letters(canvas, slab.Inset(width * .22f, height * .3f), height * .44f, row * 16 + column));
+                Letters(canvas, slab.Inset(width * .22f, height * .3f), height * .44f, row * 16 + column, .38f);
             }
         }
     }
