@@ -36,6 +36,18 @@ public sealed class OpeningTests : IDisposable
         Assert.Equal(SUB_TUTORIAL_STATUS.UNLOCK, Told(Start(1010103), SUB_TUTORIAL_ID.RACE_ITEM));
     }
 
+    /// <summary>The first group asks for a first place: who never won one has to read that somewhere.</summary>
+    [Fact]
+    public void ChallengesOpenOnTheWayAlsoToWhoHasClearedNone()
+    {
+        m_client.Change(player =>
+        {
+            player.Profile.sub_tutorial_id = Lessons.All(SUB_TUTORIAL_STATUS.LOCK);
+            player.Courses[1020203] = new("000", 2, 1);
+        });
+        Assert.Equal(SUB_TUTORIAL_STATUS.UNLOCK, Told(m_client.Ask(FUNCTIONS.GET_CHARA_TEAM), SUB_TUTORIAL_ID.CHARA_CHALLENGE));
+    }
+
     [Fact]
     public void TheLastLessonBringsTheThanksOnce()
     {

@@ -22,9 +22,9 @@ static class Lessons
         OpenedBy(SUB_TUTORIAL_ID.EVENT, 1020101),
         OpenedBy(SUB_TUTORIAL_ID.CHARA_REQUEST, 1020103),
         OpenedBy(SUB_TUTORIAL_ID.RACE_BUFF_ITEM, 1020201),
-        // The result names the next challenges from then on.
-        new(SUB_TUTORIAL_ID.CHARA_CHALLENGE, static _ => false,
-            static player => player.Characters.Exists(static slayer => slayer.challenge_group_id > ChallengeRules.FirstGroup)),
+        // With the first group that is cleared the result begins to name the next challenges. Who comes first nowhere clears none.
+        new(SUB_TUTORIAL_ID.CHARA_CHALLENGE, static _ => false, static player => player.Courses.ContainsKey(1020203)
+            || player.Characters.Exists(static slayer => slayer.challenge_group_id > ChallengeRules.FirstGroup)),
         new(SUB_TUTORIAL_ID.SUB_TUTORIAL_REWARD, AreAllOthersOver),
     ];
 
