@@ -60,6 +60,8 @@ partial class Journey
             .Where(challenge => challenge.is_clear_flag == 0).Select(challenge => Tables.Challenges[challenge.challenge_id]).ToList();
         if (open.Exists(row => row.ChallengeType == CHALLENGE_TYPE.COURSE_TOP && !m_me.Courses.ContainsKey(row.Condition1))) return null;
         var cleared = Story.Where(row => m_me.Courses.ContainsKey(row.CourseId)).Reverse().ToList();
+        // The title that a gift has won comes with any race but that which asks for it.
+        if (open.Count == 0 && Team[0].TitleId < next.TargetCharaTitleId) return cleared[0];
         var ahead = Story.Where(row => !m_me.Courses.ContainsKey(row.CourseId) && row.SoloFlag == 0).Take(3).ToList();
         return open.Where(challenge => !ahead.Exists(row => Serves(row, challenge)))
             .Select(challenge => cleared.Where(row => Serves(row, challenge)).MinBy(row => Runs.GetValueOrDefault(row.CourseId)))
