@@ -35,7 +35,7 @@ static class SongTemple
     {
         foreach (var x in Arcade.Pillars) Organ(canvas, x);
         foreach (var x in Arcade.Pillars)
-            canvas.Column(x - 128 + (x < 200 ? 14 : 0), 120, Road + 8, 42, Marble, Light, x < 512 ? 1 : -1);
+            canvas.Column(x - 128 + (x < 200 ? 28 : 0), 120, Road + 8, 42, Marble, Light, x < 512 ? 1 : -1);
         var beam = new SKRect(0, 84, Course.Block, 122);
         canvas.Fill(beam, Ink.Down(beam, (0, Light), (.16f, Marble), (.84f, Marble.Darken(.2f)), (1, Marble.Darken(.5f))));
         Stave(canvas, 103, 4.4f, Palette.Gold, 3);
@@ -68,7 +68,7 @@ static class SongTemple
             for (var column = 0; column < 6; column++)
             {
                 var width = Course.Block / 6;
-                var slab = SKRect.Create((column + row % 2 * .5f) * width, y, width, height);
+                var slab = SKRect.Create((column + .25f + row % 2 * .5f) * width, y, width, height);
                 var stone = SKColor.Parse(column % 2 == 0 ? "#5E9088" : "#3A6E70").Lighten(Noise.At(column * 2.3f, row * 4.1f, 8) * .08f);
                 var color = Floors.Far(course, stone, y);
                 canvas.Fill(slab,

@@ -25,9 +25,6 @@ static class WheelPinch
     static float s_way;
     static double s_lastTurn;
     static long s_firstFrame;
-
-    /// <summary>The first one in which the fingers that were lifted are forgotten.</summary>
-    static long s_freeFrame;
     static bool s_isOn;
 
     static WheelPinch() => Loop.On(FramePhase.Pointer, Go);
@@ -55,7 +52,9 @@ static class WheelPinch
 
     static void ComeDown()
     {
-        if (Clock.Frame < s_freeFrame) return;
+        // Fingers that were lifted are seen for a moment more.
+        foreach (var touch in Input.Touches)
+            if (Owns(touch.Id)) return;
         (s_isOn, s_middle, s_distance, s_firstFrame) = (true, Input.MousePosition, Start, Clock.Frame);
         Input.BeginTouch(Place(-1), FirstId);
         Input.BeginTouch(Place(1), SecondId);
@@ -71,7 +70,7 @@ static class WheelPinch
 
     static void Lift()
     {
-        (s_isOn, s_freeFrame) = (false, Clock.Frame + 2);
+        s_isOn = false;
         Input.EndTouch(Place(-1), FirstId);
         Input.EndTouch(Place(1), SecondId);
     }

@@ -40,6 +40,9 @@ public class BgMovie : SceneComponent
         LevelLoader.LoadAdditiveAllowActivation(SceneName.Bg, EndLoading, _ => EndLoading());
     }
 
+    /// <summary>Forgets who waits for it; for tests.</summary>
+    public static void Reset() => (IsLoading, mOnBeginPlay) = (false, null);
+
     static void EndLoading()
     {
         IsLoading = false;

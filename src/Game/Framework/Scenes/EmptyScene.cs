@@ -35,6 +35,9 @@ public class EmptyScene : SceneComponent
         return false;
     }
 
+    /// <summary>Forgets who waits for it; for tests.</summary>
+    public static void Reset() => (m_IsLoading, m_Act) = (false, null);
+
     static void OnLoaded()
     {
         m_Instance = Scene.FindComponent<EmptyScene>(includeInactive: true)!;

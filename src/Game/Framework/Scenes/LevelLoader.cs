@@ -30,6 +30,13 @@ public static class LevelLoader
     /// <summary>The scene is on its way to join the others.</summary>
     public static bool IsLoadingAdditive(string _path) => mAdditiveOperations.ContainsKey(_path);
 
+    /// <summary>Forgets the scenes that are on their way; for tests.</summary>
+    public static void Reset()
+    {
+        mAdditiveOperations.Clear();
+        mLoadLevelOperation = null;
+    }
+
     /// <summary>Loads a scene in place of all others. It appears after <see cref="AllowActivation"/>.</summary>
     /// <param name="onFailed">Told instead of <paramref name="onLoaded"/> when the scene can't be had.</param>
     public static void Load(string path, Action? onLoaded, Action<Exception>? onFailed = null)

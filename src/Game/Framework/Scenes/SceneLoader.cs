@@ -64,6 +64,9 @@ public static class SceneLoader
     /// <summary>Forgets changes that are on their way; for tests.</summary>
     public static void Reset()
     {
+        LevelLoader.Reset();
+        EmptyScene.Reset();
+        BgMovie.Reset();
         m_Waiting.Clear();
         (m_LoadingType, m_IsEndLoad, m_IsChanging, m_LoadedAct, DeepCount) = (LoadingType.NONE, true, false, null, 0);
     }
