@@ -91,6 +91,7 @@ public static class Loop
     /// <summary>Back to the state of a fresh process; for tests.</summary>
     public static void Reset()
     {
+        Scenes.Reset();
         Scene.ClearAll();
         DestroyQueue.Clear();
         RoutineRunner.Clear();

@@ -48,6 +48,9 @@ public static class Scenes
         return true;
     }
 
+    /// <summary>What is on its way when the loop begins anew never arrives, and the next ones would wait for it.</summary>
+    internal static void Reset() => s_loads.Clear();
+
     /// <summary>Scenes appear in the order in which they were asked for.</summary>
     static void Step()
     {
