@@ -88,6 +88,12 @@ public class LoadingTests : ScreenTest
         LoadingManager.DeactiveSmall();
         Loop.Run(0.6f);
         Assert.Equal((false, false, false), Shown);
+        LoadingManager.ActiveSmall();
+        Loop.Run(0.6f);
+        Assert.Equal((true, true, false), Shown);
+        LoadingManager.DeactiveSmall();
+        Loop.Run(1f);
+        Assert.Equal((false, false, false), Shown);
         LoadingManager.HoldSmall(false);
         Loop.Run(0.6f);
         Assert.Equal((true, true, false), Shown);

@@ -24,14 +24,16 @@ public class LoadingManager : SceneComponent
     float m_LoadingDelayTime = SMALL_LOADING_DELAY_TIME;
     int m_SmallLoadingCount;
     int m_LargeLoadingCount;
-    bool m_isSmallHeld;
+
+    /// <summary>So many of those who wait don't count, since the player is asked something.</summary>
+    int m_HeldSmallCount;
     bool mActiveConnecting;
     bool mActiveLoadAsset;
 
     /// <summary>Shown, and not yet for as long as it has to be.</summary>
     bool smallDisp, largeDisp;
 
-    bool mIsSmallLoading => m_SmallLoadingCount > 0 && !m_isSmallHeld;
+    bool mIsSmallLoading => m_SmallLoadingCount > m_HeldSmallCount;
     bool mIsLargeLoading => m_LargeLoadingCount > 0;
 
     /// <summary>While anything loads, the back key is ignored.</summary>
@@ -81,15 +83,18 @@ public class LoadingManager : SceneComponent
     public static void SmallLoadingForceHide() => IfLive(static manager =>
     {
         manager.smallDisp = false;
-        manager.SetSmall(0, isHeld: false);
+        manager.SetSmallCount(0);
         manager.HideSmall();
     });
 
-    /// <summary>Takes the small mark away while the player is asked something, and gives it back to those who still wait.</summary>
+    /// <summary>
+    /// Takes the small mark away while the player is asked something, and gives it back to those who still wait.
+    /// Who begins to wait meanwhile has it all the same: the question may itself be waiting for a dialog in which the player goes on.
+    /// </summary>
     public static void HoldSmall(bool isHeld) => IfLive(manager =>
     {
         if (isHeld) manager.smallDisp = false;
-        manager.SetSmall(manager.m_SmallLoadingCount, isHeld);
+        manager.SetSmall(manager.m_SmallLoadingCount, isHeld ? manager.m_SmallLoadingCount : 0);
     });
 
     /// <summary>How long a wait has to last before the small mark appears.</summary>
@@ -157,12 +162,12 @@ public class LoadingManager : SceneComponent
         if (ReferenceEquals(mManager, this)) (mManager, IsLoading) = (null, false);
     }
 
-    void SetSmallCount(int count) => SetSmall(count, m_isSmallHeld);
+    void SetSmallCount(int count) => SetSmall(count, Math.Min(m_HeldSmallCount, count));
 
-    void SetSmall(int count, bool isHeld)
+    void SetSmall(int count, int heldCount)
     {
         var was = mIsSmallLoading;
-        (m_SmallLoadingCount, m_isSmallHeld) = (count, isHeld);
+        (m_SmallLoadingCount, m_HeldSmallCount) = (count, heldCount);
         if (was == mIsSmallLoading) return;
         if (mIsSmallLoading) BeginSmall();
         else if (!smallDisp) HideSmall();
