@@ -145,6 +145,8 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
         m_caret = Math.Min(caret, value.Length);
         if (value == m_value) return;
         m_value = value;
+        // The last one may have been scrolled to its end.
+        if (!IsSelected) m_firstShown = 0;
         Changed?.Invoke(value);
         Show();
     }

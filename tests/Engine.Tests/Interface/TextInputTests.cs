@@ -89,6 +89,11 @@ public class TextInputTests : InterfaceTest
         Tap(-100 + 50, 0);
         Type("x");
         Assert.Equal("あいxう", m_input.Value[..4]);
+        // Whoever cuts it when the player has left it shows what is kept.
+        Press(Key.End);
+        m_input.Submitted = value => m_input.Value = value[..4];
+        Press(Key.Enter);
+        Assert.Equal("あいxう", m_label.Text);
     }
 
     [Fact]
