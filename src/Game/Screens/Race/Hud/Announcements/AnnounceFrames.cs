@@ -58,6 +58,9 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
 
     /// <summary>It stays this near to the middle, clear of the markers at the edge.</summary>
     [SceneField] float mFarthest = 225f;
+
+    /// <summary>How low and how high it may stand: a zoom moves runners behind the panel and the plates.</summary>
+    [SceneField] Vector2 mHeights = new(-260f, 205f);
     Transform? mParentTrans;
     Vector3 mOffsetPos;
 
@@ -77,6 +80,6 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
         base.OnLateUpdate();
         if (mParentTrans == null) return;
         var place = Transform.Parent!.ToLocal(mParentTrans.ToWorld(mOffsetPos));
-        this.SetLocalPosition(Math.Clamp(place.X, -mFarthest, mFarthest), place.Y);
+        this.SetLocalPosition(Math.Clamp(place.X, -mFarthest, mFarthest), Math.Clamp(place.Y, mHeights.X, mHeights.Y));
     }
 }
