@@ -16,6 +16,13 @@ public partial class AdvManager
         return () => story.m_interludes--;
     }
 
+    /// <summary>Leaves the log; in the story itself, skips it.</summary>
+    void OnBackKey()
+    {
+        if (mUIController.IsLogOpen) mUIController.ShowFrame();
+        else Skip();
+    }
+
     void Skip()
     {
         if (m_isBetweenScripts || m_interludes > 0) return;

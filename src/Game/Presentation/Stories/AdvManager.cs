@@ -105,7 +105,7 @@ public partial class AdvManager : SceneBase
         mUIManager.UITopController.MenuInfo.SkipInfo.mOnOpenCheckUI += Skip;
         mScriptController.CommandController.mEnded += EndStory;
         // For as long as the story is there: the key must never reach the hidden screen.
-        AndroidBackKey.Instance.PushBackButtonEvent(Skip);
+        AndroidBackKey.Instance.PushBackButtonEvent(OnBackKey);
     }
 
     protected override void DoLoadContent(Action onCompleted)
@@ -177,7 +177,7 @@ public partial class AdvManager : SceneBase
 
     protected override void DoOnDestroy()
     {
-        if (AndroidBackKey.IsInstanceExist) AndroidBackKey.Instance.PopBackButtonEvent(Skip);
+        if (AndroidBackKey.IsInstanceExist) AndroidBackKey.Instance.PopBackButtonEvent(OnBackKey);
         if (ReferenceEquals(mInstance, this)) mInstance = null;
     }
 

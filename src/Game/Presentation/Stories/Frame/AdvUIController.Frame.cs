@@ -31,6 +31,8 @@ public partial class AdvUIController
         }
     }
 
+    public bool IsLogOpen => mLogRoot.ActiveSelf;
+
     public void AddLog(string name, string text) => m_LogList.Add((name, text));
 
     public void ClearLog() => m_LogList.Clear();
@@ -39,7 +41,7 @@ public partial class AdvUIController
     public void ShowFrame()
     {
         UIManager.MainUI.SetActive(true);
-        if (!mLogRoot.ActiveSelf) return;
+        if (!IsLogOpen) return;
         mLogRoot.SetActive(false);
         AdvManager.SetActive(isActiveScript: true, isActivePuppet2D: true);
     }
@@ -63,7 +65,7 @@ public partial class AdvUIController
 
     protected override void OnLateUpdate()
     {
-        if (Input.HasNewTouch && UIManager != null && !mLogRoot.ActiveSelf) ShowFrame();
+        if (Input.HasNewTouch && UIManager != null && !IsLogOpen) ShowFrame();
     }
 
     void OpenLog()
