@@ -97,7 +97,6 @@ public class SkillCheckCharaArmatDataMgr : CachableSceneComponent
     /// <summary>One that is hidden still moves: its motions set off its skills.</summary>
     public void SetActive(UNIQUE_ID id, bool isActive) => Of(id)?.ChangeColor(isActive ? Color.White : default);
 
-
     /// <summary>Freezes all but one.</summary>
     public void Pause(UNIQUE_ID moving)
     {
