@@ -40,10 +40,11 @@ sealed unsafe class SoundLibrary
     /// <summary>Null, with a warning, where the system allows none.</summary>
     public static SoundLibrary? LoadCopy()
     {
-        var file = Directory.GetFiles(AppContext.BaseDirectory, "*raylib.*")[0];
-        var folder = Directory.CreateTempSubdirectory("velda-sound-");
+        DirectoryInfo? folder = null;
         try
         {
+            folder = Directory.CreateTempSubdirectory("velda-sound-");
+            var file = Directory.GetFiles(AppContext.BaseDirectory).First(static path => Path.GetFileName(path).Contains("raylib."));
             var copy = Path.Combine(folder.FullName, Path.GetFileName(file));
             File.Copy(file, copy);
             var library = NativeLibrary.Load(copy);
@@ -58,7 +59,7 @@ sealed unsafe class SoundLibrary
         finally
         {
             // Linux lets go of a file in use.
-            if (OperatingSystem.IsLinux()) folder.Delete(recursive: true);
+            if (OperatingSystem.IsLinux()) folder?.Delete(recursive: true);
         }
     }
 
