@@ -87,11 +87,14 @@ abstract partial class Walk
     /// <summary>Whether the picture would be another one without what belongs to the scene.</summary>
     static bool Shows(Texture picture, Scene scene)
     {
-        var own = DrawList.Scene.Items.Where(item => item.IsVisible && item.Owner?.Node.Scene == scene).ToList();
+        var own = DrawList.Scene.Items.Where(item => item.IsVisible && item.Owner is { } owner && IsOf(owner.Node)).ToList();
         own.ForEach(item => item.IsVisible = false);
         foreach (var camera in Camera.All.ToList()) camera.Render();
         own.ForEach(item => item.IsVisible = true);
         return !Screen.Capture().ToPng().AsSpan().SequenceEqual(picture.ToPng());
+
+        // What survives a change of screens has left its scene, but its root still has the scene's name.
+        bool IsOf(SceneNode node) => node.Scene == scene || node.Scene == Scene.Resident && node.Transform.Root.Node.Name == scene.Name;
     }
 
     static bool LiesBelow(SceneNode node, string[] names)

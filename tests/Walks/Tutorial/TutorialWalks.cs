@@ -17,7 +17,7 @@ sealed class TutorialWhole : NewcomerWalk
 
     protected override void Play()
     {
-        FollowUntil(() => IsAt(SceneName.Prologue), "the prologue");
+        FollowUntil(() => Scene.FindComponent<PrologueSoundPlayer>() != null, "the prologue");
         Look("prologue", after: 3);
         foreach (var step in Enum.GetValues<TUTORIAL_ID>()[1..])
         {
