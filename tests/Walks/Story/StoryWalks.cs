@@ -107,6 +107,9 @@ sealed class StorySkipping : StoryWalk
         Tap("Window/Log");
         Look("short log");
         Back();
+        Wait(2);
+        Assert.Contains("閉める者が", Text(Words));
+        Back();
         Until(() => CanTap("AcquireCardUI/Close"), 120, Read);
         Look("card");
         Back();
