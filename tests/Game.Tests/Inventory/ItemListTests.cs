@@ -162,6 +162,8 @@ public class ItemListTests : StoreTest
         Press(sale, "Yes");
         Refuse();
         Press(Find<ItemListSellConfirmDialog>(), "Yes");
+        // The question about pictures, which a test lacks, may be there already.
+        Until(() => RequestCount == 2);
         ConfirmError();
         Loop.Run(0.5f);
         Assert.Equal((2, true), (RequestCount, sale.IsShown));
