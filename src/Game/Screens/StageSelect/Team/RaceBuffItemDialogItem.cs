@@ -101,8 +101,8 @@ public class RaceBuffItemDialogItem : SceneComponent
 
     void OnClickIcon()
     {
-        if (m_IsInvalid) return;
-        if (IsSelected || IsEnough)
+        if (m_IsInvalid) Dialog.Tell(ItemMst!.ItemName, SystemTextKey.Judgment_FeatherCondition.ToText(UseAmount));
+        else if (IsSelected || IsEnough)
         {
             SetSelect(uses: !IsSelected, purchases: false);
             m_NotifyClick(this);
