@@ -38,6 +38,8 @@ sealed class TitleDamagedFiles : Walk
         }
         UntilSays("壊れたファイル");
         Look("told");
+        // The links are lost with the players.
+        Assert.False(Says(LocalTextKey.DamagedFiles_Linked.ToText()));
         Assert.Equal(Recall("saves"), Convert.ToBase64String(File.ReadAllBytes(saves + ".damaged")));
         Assert.All(s_files[..5], file => Assert.True(File.Exists(Path.Combine(DataFolder.Path, file + ".damaged")), file));
         CloseDialog();

@@ -118,9 +118,12 @@ public partial class TitleUIRoot : SceneComponent
             return;
         }
         var message = LocalTextKey.DamagedFiles_Message.ToText(files.Length, Path.GetDirectoryName(files[0])!);
-        // The device no longer knows its player, but the id service may.
-        if (string.IsNullOrWhiteSpace(SaveData.m_Udkey)) message += "\n" + LocalTextKey.DamagedFiles_Linked.ToText();
+        // The device no longer knows its player, but the id service may, unless its own records are among the damaged files.
+        if (string.IsNullOrWhiteSpace(SaveData.m_Udkey) && !Array.Exists(files, IsOfPlayers))
+            message += "\n" + LocalTextKey.DamagedFiles_Linked.ToText();
         Dialog.CreateConfirmDialog(LocalTextKey.DamagedFiles_Title.ToText(), message, ended, isFade: true)?.Open();
+
+        static bool IsOfPlayers(string file) => Path.GetFileName(file).StartsWith("players.db", StringComparison.Ordinal);
     }
 
     /// <summary>Nobody should play for hours and then find that nothing was saved.</summary>
