@@ -55,7 +55,7 @@ sealed class JudgmentWon : JudgmentWalk
         Until(() => !Shows("Hud/Talk"));
         LookAtMotion("end", 2.8f, 6);
         UntilScreen(SceneName.QuestResult);
-        UntilSays("断罪の羽根を2枚", 90, ReadResult);
+        UntilSays("断罪の羽根2枚", 90, ReadResult);
         Look("feathers");
         Assert.Equal((2u, 0u), (StoredFeathers, Stored.Proofs.Single(proof => proof.proof_id == BurstGauge.ProofId).gauge_counter));
     }

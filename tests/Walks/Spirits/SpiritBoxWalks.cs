@@ -101,7 +101,7 @@ sealed class SpiritSupporting : SpiritWalk
         CloseDialog();
         Tap("Top/Rely");
         Tap("RelyDialog/Yes");
-        UntilSays("いちばんおすすめ");
+        UntilSays("いまの編成と同じ");
         CloseDialog();
         GoBack();
         Until(() => CanTap("Top/Spirits"));
