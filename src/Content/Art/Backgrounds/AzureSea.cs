@@ -61,9 +61,10 @@ static class AzureSea
         width = Course.Block / MathF.Round(Course.Block / width);
         var sea = Figures.Build(path =>
         {
-            path.MoveTo(-width, y + 360);
-            path.LineTo(-width, y);
-            for (var x = -width + shift * width * .37f; x < Course.Block + width; x += width)
+            var left = (shift * .37f - 2) * width;
+            path.MoveTo(left, y + 360);
+            path.LineTo(left, y);
+            for (var x = left; x < Course.Block + width; x += width)
             {
                 path.CubicTo(x + width * .3f, y, x + width * .5f, y - height * .4f, x + width * .52f, y - height);
                 path.CubicTo(x + width * .7f, y - height * .8f, x + width * .8f, y, x + width, y);
@@ -79,7 +80,8 @@ static class AzureSea
     {
         for (var wave = 0; wave < 4; wave++)
             Waves(canvas, Road - 60 + wave * 18, 10 + wave * 3, 64 + wave * 22, Water.Darken(wave * .12f), wave);
-        for (var x = 42f; x < Course.Block; x += 128)
+        // The first pile stands before the block, but its rope reaches into it.
+        for (var x = 42f - 128; x < Course.Block; x += 128)
         {
             var pile = new SKRect(x - 11, Road - 62, x + 11, Road + 4);
             canvas.Stroke(Shape.Open((x, Road - 48), (x + 64, Road - 26), (x + 128, Road - 48)), 5, SKColor.Parse("#B8A078"));
