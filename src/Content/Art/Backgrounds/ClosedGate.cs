@@ -19,8 +19,16 @@ static class ClosedGate
             Clouds = .62f,
             Seed = 95
         },
-        SKColor.Parse("#8A6A78"), Floor, SKColor.Parse("#1A1018"), SKColor.Parse("#54485E"), Skyline, Roadside, Passing)
-        { Races = 2 };
+        SKColor.Parse("#8A6A78"), Floor, SKColor.Parse("#1A1018"), SKColor.Parse("#54485E"), Skyline, Roadside, Passing);
+
+    /// <summary>The same waste behind the gate, where the broken stair to the moon comes into sight.</summary>
+    public static readonly Course Beyond = Course with
+    {
+        Name = "beyond",
+        Sky = NightsEnd.Course.Sky,
+        Haze = NightsEnd.Course.Haze,
+        Skyline = NightsEnd.Course.Skyline,
+    };
 
     static void Skyline(SKCanvas canvas)
     {

@@ -17,7 +17,7 @@ static class PlaceSprites
 
     public static readonly IReadOnlyList<AtlasSprite> All =
     [
-        .. Courses.All.SelectMany(ViewsOf),
+        .. Courses.All.Append(ClosedGate.Beyond).SelectMany(ViewsOf),
         .. Categories.Select(category =>
             new AtlasSprite("Episode", $"episode_category_{category.Name}", 500, 130, default, Framed((canvas, box) =>
         {
