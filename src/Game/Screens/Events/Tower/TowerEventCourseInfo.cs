@@ -12,6 +12,7 @@ public class TowerEventCourseInfo : SceneComponent
     [SceneField] Label mFloor = null!;
     [SceneField] Label mPhantomPoint = null!;
     [SceneField] Label mEnemyLv = null!;
+    [SceneField] Label mStaminaCost = null!;
     [SceneField] UIButtonEvent mDetailButton = null!;
 
     readonly LazyDialog<CourseDetailDialog> mCourseDetailDialog = new(CourseDetailDialog.DefaultBlueprintPath);
@@ -25,6 +26,7 @@ public class TowerEventCourseInfo : SceneComponent
         mFloor.SetText($"{floor.Number}F");
         mPhantomPoint.SetText(floor.Detail.PhantomPoint);
         mEnemyLv.SetText(course.EnemyAverageLevel);
+        mStaminaCost.SetText(course.Cost);
         mRecommendAttribute.SetSpriteName(course.AdvAttributeType.ToSpriteName());
         SetClearRewardIcon(course, floor.IsComplete);
         SetCondition(floor);
