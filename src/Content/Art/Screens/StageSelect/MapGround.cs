@@ -13,7 +13,7 @@ static class MapGround
     const float Width = Cell * Columns, Height = Cell * Rows;
 
     /// <summary>The places with buildings, from south to north.</summary>
-    static readonly (float X, float Y)[] Towns = [(690, 1800), (900, 1600), (560, 1440), (900, 1270), (610, 1080), (1060, 930),
+    static readonly (float X, float Y)[] Towns = [(690, 1800), (900, 1600), (560, 1440), (900, 1308), (610, 1080), (1060, 930),
         (620, 720), (960, 560), (740, 350)];
 
     static readonly (float X, float Y, string Name)[] Seas = [(210, 1760, "月 待 ち の 海"), (1340, 330, "星 な き 海"), (190, 480, "忘 れ の 入 江")];
