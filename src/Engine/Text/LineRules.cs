@@ -12,6 +12,9 @@ static class LineRules
 
     static readonly SearchValues<char> s_neverLast = SearchValues.Create("（「『【〔［｛〈《‘“〝｟«([{｢￥¥＄$№＃#");
 
+    /// <summary>With these a verb's stem ends, and the word often goes on.</summary>
+    static readonly SearchValues<char> s_stemEnds = SearchValues.Create("きぎしじちびみりえけげせねべめれ");
+
     /// <summary>Whether a line may end with one letter and the next begin with the other.</summary>
     public static bool MayBreak(int last, int first)
     {
@@ -28,8 +31,15 @@ static class LineRules
         return IsHiragana(last) && (!IsHiragana(first) || IsPolitePrefix(first, second));
     }
 
+    /// <summary>Whether a word goes on where a phrase seems to end, as in 受け取る, 贈り物 and この世.</summary>
+    public static bool JoinsWords(int beforeLast, int last, int first) => last == 'の'
+        ? beforeLast is 'こ' or 'そ' or 'あ' or 'ど'
+        : IsKanji(beforeLast) && Contains(s_stemEnds, last) && IsKanji(first);
+
     /// <summary>As in お読み and ご覧: kana that begin a word.</summary>
-    static bool IsPolitePrefix(int letter, int next) => letter is 'お' or 'ご' && next is >= 0x4e00 and <= 0x9fff;
+    static bool IsPolitePrefix(int letter, int next) => letter is 'お' or 'ご' && IsKanji(next);
+
+    static bool IsKanji(int code) => code is >= 0x4e00 and <= 0x9fff;
 
     static bool IsHiragana(int code) => code is >= 0x3041 and <= 0x309f;
 

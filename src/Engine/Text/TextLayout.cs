@@ -96,7 +96,8 @@ public sealed class TextLayout
         var (x, inkedTo, height) = (0f, 0f, 0f);
         // The line as it would be if it ended at the last place where it may.
         var broken = new Line(start, start, start, 0, 0);
-        var phrase = broken;
+        // The same for the last place where a phrase ends, and where one at least seems to.
+        var (phrase, joint) = (broken, broken);
         for (var i = start; i < m_letters.Count; i++)
         {
             var letter = m_letters[i];
@@ -104,13 +105,19 @@ public sealed class TextLayout
             if (i > start && LineRules.MayBreak(m_letters[i - 1].Code, letter.Code))
             {
                 broken = new(start, i, i, inkedTo, height);
-                if (m_endsWithPhrases && BeginsPhrase(i) && !EndsSoon(i)) phrase = broken;
+                if (m_endsWithPhrases && BeginsPhrase(i) && !EndsSoon(i))
+                {
+                    joint = broken;
+                    if (!LineRules.JoinsWords(CodeAt(i - 2), CodeAt(i - 1), CodeAt(i))) phrase = broken;
+                }
             }
 
             var right = x + AdvanceOf(letter, style);
             if (right - style.Spacing.X * m_scale > width + 0.01f && i > start && letter.Code != ' ')
             {
-                if (phrase.Width > width * (EndsSoon(broken.End) ? ShortestBeforeRest : ShortestPhraseLine)) return phrase;
+                var shortest = width * (EndsSoon(broken.End) ? ShortestBeforeRest : ShortestPhraseLine);
+                if (phrase.Width > shortest) return phrase;
+                if (joint.Width > shortest) return joint;
                 return broken.End > start ? broken : new(start, i, i, inkedTo, height);
             }
             x = right;
@@ -120,8 +127,10 @@ public sealed class TextLayout
         return new(start, m_letters.Count, m_letters.Count, x, height);
     }
 
-    bool BeginsPhrase(int at) =>
-        LineRules.EndsPhrase(m_letters[at - 1].Code, m_letters[at].Code, at + 1 < m_letters.Count ? m_letters[at + 1].Code : 0);
+    bool BeginsPhrase(int at) => LineRules.EndsPhrase(CodeAt(at - 1), CodeAt(at), CodeAt(at + 1));
+
+    /// <summary>0 beyond the text.</summary>
+    int CodeAt(int at) => at >= 0 && at < m_letters.Count ? m_letters[at].Code : 0;
 
     bool EndsSoon(int start)
     {

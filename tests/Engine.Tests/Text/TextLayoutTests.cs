@@ -33,6 +33,8 @@ public class TextLayoutTests
     [InlineData("遊ぶ前にお読みください", "遊ぶ前に/お読みください")]
     [InlineData("ヘルプをたしかめてね", "ヘルプを/たしかめてね")]
     [InlineData("客への負担となります", "客への/負担となります")]
+    [InlineData("まとめて受け取りますか", "まとめて/受け取りますか")]
+    [InlineData("織られた、この世の武器です", "織られた、/この世の武器です")]
     [InlineData("あ、いうえおかきくけこ", "あ、いうえおかき/くけこ")]
     public void CentredLinesEndWithAPhrase(string text, string expected)
     {
