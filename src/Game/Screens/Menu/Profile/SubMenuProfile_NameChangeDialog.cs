@@ -41,6 +41,7 @@ public class SubMenuProfile_NameChangeDialog : ProfileTextDialog
     void Refuse()
     {
         var (title, message) = (LocalTextKey.DialogPlayerNickNameEditErrorTitle, LocalTextKey.DialogPlayerNickNameEditString2ByteError);
-        Dialog.CreateErrorDialog(title.ToText(), message.ToText(), LetTryAgain, isFade: true)?.Open();
+        Dialog.CreateErrorDialog(title.ToText(), message.ToText(), LocalTextKey.Ok.ToText(), LetTryAgain, null, null, isFade: true)
+            ?.Open();
     }
 }
