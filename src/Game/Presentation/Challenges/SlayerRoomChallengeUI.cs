@@ -14,6 +14,9 @@ public class SlayerRoomChallengeUI : SceneComponent
     [SceneField] SpriteWidget m_TitleBase = null!;
     [SceneField] Label m_TitleName = null!;
     [SceneField] Label m_GroupName = null!;
+
+    /// <summary>Takes the place of the group's name where a gift has cleared the last challenge: the title comes with a race.</summary>
+    [SceneField] SceneNode m_TitleAhead = null!;
     [SceneField] UIButtonEvent m_TitleButton = null!;
 
     readonly SerialDisposable m_pictureLoad = new();
@@ -83,6 +86,10 @@ public class SlayerRoomChallengeUI : SceneComponent
     {
         var challenges =
             SortChallengeList(ChallengesOf(CharaId).Where(static data => CharaChallengeMstTable.FindRow(data.challenge_id) != null));
+        // The first is cleared only when all are.
+        var hasTitleAhead = challenges is [{ is_clear_flag: not 0 }, ..];
+        m_GroupName.SetActive(!hasTitleAhead);
+        m_TitleAhead.SetActive(hasTitleAhead);
         m_ScrollUI.mInitializedItem = row =>
         {
             var data = challenges[row.mIndex];
