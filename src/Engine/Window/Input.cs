@@ -47,6 +47,17 @@ public static class Input
     /// <summary>All touches, in the order in which they began; one that has ended is in here for one frame more.</summary>
     public static IReadOnlyList<Touch> Touches => s_touches;
 
+    /// <summary>The first touch that the player's own finger or mouse makes: the wheel makes two more, to pinch.</summary>
+    public static Touch? FirstFinger
+    {
+        get
+        {
+            foreach (var touch in s_touches)
+                if (!WheelPinch.Owns(touch.Id)) return touch;
+            return null;
+        }
+    }
+
     /// <summary>A finger has come down in this frame.</summary>
     public static bool HasNewTouch
     {

@@ -129,9 +129,9 @@ sealed class RushHands : RushWalk
         RunOnAndCollect();
         Leave();
 
-        // Not a single stroke.
+        // Not a single stroke: the wheel cuts nothing.
         RunIntoRush();
-        Until(() => IsOver, 90);
+        Until(() => IsOver, 90, () => Wheel(default, 1));
         Assert.Equal(0, Rush.Score.Total);
         RunOnAndCollect();
         Leave();

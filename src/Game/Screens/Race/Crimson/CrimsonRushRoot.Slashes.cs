@@ -24,10 +24,11 @@ partial class CrimsonRushRoot
 
     void UpdateSlash(float seconds)
     {
-        var isHeld = !mIsPause && seconds > 0f && Input.Touches.Count > 0;
+        var finger = mIsPause || seconds <= 0f ? null : Input.FirstFinger;
+        var isHeld = finger != null;
         mPlayerController.ForcePlayAttackMotion = isHeld && mIsApperedBoss;
         if (!isHeld) SetSlashEnergy(SlashEnergy + seconds * mSettings.mSlashEnergyMax * mSettings.mSlashEnergyRecoveryPer / 100f);
-        if (isHeld && SlashEnergy > 0f) OnTouchScreen(Input.Touches[0]);
+        if (finger is { } touch && SlashEnergy > 0f) OnTouchScreen(touch);
         else ReleaseTrails();
     }
 
