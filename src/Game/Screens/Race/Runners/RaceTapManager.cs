@@ -5,16 +5,26 @@ public class RaceTapManager : SceneComponent
 {
     [SceneField] Camera mRaceCamera = null!;
 
+    /// <summary>They cover the course. Buttons, menus and whatever else lies over them keep their touches.</summary>
+    [SceneField] BarrageEvent[] mCourseAreas = [];
+
     protected override void OnUpdate()
     {
-        if (Input.Touches.Count == 0) return;
-        var point = mRaceCamera.ScreenToWorld(Input.Touches[0].Position);
+        if (Pointer.Contacts is not [{ Pressed: { } pressed } finger, ..] || !IsCourse(pressed)) return;
+        var point = mRaceCamera.ScreenToWorld(finger.Position);
         foreach (var area in Triggers.AtPoint(new(point.X, point.Y), Layers.Mask(RaceLayers.Fighters)))
         {
             if (area.GetComponent<RaceTapEvent>() is not { } tapped) continue;
             tapped.CallTapEvent();
             return;
         }
+    }
+
+    bool IsCourse(SceneNode pressed)
+    {
+        foreach (var area in mCourseAreas)
+            if (area.Node == pressed) return true;
+        return false;
     }
 }
 
