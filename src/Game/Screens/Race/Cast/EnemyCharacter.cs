@@ -7,7 +7,7 @@ public sealed partial class EnemyCharacter : BattleCharacter
 {
     const SoundDataKey LargeDamageVoice = SoundDataKey.CV9001_300090;
 
-    static readonly Vector2 s_numbersBehindEnemy = new(92f, -70f), s_numbersBeforeBoss = new(-190f, -10f);
+    static readonly Vector2 s_numbersBehindEnemy = new(92f, -70f), s_numbersOnBoss = new(80f, 0f);
 
     /// <summary>These two have two cries for a small wound.</summary>
     static readonly uint[] s_twoVoiced = [11000046, 11000048];
@@ -58,7 +58,7 @@ public sealed partial class EnemyCharacter : BattleCharacter
     {
         var place = new Vector3(EnemyMst.HpGaugePosition[0], EnemyMst.HpGaugePosition[1], 0f);
         mBattleUIManager.CreateHpUI(EnemyMst.AttributeType, WEAPON_TYPE.NONE, place, isPlayer: false);
-        mBattleUIManager.SetNumbersPlace(IsStageBoss ? s_numbersBeforeBoss : s_numbersBehindEnemy);
+        mBattleUIManager.SetNumbersPlace(IsStageBoss ? s_numbersOnBoss : s_numbersBehindEnemy);
         BattleParam.SetOnDamageCallback(OnHpChanged);
     }
 
