@@ -8,6 +8,9 @@ public interface IStatusAilmentEffect
     /// <summary>In every frame of a run that has a duration.</summary>
     void Update() { }
 
+    /// <summary>The fighter was out of sight, and lost the effects that hung on it.</summary>
+    void ShowAgain(StatusAilmentData data, BattleCharacter owner) { }
+
     void Release(StatusAilmentData data, BattleCharacter owner);
 }
 
@@ -26,6 +29,9 @@ public abstract class VisibleStatusAilment : IStatusAilmentEffect
     }
 
     public virtual void Update() { }
+
+    public void ShowAgain(StatusAilmentData data, BattleCharacter owner) =>
+        owner.LoopPlayTrackingEffect(AbnormalMstTable.Require(data.AbnormalType).LoopEffectId);
 
     public void Release(StatusAilmentData data, BattleCharacter owner)
     {

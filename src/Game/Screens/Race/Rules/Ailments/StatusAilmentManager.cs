@@ -84,11 +84,10 @@ public sealed class StatusAilmentManager(BattleCharacter owner)
         if (!IsStopStatusUpdate) mAbnormalTable.Find(run => run.StatusAilmenData.AbnormalType == ab)?.AddElapsedTimer(time);
     }
 
-    /// <summary>Tells the displays anew of all that runs.</summary>
+    /// <summary>Lets all that runs be seen anew, on the fighter and on the displays.</summary>
     public void UpdateStatusUI()
     {
-        foreach (var run in mAbnormalTable.Concat(mTargetStatusTable).Where(static run => run.IsExecute).ToArray())
-            owner.CallStatusAliment(run.StatusAilmenData, true);
+        foreach (var run in mAbnormalTable.Concat(mTargetStatusTable).Where(static run => run.IsExecute).ToArray()) run.ShowAgain();
     }
 
     public void StatusClear() => Release(mTargetStatusTable, static _ => true);

@@ -19,6 +19,12 @@ public sealed class StatusAilmentSystem(StatusAilmentData data, IStatusAilmentEf
         effect.Execute(data, owner);
     }
 
+    public void ShowAgain()
+    {
+        effect.ShowAgain(data, owner);
+        owner.CallStatusAliment(data, true);
+    }
+
     public void UpdateTimer()
     {
         if (!IsExecute || mEffectTimer == null) return;
