@@ -33,6 +33,9 @@ public class VeldaRaceCamera : CachableSceneComponent
 
     static RaceSettings Settings => RaceConfigDataManager.RaceSettings;
 
+    /// <summary>Nearer than it follows a runner.</summary>
+    public bool IsZoomedIn => GetCurrentZoomVal() < Settings.DefaultCameraSize - Settings.ZoomUpdateDiff;
+
     public float GetCurrentZoomVal() => InGameCamera.Size;
     public void SetZoomVal(float val) => InGameCamera.Size = val;
     public void SetStageLimit(float limit) => mStageLimitPosX = limit;

@@ -4,6 +4,8 @@ namespace Velda.Race;
 partial class CommonController
 {
     AnnounceRankUI? mAnnounceRankUI;
+
+    /// <summary>The news stands beside the marker, not above the runner's head.</summary>
     bool mIsScreeenOutAnnounceUI;
 
     public int RankNum { get; private set; } = TOP_NUM;
@@ -51,16 +53,17 @@ partial class CommonController
         mRunnerUI.SetMinPosition(rate);
         if (mIsStart)
             mRunnerUI.SetArrowPosition(position, Director.GetWgtPlace(position) with { Z = 0f }, this is PlayerController, RankNum);
-        if (mIsScreeenOutAnnounceUI && !IsNotScreen) EndAnnoucneRank();
+        // A marker that has just come would lie below the news, and without one nobody knows whose rank it is.
+        if (mAnnounceRankUI != null && mIsScreeenOutAnnounceUI != mRunnerUI.GetActive()) EndAnnoucneRank();
     }
 
     void CallAnnoucneRank(int rank, bool isUp)
     {
         EndAnnoucneRank();
-        mIsScreeenOutAnnounceUI = IsNotScreen && !IsBossBattle;
+        mIsScreeenOutAnnounceUI = mRunnerUI.GetActive();
         if (mIsScreeenOutAnnounceUI)
             mAnnounceRankUI = Announce.CallAnnounecIndividualScreenRank(mRunnerUI.Face, rank, isUp, ForgetAnnouncement);
-        else if (!Director.IsSpecialProduction)
+        else if (!Director.IsSpecialProduction && (!IsNotScreen || IsBossBattle))
             mAnnounceRankUI = Announce.CallAnnounecIndividualCharacterRank(mCurPlayer, rank, isUp, ForgetAnnouncement);
     }
 

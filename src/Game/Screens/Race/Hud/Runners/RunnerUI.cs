@@ -61,7 +61,8 @@ public sealed class RunnerUI : CachableSceneComponent
         var isBeside = !isPlayer && MathF.Abs(screen.X) > HalfWidth + OFFSET_VALUE;
         IsNotScreen = isBeside || !isPlayer && MathF.Abs(screen.Y) > HalfHeight;
         Direction = !isBeside ? DIRECTION.NONE : screen.X < 0f ? DIRECTION.LEFT : DIRECTION.RIGHT;
-        Node.SetActive(isBeside && mIsView);
+        // In a near view the fighters and their numbers reach the edges.
+        Node.SetActive(isBeside && mIsView && !ProductionManager.VeldaRaceCamera.IsZoomedIn);
         if (!isBeside) return;
         var middle = world.Y * LeastSpacing;
         var height = Math.Clamp(screen.Y + mOffsetPos.Y, middle + mHeights.X, middle + mHeights.Y);
