@@ -129,9 +129,13 @@ sealed class RushHands : RushWalk
         RunOnAndCollect();
         Leave();
 
-        // Not a single stroke: the wheel cuts nothing.
+        // Not a single stroke. The wheel's left finger passes over a crimson each time, and cuts nothing.
         RunIntoRush();
-        Until(() => IsOver, 90, () => Wheel(default, 1));
+        Until(() => IsOver, 90, () =>
+        {
+            if (Cuttable is [var crimson, ..]) Wheel(PlaceOf(crimson) + new Vector2(130, 0), 3);
+            Wait(0.3f);
+        });
         Assert.Equal(0, Rush.Score.Total);
         RunOnAndCollect();
         Leave();

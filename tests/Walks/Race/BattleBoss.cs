@@ -21,9 +21,11 @@ sealed class BattleBoss : BattleWalk
         Look("line");
 
         var boss = Cast.EnemyCtrl.GetAliveEnemy().Single(enemy => enemy.IsStageBoss);
-        Choose(Cast.EnemyCtrl.GetAliveEnemy().Last(enemy => enemy.IsBossMode && enemy != boss));
+        var escort = Cast.EnemyCtrl.GetAliveEnemy().Last(enemy => enemy.IsBossMode && enemy != boss);
+        Choose(escort);
         Look("escort chosen");
         Choose(boss);
+        TapOnMenuBefore(escort);
         UseSlot(1);
         Assert.True(Loss(boss, () => LookAtMotion("special skill", 4.8f)) > 0);
 
@@ -58,9 +60,26 @@ sealed class BattleBoss : BattleWalk
     void Choose(EnemyCharacter enemy)
     {
         Until(() => IsCalm);
+        TapOn(enemy);
+        Assert.Same(enemy, Enemy);
+    }
+
+    /// <summary>What lies over the course keeps its taps.</summary>
+    void TapOnMenuBefore(EnemyCharacter other)
+    {
+        var chosen = Enemy;
+        Tap("Display/Menu");
+        Until("MenuDialog/Frame/Window");
+        TapOn(other);
+        Assert.Same(chosen, Enemy);
+        Tap("MenuDialog/Frame/Window/Close");
+        Until(() => !Director.IsMenu);
+    }
+
+    void TapOn(EnemyCharacter enemy)
+    {
         var place = Director.GetWgtPlace(enemy.Position + new Vector3(0f, enemy.IsStageBoss ? 1.8f : 0.4f, 0f));
         TapAt(place.X, place.Y);
-        Assert.Same(enemy, Enemy);
     }
 }
 
@@ -87,6 +106,7 @@ sealed class BattleBossTeam : BattleWalk
         var boss = Cast.GetMainBossEnemy()!;
         boss.EnableSystemImmortality(true, boss.BattleParam.MaxHp / 2);
         boss.EndBossBattleMode();
+        HealOnBench();
         FallInAutoPlay(boss);
         Until(() => IsWipedOut, 60, () => Fell(boss));
         Tap("Continue/Frame/Window/Yes");
@@ -99,6 +119,14 @@ sealed class BattleBossTeam : BattleWalk
         Assert.Same(first, boss.BattleTarget);
         Assert.True(first.IsBossMode);
         Leave();
+    }
+
+    /// <summary>Who waits has no place on the course for a bar.</summary>
+    static void HealOnBench()
+    {
+        var waiting = Team.AliveOtherPlayers.First();
+        Heal(waiting);
+        Assert.Null(waiting.UITrans.Node.GetComponentInChildren<EnemyUI>());
     }
 
     /// <summary>A button whose skill was of no use against the boss doesn't stay grey for the next member.</summary>

@@ -109,7 +109,8 @@ public abstract partial class BattleCharacter
         if (IsDead) return;
         GetBossTargetsFunc = getTargets;
         SafeActionMode();
-        ShowBattleUI();
+        // Who waits on the bench has no place on the course for a bar.
+        if (IsActive) ShowBattleUI();
         (ActionMode, IsBossMode) = (CHARACTER_MODE.BATTLE, true);
         if (getTargets() is [var first, ..]) BattleTarget = first;
         mBattleMonitoringSystem.PlayBossBattle();
