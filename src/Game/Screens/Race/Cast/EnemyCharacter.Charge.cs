@@ -84,11 +84,11 @@ partial class EnemyCharacter
         EnableOtherCharacterAction(true);
         EnableSpecialProductionFunc.Call(false);
         mIsChargeBreakRush = false;
-        if (!IsBossMode) RaceCamera?.ReturnToRunner(ZoomTime);
+        RaceCamera?.ReturnToRunner(ZoomTime);
         ResetSkillCancel();
         if (IsDead)
         {
-            if (!BattleData.IsProductionDead) Fall(hasDeathMotion: false);
+            if (!BattleData.IsProductionDead) Fall(hasDeathMotion: false, ZoomTime);
             return;
         }
         PlayMotion(IsStageBoss ? "fatigue" : "down03", isLoop: false, () =>

@@ -47,9 +47,10 @@ partial class EnemyCharacter
         if (mDropData.TreasureBox_Num >= 1) DropItemManager.Instance.CreateTreasureBox(Position, mDropData.TreasureBox_Rarity);
     }
 
-    void Fall(bool hasDeathMotion)
+    /// <param name="returnTime">The camera is on its way back for so long: a boss's fall is shown from where it then stands.</param>
+    void Fall(bool hasDeathMotion, float returnTime = 0f)
     {
-        if (IsStageBoss) StartRoutine(PlayBossDeadMotion());
+        if (IsStageBoss) StartRoutine(PlayBossDeadMotion(returnTime));
         else if (hasDeathMotion) PlayMotion("death", isLoop: false, onKilled: Vanish);
         else Vanish();
     }
@@ -87,10 +88,11 @@ partial class EnemyCharacter
         onGone.Call(this);
     }
 
-    IEnumerator PlayBossDeadMotion()
+    IEnumerator PlayBossDeadMotion(float returnTime)
     {
         if (RaceConfigDataManager.Instance.IsGrandBoss) MwSoundManager.StopBGM();
         OnSelectBossTargetCallback.Call(null, false);
+        yield return Wait.Seconds(returnTime);
         var hasOwnEffect = PlayOwnDeadEffect();
         PlayVoice(SoundDataKey.CV1025_300325, false);
         yield return RaceWait.For(ended =>

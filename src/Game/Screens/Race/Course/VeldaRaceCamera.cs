@@ -16,6 +16,9 @@ public class VeldaRaceCamera : CachableSceneComponent
 
     Transform? mTarget;
     Tween? mAction;
+
+    /// <summary>Where it stands while a boss is fought.</summary>
+    Vector3? mBossView;
     bool mIsFocus;
     bool mIsPause;
     float mStageLimitPosX = 10000f;
@@ -90,8 +93,20 @@ public class VeldaRaceCamera : CachableSceneComponent
     public void OnResetZoomAndPosition(float zoomVal, float time, Action? onCompleted = null, Action? onKilled = null) =>
         OnZoomAndPosition(zoomVal, GetFollowTargetPos(), time, onCompleted, onKilled);
 
-    /// <summary>Goes back to the runner at the usual size, and follows it again.</summary>
-    public void ReturnToRunner(float time) => OnResetZoomAndPosition(Settings.DefaultCameraSize, time, ResetFollowCamera);
+    /// <summary>Goes back to the runner at the usual size, and follows it again; before a boss it shows both, and stands still.</summary>
+    public void ReturnToRunner(float time)
+    {
+        if (mBossView is { } view) OnZoomAndPosition(Settings.BossDefaultZoom, view, time);
+        else OnResetZoomAndPosition(Settings.DefaultCameraSize, time, ResetFollowCamera);
+    }
+
+    /// <param name="endPos">The runner's place in the fight.</param>
+    public void GoToBoss(Vector3 endPos, float zTime, float pTime, Action? onCompleted = null)
+    {
+        var view = endPos + Vector3.UnitX * Settings.BossDefaultFollowOffset.X;
+        mBossView = view;
+        OnZoomToPosition(Settings.BossDefaultZoom, view, zTime, pTime, onCompleted);
+    }
 
     public void OnZoomToPosition(
         float zoomVal, Vector3 targetPos, float zTime, float pTime, Action? onCompleted = null, Action? onKilled = null) =>

@@ -22,7 +22,7 @@ partial class PlayerController
         }
         mIsStart = false;
         EnterBossBattle();
-        Camera.OnZoomToPosition(Settings.BossDefaultZoom, BossViewOf(endPos), 0f, 0f);
+        Camera.GoToBoss(endPos, 0f, 0f);
     }
 
     protected override bool IsBossSearchWait(Vector3 searchPos) =>
@@ -42,7 +42,7 @@ partial class PlayerController
         foreach (var member in mPlayerList) member.OnDisabeleSearchSystem();
         mCurPlayer.OrderRunOn();
 
-        Camera.OnZoomToPosition(Settings.BossDefaultZoom, BossViewOf(endPos), BossZoomTime, Settings.BossStartCameraTime, () =>
+        Camera.GoToBoss(endPos, BossZoomTime, Settings.BossStartCameraTime, () =>
         {
             Characters.EnemyCtrl.ShowBossHpUI(true);
             Director.SetRankingRootUIActive(false);
@@ -67,8 +67,6 @@ partial class PlayerController
             foreach (var rival in Characters.Rivals) rival.StartPlayerBossBattle();
         });
     }
-
-    static Vector3 BossViewOf(Vector3 endPos) => new(endPos.X + Settings.BossDefaultFollowOffset.X, endPos.Y, 0f);
 
     void HoldForBoss(bool isHeld)
     {
