@@ -5,6 +5,7 @@ partial class EnemyCharacter
 {
     const float ZoomTime = 0.3f;
 
+    Func<bool>? mIsChargeBreakOpenFunc;
     Action<bool>? mEnableChargeBreakInput;
     Action<bool>? mEnableChargeBreakSuccess;
     Action<bool>? mChargeBreakVisibleFunc;
@@ -21,8 +22,15 @@ partial class EnemyCharacter
 
     public bool IsChargeBreak => mIsChargeBreak;
 
-    public void SetChargeBreakCallback(Action<bool> enableInput, Action<bool> enableSuccess, Action<bool> setVisible) =>
-        (mEnableChargeBreakInput, mEnableChargeBreakSuccess, mChargeBreakVisibleFunc) = (enableInput, enableSuccess, setVisible);
+    /// <summary>The player's tap is for this enemy now.</summary>
+    bool IsOpenToTap => mIsCharge && mIsChargeBreak;
+
+    public void SetChargeBreakCallback(
+        Func<bool> isOpen, Action<bool> enableInput, Action<bool> enableSuccess, Action<bool> setVisible)
+    {
+        (mIsChargeBreakOpenFunc, mEnableChargeBreakInput) = (isOpen, enableInput);
+        (mEnableChargeBreakSuccess, mChargeBreakVisibleFunc) = (enableSuccess, setVisible);
+    }
 
     public void SetCharageBreakRushCallback(Action<EnemyCharacter> onRush, Action<EnemyCharacter> onMiss) =>
         (OnCharageBreakRushCallback, OnCharageBreakMissCallback) = (onRush, onMiss);
@@ -103,6 +111,7 @@ partial class EnemyCharacter
     {
         HoldStage(false);
         RemoveCharacterEffect(Settings.ChargeBreakEffectId);
+        if (mIsNotAttackTiming) EndCharge();
         if (mIsChargeBreak)
         {
             mIsChargeBreak = BattleParam.IsInvincibleMode = false;
@@ -110,7 +119,6 @@ partial class EnemyCharacter
             EnableOtherCharacterAction(true);
             EndLesson(ENEMY_SPECIAL_TYPE.TUTORIAL_CHARGE_BREAK);
         }
-        if (mIsNotAttackTiming) EndCharge();
         ActionConsume();
     }
 
@@ -154,6 +162,8 @@ partial class EnemyCharacter
     void OnSkillChargeAction()
     {
         if (mCurChargeSkillId == 0 || mIsCharge || IsSpecialProduction) return;
+        // The player can answer one charge at a time: this one is held back until the other is over.
+        if (mIsChargeBreak && mIsChargeBreakOpenFunc?.Invoke() == true) return;
         mIsCharge = true;
         RemoveCharacterEffect(Settings.ChargeLoopEffectId);
         if (!mIsChargeBreak)
@@ -191,7 +201,7 @@ partial class EnemyCharacter
         RemoveCharacterEffect(Settings.ChargeLoopEffectId);
         RemoveCharacterEffect(Settings.ChargeShotEffectId);
         RemoveCharacterEffect(Settings.ChargeNotShotEffectId);
-        if (mIsCharge) mEnableChargeBreakInput.Call(false);
+        if (IsOpenToTap) mEnableChargeBreakInput.Call(false);
         mIsCharge = mIsNotAttackTiming = false;
         mActiveTimer.SetDuration(BattleParam.ActiveWaitTime);
         ActionConsume();

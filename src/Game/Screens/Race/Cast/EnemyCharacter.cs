@@ -151,7 +151,7 @@ public sealed partial class EnemyCharacter : BattleCharacter
 
     protected override void MyProductionStopSwitch(bool isActive)
     {
-        if (mIsCharge && mIsChargeBreak) mChargeBreakVisibleFunc.Call(isActive);
+        if (IsOpenToTap) mChargeBreakVisibleFunc.Call(isActive);
         if (ActionMode == CHARACTER_MODE.BATTLE) mBattleUIManager.SetHpUIActive(isActive, isAll: false);
     }
 

@@ -1,6 +1,8 @@
 namespace Velda.Race;
 
-/// <summary>Takes the one tap that the player has against an enemy's charge: in time it breaks it, too early it misses.</summary>
+/// <summary>
+/// Takes the one tap that the player has against an enemy's charge: in time it breaks it, too early it misses. All enemies share it.
+/// </summary>
 public sealed class ChargeBreakSystem : SceneComponent
 {
     /// <summary>Shows while a tap would succeed.</summary>
@@ -11,6 +13,7 @@ public sealed class ChargeBreakSystem : SceneComponent
     bool mIsSuccessMode;
 
     public static void SetChargeBreakSystem(EnemyCharacter enemy, ChargeBreakSystem system) => enemy.SetChargeBreakCallback(
+        () => system.mIsChargeBreak,
         isOpen =>
         {
             if (isOpen) system.StartChargeBreak(enemy.OnChargeBreak);
