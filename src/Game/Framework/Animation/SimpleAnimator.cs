@@ -29,6 +29,9 @@ public class SimpleAnimator : CachableSceneComponent
     [SceneField] bool mIsAutoDeActive = true;
     Action? mOnKeyEvent;
 
+    /// <summary>Of the latest animation: one that was replaced doesn't hide the node any more.</summary>
+    Action? mOnEnded;
+
     public Animator Animator => mAnimator;
     public string PlayStateName => mPlayStateName;
     public string PlayStopStateName => mPlayStopStateName;
@@ -38,9 +41,10 @@ public class SimpleAnimator : CachableSceneComponent
     public void Play(string stateName, Action? onEnded, Action? onCompleted)
     {
         Node.SetActive(true);
+        mOnEnded = onEnded;
         mAnimator.GetBehaviour<StateMachineObservable>()?.OnStateEnterObservable.Take(1).Subscribe(_ =>
         {
-            onEnded.Call();
+            mOnEnded.Call();
             onCompleted.Call();
         }).AddTo(this);
         mAnimator.Play(stateName);
@@ -56,6 +60,7 @@ public class SimpleAnimator : CachableSceneComponent
     public void PlayStop(string stateName)
     {
         Node.SetActive(true);
+        mOnEnded = null;
         mAnimator.Play(stateName);
     }
 
