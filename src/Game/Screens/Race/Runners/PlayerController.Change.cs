@@ -163,7 +163,10 @@ partial class PlayerController
         mIsStop = false;
         mCurPlayer.OrderIdle();
         mCurPlayer.OrderBackMove();
+        var target = mCurPlayer.BattleTarget;
         mCurPlayer.ChangeBossBattleMode(GetBossTargets);
+        // Whom the player had chosen, and the marker still shows.
+        if (target is { IsDead: false }) mCurPlayer.ChangeBattleTarget(target);
         SetBossUseSkillButtonEnable();
     }
 }
