@@ -107,7 +107,8 @@ partial class PlayerController
     void BossTargetMonitoring()
     {
         if (!IsBossBattle || mCurPlayer.IsAliveBattleTarget) return;
-        if (Array.Find(GetBossTargets(), static boss => !boss.IsDead) is not { } next)
+        var isWon = Characters.GetMainBossEnemy() is { IsDead: true };
+        if (isWon || Array.Find(GetBossTargets(), static boss => !boss.IsDead) is not { } next)
         {
             mTargetSelectSystem.EndTargetSelect();
             return;

@@ -78,7 +78,7 @@ public partial class PlayerController : CommonController
         mCurPlayer.ShowOffBattleUI();
         mInputMgr.DisableInputManager();
         mEscapeBonus.Stop();
-        mTargetSelectSystem.ShowTargetUI(false);
+        mTargetSelectSystem.EndTargetSelect();
         SetSkillRecastTimerStop(true);
         EnableImmortality(true);
     }
@@ -125,6 +125,7 @@ public partial class PlayerController : CommonController
             if (CharaConditionMstTable.FindRow(member.BattleData.ConditionId) is { } illness)
                 member.AddAbnormalStatus(
                     new StatusAilmentData(illness.PenaltyAbnormalStatus, TARGET_STATUS_TYPE.NONE, IllnessTime, 0, false));
+        if (IsBossBattle) mTargetSelectSystem.SetupSelectTarget(GetBossTargets());
         PlayAutoSkillSystem();
         SetEnableSpiritBurstButton(IsSpiritBurstFull);
         mCurPlayer.EnableBattleUIManager();
