@@ -53,8 +53,9 @@ public class RaceInputManager : CachableSceneComponent
     public void CheckInputGuideUI(PlayerCharacter chara)
     {
         // Against a charge a tap has its own moment, which this guide would spoil.
-        if (!IsInputEnable || !chara.IsManualAttackState || chara.BattleTarget is EnemyCharacter { IsChargeBreak: true }
-            || mManualAttackGuideUI == null)
+        if (!IsInputEnable || !chara.IsManualAttackState || mManualAttackGuideUI == null
+            || chara.BattleTarget is EnemyCharacter { IsChargeBreak: true }
+            || Array.Exists(ProductionManager.CharacterManager.GetBossEnemys(), static enemy => enemy.IsChargeBreak))
         {
             ShowOffInputGuide();
             return;
