@@ -3,7 +3,7 @@ using Velda.Race;
 
 namespace Velda.Walks;
 
-/// <summary>A boss with two escorts: its entrance, the choice of a target, its bars. Then the words of the grand boss.</summary>
+/// <summary>A boss with two escorts: its entrance, the choice of a target, charges, its bars. Then the words of the grand boss.</summary>
 sealed class BattleBoss : BattleWalk
 {
     protected override void Play()
@@ -20,12 +20,16 @@ sealed class BattleBoss : BattleWalk
         Wait(1);
         Look("line");
 
-        var boss = Cast.EnemyCtrl.GetAliveEnemy().Single(enemy => enemy.IsStageBoss);
-        var escort = Cast.EnemyCtrl.GetAliveEnemy().Last(enemy => enemy.IsBossMode && enemy != boss);
-        Choose(escort);
+        var boss = Cast.GetMainBossEnemy()!;
+        EnemyCharacter[] escorts = [.. Cast.GetBossEnemys().Where(enemy => enemy.IsEscort)];
+        Choose(escorts[^1]);
         Look("escort chosen");
+        BreakAll(escorts);
+        ThreatenAll(boss);
+        FallAndRise(boss);
+        Assert.Same(escorts[^1], Enemy);
         Choose(boss);
-        TapOnMenuBefore(escort);
+        TapOnMenuBefore(escorts[^1]);
         UseSlot(1);
         Assert.True(Loss(boss, () => LookAtMotion("special skill", 4.8f)) > 0);
 
@@ -48,6 +52,48 @@ sealed class BattleBoss : BattleWalk
         Wait(0.3f);
         Assert.Equal((time, hp), (Text("Timer/Value"), Enemy.BattleParam.Hp));
         Until(() => !Cast.EnemyCtrl.IsBattleEventAction && Text("Timer/Value") != time);
+    }
+
+    /// <summary>Of those who charge side by side each has its moment. Then the camera shows the whole boss again.</summary>
+    void BreakAll(EnemyCharacter[] escorts)
+    {
+        var (camera, view) = (ProductionManager.VeldaRaceCamera, ProductionManager.VeldaRaceCamera.Position);
+        foreach (var escort in escorts)
+        {
+            escort.EnableSystemImmortality(true, escort.BattleParam.MaxHp / 2);
+            Until(() => escort.IsChargeBreak && !Director.IsSpecialProduction, 30, () =>
+            {
+                if (escort.IsChargeBreak || Director.IsSpecialProduction) return;
+                escort.SafeOrderIdle();
+                escort.ReadyAutoSkill(escort.EnemyMst.ActionAiList[0]);
+            });
+        }
+        foreach (var _ in escorts)
+        {
+            Until("ChargeBreak/Now");
+            TapAt(0, -150);
+            Until(() => Director.IsSpecialProduction, 1);
+            Until(() => !Director.IsSpecialProduction);
+            Until(() => Vector3.Distance(view, camera.Position) < 0.01f, 1);
+        }
+    }
+
+    void ThreatenAll(EnemyCharacter boss)
+    {
+        var threatened = Cast.EnemyCtrl.GetEnemyBossTargets().Length;
+        boss.SafeOrderIdle();
+        Assert.True(boss.ReadyAutoSkill(boss.EnemyMst.ActionAiList[0]));
+        Wait(0.5f);
+        Assert.Equal(threatened, FindAll("Threatened/Body").Count());
+    }
+
+    void FallAndRise(EnemyCharacter boss)
+    {
+        Team.EnableImmortality(false);
+        Until(() => IsWipedOut, 30, () => Fell(boss));
+        Tap("Continue/Frame/Window/Yes");
+        Until(() => !Runner.IsDead && IsCalm);
+        Team.EnableImmortality(true);
     }
 
     void Wound()
@@ -142,13 +188,5 @@ sealed class BattleBossTeam : BattleWalk
         });
         Until(() => Runner.IsManualMode, 30, KeepTapping);
         Until(() => IsCalm && !Shows("Display/Skill1/Grey") && CanTap("Display/Skill1"), 10);
-    }
-
-    void Fell(BattleCharacter striker)
-    {
-        var blow = striker.CreateNormalAttackData() with { Atk = 99_999, RateHit = 100 };
-        Runner.EnableSpiritBurst(false);
-        if (!Runner.IsDead && !Director.IsSpecialProduction) AttackUtility.CommonHit(blow, Runner, false, canDead: true, null);
-        Wait(0.3f);
     }
 }

@@ -34,6 +34,15 @@ abstract class BattleWalk : RaceWalk
         return Loss(target, () => AttackUtility.CommonHit(blow, target, isShowDamage: true, canDead: false, null));
     }
 
+    /// <summary>Strikes the runner down, as soon as he can be struck.</summary>
+    protected void Fell(BattleCharacter striker)
+    {
+        var blow = striker.CreateNormalAttackData() with { Atk = 99_999, RateHit = 100 };
+        Runner.EnableSpiritBurst(false);
+        if (!Runner.IsDead && !Director.IsSpecialProduction) AttackUtility.CommonHit(blow, Runner, false, canDead: true, null);
+        Wait(0.3f);
+    }
+
     /// <summary>Any skill, whether it is the user's own or not.</summary>
     protected static void Use(BattleCharacter user, uint skillId)
     {
