@@ -84,3 +84,30 @@ sealed class TitleIdleFilm : Walk
         Until("Waiting/Tap");
     }
 }
+
+/// <summary>A download ends, however late the screen comes that covers it.</summary>
+sealed class TitleLateDownload : Walk
+{
+    protected override void Arrive() { }
+
+    protected override void Play()
+    {
+        if (Visit == 0)
+        {
+            EnterHome();
+            // As after an update: the tables are there, and something else is old.
+            var sound = MngSoundData.GetSoundInfo().Last(static file => file.IsExists);
+            File.WriteAllText(sound.storagePath, "of the last version");
+            Restart();
+        }
+        Until("Waiting/Tap");
+        // Scenes appear in the order in which they were asked for: all others wait for this one.
+        var first = Scenes.LoadAsync("Nowhere", isAdditive: true);
+        first.MayActivate = false;
+        TapAt(0, 0);
+        Until(() => LevelLoader.IsLoadingAdditive(SceneName.DataDownLoad));
+        Wait(2);
+        first.MayActivate = true;
+        EnterHome();
+    }
+}

@@ -72,10 +72,19 @@ public partial class TitleUIRoot
     /// <summary>What everything else needs: the fixed set of files, and then the tables in them.</summary>
     /// <param name="dlCount">Files that will follow.</param>
     /// <param name="onWaitCheck">Told, once the download screen is up, how many files this step fetches.</param>
-    static void FirstLoadData(DL_TYPE type, int dlCount, Action<int> onWaitCheck, Action onComplete) => DataDownLoadUtil.FirstDownLoad(
-        count => DataDownLoadUIRoot.CallScene(
-            type, 0, dlCount, bShow: true, bUsebg: MngTutorialData.TutorialId != TUTORIAL_ID.PROLOGUE, null, () => onWaitCheck(count)),
-        () => MasterDataLoader.LoadAssetbundle(onComplete));
+    /// <param name="onComplete">Told after that, when the tables are there: the next step may use the screen.</param>
+    static void FirstLoadData(DL_TYPE type, int dlCount, Action<int> onWaitCheck, Action onComplete)
+    {
+        var onReady = RoutineUtils.CallOfCountsFromDelegate(2, onComplete);
+        DataDownLoadUtil.FirstDownLoad(
+            count => DataDownLoadUIRoot.CallScene(
+                type, 0, dlCount, bShow: true, bUsebg: MngTutorialData.TutorialId != TUTORIAL_ID.PROLOGUE, null, () =>
+                {
+                    onWaitCheck(count);
+                    onReady();
+                }),
+            () => MasterDataLoader.LoadAssetbundle(onReady));
+    }
 
     /// <param name="complete">Told when the screen shows it.</param>
     static void DataDownLoad(bool isSimple, bool useBg, LoadingRun run, Action complete)
