@@ -84,6 +84,18 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_back_only_by_a_clock_that_was_ahead_is_still_away()
+    {
+        Start();
+        Assert.Equal([EXPEDITION_FLAG.RESULT, EXPEDITION_FLAG.DOING], ((int[])[2, -2]).Select(hours =>
+        {
+            m_client.Clock.Now += TimeSpan.FromHours(hours);
+            return (EXPEDITION_FLAG)m_client.Ask(FUNCTIONS.GET_EXPEDITION_INFO)
+                .Get<RecvExpeditionListNotify>(FUNCTIONS.EXPEDITION_LIST_NOTIFY).expedition_data[0].expedition_flag;
+        }));
+    }
+
+    [Fact]
     public void A_courier_ends_one_early()
     {
         Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_SHORTAGE_ITEM), (Start(), Return(FORCE_FLAG.ITEM).Result));

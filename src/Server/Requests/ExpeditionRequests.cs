@@ -15,12 +15,13 @@ partial class GameRequests
         answer.ExpeditionListNotify(Expeditions());
     }
 
-    /// <summary>Who has been away for long enough waits with the result.</summary>
+    /// <summary>Who has been away for long enough waits with the result. A clock that was ahead may have said so too soon.</summary>
     ExpeditionData[] Expeditions()
     {
-        foreach (var place in Player.Expeditions.Where(place => place.expedition_flag == (int)EXPEDITION_FLAG.DOING))
-            if (ExpeditionRules.IsBack(place, Tables.Expeditions[place.expedition_id], Now))
-                place.expedition_flag = (int)EXPEDITION_FLAG.RESULT;
+        foreach (var place in Player.Expeditions.Where(place => place.expedition_flag != (int)EXPEDITION_FLAG.NONE))
+            place.expedition_flag = (int)(ExpeditionRules.IsBack(place, Tables.Expeditions[place.expedition_id], Now)
+                ? EXPEDITION_FLAG.RESULT
+                : EXPEDITION_FLAG.DOING);
         Player.Expeditions.ForEach(UpdatePartner);
         return [.. Player.Expeditions];
     }

@@ -50,6 +50,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     void Enter(Account account, Player? player = null)
     {
         (m_account, m_player) = (account, player ?? account.Read() ?? throw Refuse(RESULT_CODE.ERROR_PLAYER_NOT_FOUND));
+        PlayerRules.ForgetFuture(m_player, Now);
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
         EventRules.RefillTowerRuns(m_player.Profile, ServerTime);
         ShopRules.BeginMonth(m_player, ServerTime);

@@ -33,6 +33,8 @@ sealed class Friends(Database database, GameTables tables, Residents residents, 
             foreach (var id in Residents.Greeters.Where(id => RelationTo(id) == null)) Relate(
                 id, FRIEND_STATUS.PENDING, FRIEND_STATUS.REQUEST);
         }
+        // The clock was ahead, and now nobody would answer until then.
+        foreach (var early in All.Where(relation => relation.Since > now)) database.Save(early with { Since = now });
         foreach (var asked in All.Where(static relation => relation.Status == FRIEND_STATUS.REQUEST))
         {
             if (Residents.Answers(asked.Other) && asked.Since + ResidentsAnswer <= now && HasRoom(player.Profile)) Befriend(asked.Other);

@@ -32,6 +32,20 @@ static class PlayerRules
 
     static uint Raise(ref uint limit, uint value) => value <= limit ? 0 : limit = value;
 
+    /// <summary>What began while the clock was ahead begins now: nobody waits until that time has come.</summary>
+    public static void ForgetFuture(Player player, uint now)
+    {
+        Limit(ref player.Profile.stamina_last_recover_time);
+        Limit(ref player.Profile.tower_recover_time);
+        Limit(ref player.Profile.last_skinship_time);
+        foreach (var character in player.Characters) Limit(ref character.last_condition_time);
+        foreach (var place in player.Expeditions) Limit(ref place.expedition_start_time);
+        foreach (var proof in player.Proofs) Limit(ref proof.last_use_time);
+        foreach (var wish in player.Wishes) Limit(ref wish.request_start_time);
+
+        void Limit(ref uint time) => time = Math.Min(time, now);
+    }
+
     /// <summary>One point for each term that has passed.</summary>
     public static void Recover(PlayerData profile, uint term, uint now)
     {
