@@ -102,6 +102,16 @@ public sealed class EventTests : IDisposable
         Assert.Equal(money + 3000, Stored.Profile.money);
     }
 
+    [Fact]
+    public void The_list_of_events_hears_of_each_that_has_a_reward_waiting()
+    {
+        Race(Heat);
+        Assert.Equal([Ranking], m_client.Ask(FUNCTIONS.EVENT_LOAD)
+            .Get<RecvEventRewardReceiptNotify>(FUNCTIONS.EVENT_REWARD_RECEIPT_NOTIFY).event_reward_receipt_data
+            .Where(static step => step.receipt_flag == (uint)EVENT_REWARD_RECEIPT_FLAG.ACHIEVE)
+            .Select(static step => step.event_id).Distinct());
+    }
+
     [Theory]
     [InlineData(Festival, EVENT_REWARD_ACHIEVE_TYPE.PERSON)]
     [InlineData(Festival, EVENT_REWARD_ACHIEVE_TYPE.TEAM)]

@@ -6,6 +6,8 @@ partial class GameRequests
     protected override void EventLoad(RecvEventLoad request, AnswerWriter answer)
     {
         TellEvents(answer);
+        // The list marks the events whose rewards wait.
+        answer.EventRewardReceiptNotify([.. Tables.Events.SelectMany(row => ReceiptsOf(StandingsIn(row.EventId)))]);
         answer.EventLoadR();
     }
 
@@ -133,7 +135,9 @@ partial class GameRequests
     }
 
     static void TellSteps(EventStandings standings, AnswerWriter answer) =>
-        answer.EventRewardReceiptNotify([.. standings.Steps.Select(standings.ReceiptOf)]);
+        answer.EventRewardReceiptNotify([.. ReceiptsOf(standings)]);
+
+    static IEnumerable<EventRewardReceiptData> ReceiptsOf(EventStandings standings) => standings.Steps.Select(standings.ReceiptOf);
 
     protected override void UpdateEventRewardReceipt(RecvUpdateEventRewardReceipt request, AnswerWriter answer)
     {

@@ -148,10 +148,12 @@ sealed class EventGift : EventWalk
         See("GetDialog", "個人報酬");
         Tap("ReceiveAll");
         See("GetDialog", "次の報酬");
+        Assert.Equal((false, true), (Shows("Tabs/First/Notice"), Shows("Tabs/Second/Notice")));
         Tap("RewardMenu/Tabs/Second/Button");
         Look("team rewards");
         Tap("ReceiveAll");
         See("GetDialog", "チーム報酬");
+        Assert.False(Shows("Tabs/Second/Notice"));
         Look("received");
         Leave("RewardMenu");
         Assert.False(Shows("Own/Rewards/Notice"));

@@ -54,6 +54,9 @@ public static class MngEventData
 
     public static bool CanReceiveReward(uint eventId) => mRewardDataList.Exists(reward => reward.EventId == eventId && reward.CanReceive);
 
+    public static bool CanReceiveReward(uint eventId, EVENT_REWARD_ACHIEVE_TYPE achieveType) => mRewardDataList.Exists(
+        reward => reward.EventId == eventId && reward.AchieveType == achieveType && reward.CanReceive);
+
     public static List<PersonRankingData> GetPersonRankingDatas(uint eventId) =>
         mPersonRankingDataList.FindAll(row => row.event_id == eventId);
 

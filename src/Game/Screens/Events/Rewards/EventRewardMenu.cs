@@ -5,6 +5,7 @@ public abstract class EventRewardMenu : EventPage
 {
     [SceneField] protected EventRewardList m_PointList = null!;
     [SceneField] EventTabs m_Tabs = null!;
+    [SceneField] SceneNode[] m_TabNotices = [];
     [SceneField] UIButtonEvent m_ReceiveAllButton = null!;
     [SceneField] EventRewardGetDialog m_GetRewardDialog = null!;
 
@@ -30,6 +31,9 @@ public abstract class EventRewardMenu : EventPage
         m_ReceiveAllButton.OnClick(OnTapReceiveAllButton);
     }
 
+    protected static EVENT_REWARD_ACHIEVE_TYPE PointsOn(bool isSecondTab) =>
+        isSecondTab ? EVENT_REWARD_ACHIEVE_TYPE.TEAM : EVENT_REWARD_ACHIEVE_TYPE.PERSON;
+
     protected abstract void ShowTab(bool isSecond);
 
     void Refresh()
@@ -42,6 +46,8 @@ public abstract class EventRewardMenu : EventPage
     {
         var canReceive = m_PointList.Node.ActiveSelf && m_PointList.DataList.Exists(static step => step.CanReceive);
         m_ReceiveAllButton.SetGrayoutInChildren(!canReceive, isColliderEnable: canReceive);
+        foreach (var (index, notice) in m_TabNotices.Index())
+            notice.SetActive(MngEventData.CanReceiveReward(EventId, PointsOn(isSecondTab: index == 1)));
     }
 
     void OnTapReceiveAllButton()
@@ -65,8 +71,7 @@ public abstract class EventRewardMenu : EventPage
 /// <summary>The rewards of a gift event: the player's own, and the team's.</summary>
 public class GiftEventRewardMenu : EventRewardMenu
 {
-    protected override void ShowTab(bool isSecond) =>
-        m_PointList.Show(EventId, isSecond ? EVENT_REWARD_ACHIEVE_TYPE.TEAM : EVENT_REWARD_ACHIEVE_TYPE.PERSON);
+    protected override void ShowTab(bool isSecond) => m_PointList.Show(EventId, PointsOn(isSecond));
 }
 
 /// <summary>The rewards of a ranking event: for points, and for ranks.</summary>
