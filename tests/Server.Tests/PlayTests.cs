@@ -259,12 +259,14 @@ public sealed class PlayTests : IDisposable
         MissionData[] Daily() =>
             m_client.Ask(FUNCTIONS.GET_PLAYER_MISSION_LIST).Check()
             .Get<RecvPlayerMissionInfoNotify>(FUNCTIONS.PLAYER_MISSION_INFO_NOTIFY).daily_mission_data;
-        Assert.Equal(1, Daily().Single(mission => mission.mission_id == 1).is_clear_flag);
-        var request = new RecvAcceptMissionReward { mission_id_data = new(1, 0) };
+        var cleared = Daily().Single(mission => mission.mission_id == 1);
+        Assert.Equal(1, cleared.is_clear_flag);
+        var request = new RecvAcceptMissionReward { mission_id_data = new(1, cleared.mission_date) };
         Assert.Equal(RESULT_CODE.SUCCESS, m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, request).Result);
         Assert.Equal(RESULT_CODE.ERROR_NOT_CLEAR_MISSION, m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, request).Result);
         m_client.Clock.Now += TimeSpan.FromDays(1);
         Assert.Equal(0, Daily().Single(mission => mission.mission_id == 1).is_clear_flag);
+        Assert.Equal(RESULT_CODE.ERROR_OUT_OF_PERIOD_MISSION_REWARD, m_client.Ask(FUNCTIONS.ACCEPT_MISSION_REWARD, request).Result);
     }
 
     [Fact]

@@ -156,7 +156,8 @@ partial class GameRequests
     {
         var standings = StandingsIn(eventId);
         var steps = standings.Steps.Where(row => isAskedFor(row) && standings.FlagOf(row) == EVENT_REWARD_RECEIPT_FLAG.ACHIEVE).ToArray();
-        Require(steps.Length > 0, RESULT_CODE.ERROR_DATA_MISMATCH);
+        // What the client's list still offers was reached in the last run.
+        Require(steps.Length > 0, RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT);
         standings.Run.Received.UnionWith(steps.Select(EventStep.Of));
         foreach (var reward in steps.SelectMany(static step => step.PointRewardIdList).Select(id => Tables.EventRewards[id]))
             Holdings.Give(reward.EventRewardType, reward.EventRewardDetailId, reward.EventRewardAmount);

@@ -25,20 +25,22 @@ partial class GameRequests
 
     protected override void AcceptMissionReward(RecvAcceptMissionReward request, AnswerWriter answer)
     {
-        TakeRewards(Missions.Cleared().Where(row => row.MissionId == request.mission_id_data.mission_id), answer);
+        var asked = request.mission_id_data;
+        TakeRewards(Missions.Cleared().Where(row => row.MissionId == asked.mission_id), answer,
+            Missions.IsOver(asked) ? RESULT_CODE.ERROR_OUT_OF_PERIOD_MISSION_REWARD : RESULT_CODE.ERROR_NOT_CLEAR_MISSION);
         answer.AcceptMissionRewardR(Holdings.ToPresentBox);
     }
 
     protected override void AcceptMissionRewardAll(RecvAcceptMissionRewardAll request, AnswerWriter answer)
     {
-        TakeRewards(Missions.Cleared(), answer);
+        TakeRewards(Missions.Cleared(), answer, RESULT_CODE.ERROR_OUT_OF_PERIOD_OR_OVER_MISSION);
         answer.AcceptMissionRewardAllR(Holdings.ToPresentBox);
     }
 
-    void TakeRewards(IEnumerable<PlayerMissionMst> missions, AnswerWriter answer)
+    void TakeRewards(IEnumerable<PlayerMissionMst> missions, AnswerWriter answer, RESULT_CODE otherwise)
     {
         var cleared = missions.ToList();
-        Require(cleared.Count > 0, RESULT_CODE.ERROR_NOT_CLEAR_MISSION);
+        Require(cleared.Count > 0, otherwise);
         var rewards = cleared.Select(row => new RewardData((byte)row.RewardType, row.DetailId, row.Amount)).ToArray();
         foreach (var row in cleared) Missions.Close(row);
         Holdings.Give(rewards);

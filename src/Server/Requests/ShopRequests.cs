@@ -72,6 +72,8 @@ partial class GameRequests
                 Widen(BoxOf(action), request.buy_amount);
                 break;
             case BILLING_ACTION_TYPE.ADD_TOWER_COUNT:
+                // A new day may have brought its runs while the tower's screen was open.
+                Require(Player.Profile.tower_count == 0, RESULT_CODE.ERROR_ALREADY_RECV);
                 Holdings.Change(Player.Profile).tower_count += EventRules.TowerRunsADay * request.buy_amount;
                 break;
             case BILLING_ACTION_TYPE.ADD_EXPEDITION:

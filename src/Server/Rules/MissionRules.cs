@@ -71,6 +71,10 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
     public IEnumerable<PlayerMissionMst> Cleared() =>
         Open().Where(static mission => mission.is_clear_flag == 1).Select(mission => tables.Missions[mission.mission_id]);
 
+    /// <summary>The client means a mission of a day, or of an event's run, that has passed.</summary>
+    public bool IsOver(MissionIdData asked) =>
+        tables.Missions.TryGetValue(asked.mission_id, out var row) && asked.mission_date != ToSeconds(TermOf(row)?.Start);
+
     public void Close(PlayerMissionMst row) => Change(row, static record => record with { IsRewarded = true });
 
     /// <summary>Home has no word for the special ones: they stay new until the missions' own screen announces them.</summary>

@@ -87,16 +87,18 @@ public static class MngEventData
     }
 
     /// <param name="onReceived">Told whether something had no room and went to the present box.</param>
-    public static void SendReceiveEventReward(EventRewardDataWithMst data, Action<bool> onReceived) => Protocol.ClientProtocol
-        .Recv_update_event_reward_receipt_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode,
-            () => onReceived(answer.goto_present_box.HasGoneToPresentBox()), null))
-        .send_update_event_reward_receipt(data.EventId, (uint)data.AchieveType, data.AchievePoint, data.PointItemId);
+    public static void SendReceiveEventReward(EventRewardDataWithMst data, Action<bool> onReceived, Action? onRefused = null) =>
+        Protocol.ClientProtocol
+            .Recv_update_event_reward_receipt_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode,
+                () => onReceived(answer.goto_present_box.HasGoneToPresentBox()), onRefused))
+            .send_update_event_reward_receipt(data.EventId, (uint)data.AchieveType, data.AchievePoint, data.PointItemId);
 
     /// <param name="onReceived">Told whether something had no room and went to the present box.</param>
-    public static void SendReceiveEventRewardAll(uint eventId, EVENT_REWARD_ACHIEVE_TYPE achieveType, Action<bool> onReceived) =>
+    public static void SendReceiveEventRewardAll(
+        uint eventId, EVENT_REWARD_ACHIEVE_TYPE achieveType, Action<bool> onReceived, Action? onRefused = null) =>
         Protocol.ClientProtocol
             .Recv_update_event_reward_receipt_bulk_r_completed_once(answer => Dialog.ResultCodeDialog(answer.ResultCode,
-                () => onReceived(answer.goto_present_box.HasGoneToPresentBox()), null))
+                () => onReceived(answer.goto_present_box.HasGoneToPresentBox()), onRefused))
             .send_update_event_reward_receipt_bulk(eventId, (uint)achieveType);
 
     public static void SendGetPersonRanking(uint eventId, uint startRank, int eventPersonRankGetType, Action? onComplete) =>

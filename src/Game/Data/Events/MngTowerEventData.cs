@@ -37,6 +37,6 @@ public static class MngTowerEventData
         .Recv_get_tower_event_top_data_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
         .send_get_tower_event_top_data(eventId);
 
-    public static void SendRecoveryChallengeCount(Action? onBought) =>
-        MngBillingAction.SendTowerEventCountHeal(result => Dialog.ResultCodeDialog(result, onBought, null));
+    public static void SendRecoveryChallengeCount(Action? onBought, Action? onRefused) =>
+        MngBillingAction.SendTowerEventCountHeal(result => Dialog.ResultCodeDialog(result, onBought, onRefused));
 }

@@ -13,7 +13,7 @@ public partial class PlayerMissionUIRoot
             AddNews(tasks, [new RewardData((byte)mission.RewardType, mission.RewardId, mission.RewardAmount)]);
             tasks.Play();
             ShowChanges();
-        }, null));
+        }, () => RefreshAfter(answer.ResultCode)));
 
     void GetAcceptAll()
     {
@@ -40,7 +40,14 @@ public partial class PlayerMissionUIRoot
             AddNews(tasks, received.reward_data);
             tasks.Play();
             ShowChanges();
-        }, null));
+        }, () => RefreshAfter(answer.ResultCode)));
+    }
+
+    /// <summary>Rewards may have lapsed at midnight, while the list was open.</summary>
+    void RefreshAfter(RESULT_CODE refusal)
+    {
+        if (refusal is RESULT_CODE.ERROR_OUT_OF_PERIOD_MISSION_REWARD or RESULT_CODE.ERROR_OUT_OF_PERIOD_OR_OVER_MISSION)
+            GetMissionList(() => ChangeCategory(m_CurrentCategory, null));
     }
 
     void ShowChanges()

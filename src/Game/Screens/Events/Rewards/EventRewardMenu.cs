@@ -27,7 +27,7 @@ public abstract class EventRewardMenu : EventPage
         base.OnWake();
         m_Tabs.OnChanged = Refresh;
         m_PointList.RequestReceive = step =>
-            MngEventData.SendReceiveEventReward(step, hasOverflow => OnReceived([.. step.RewardMstList], hasOverflow));
+            MngEventData.SendReceiveEventReward(step, hasOverflow => OnReceived([.. step.RewardMstList], hasOverflow), FetchAnew);
         m_ReceiveAllButton.OnClick(OnTapReceiveAllButton);
     }
 
@@ -55,8 +55,14 @@ public abstract class EventRewardMenu : EventPage
         EventRewardMst[] rewards =
             [.. m_PointList.DataList.Where(static step => step.CanReceive).SelectMany(static step => step.RewardMstList)];
         MngEventData.SendReceiveEventRewardAll(EventId, m_PointList.AchieveType,
-            hasOverflow => OnReceived(rewards, hasOverflow));
+            hasOverflow => OnReceived(rewards, hasOverflow), FetchAnew);
     }
+
+    /// <summary>The event may have begun anew while the list was open: its rewards have lapsed.</summary>
+    void FetchAnew() => MngEventData.SendGetEventLoad(() => MngEventData.SendGetEventTopData(EventId, _ =>
+    {
+        if (this != null) Refresh();
+    }));
 
     void OnReceived(EventRewardMst[] rewards, bool hasOverflow)
     {

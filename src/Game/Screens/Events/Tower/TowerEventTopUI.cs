@@ -82,8 +82,14 @@ public class TowerEventTopUI : EventBaseUI
             SetupStartRaceButton();
             Say(SystemTextKey.TowerEvent_AddTowerCountDialog_Title, SystemTextKey.TowerEvent_AddedTowerCountDialog_Comment
                 .ToText(before, MaxChallengeCount, MngTowerEventData.ChallengeCount, MaxChallengeCount));
-        });
+        }, RefreshCount);
     }
+
+    /// <summary>Midnight has brought new challenges, and the screen doesn't know of them.</summary>
+    void RefreshCount() => MngTowerEventData.SendGetData(Event.EventId, _ =>
+    {
+        if (this != null) SetupStartRaceButton();
+    });
 
     static void Say(SystemTextKey title, string message) => Dialog.Tell(title.ToText(), message);
 }

@@ -69,13 +69,21 @@ public class QuestResultSceneReward : QuestResultSubScene
         tasks.Add(Data.IsPlayTowerEvent ? GiveTowerRewards : GiveMissionRewards);
         if (Data.IsPlayCrimsonRash) tasks.Add(ended => RunNumber(CrimsonSet, m_CrimsonPoint, Data.GetAddedCrimson(), ended));
         if (Data.IsPlayTowerEvent) tasks.Add(ended => RunNumber(PhantomSet, m_PhantomPoint, Data.GetAddedPhantomPoint(), ended));
-        if (StageSelectSceneData.Instance.EventData is { EventType: EVENT_TYPE.RANKING_EVENT } && Data.EventRaceResultData is { } result)
-            tasks.Add(ended => m_RankingEventDialog.Open(result.event_point_detail_list, ended));
+        if (StageSelectSceneData.Instance.EventData is { } held) AddEvent(tasks, held.EventType);
         if (Data.GetJudgementRewardList() is [var feathers, ..]) tasks.Add(ended => m_GetJudgmentFeatherDialog.Open(feathers, ended));
         tasks.Add(m_ChallengeClearEffect.Run);
         if (opensRewardOverflowDialog) tasks.Add(Dialog.SomeRewardOverflow);
         tasks.Add(WaitForTap);
         tasks.Play(onCompleted);
+    }
+
+    /// <summary>A race that outlasts its event brings nothing for it, and the player hears why.</summary>
+    void AddEvent(SingleTask tasks, EVENT_TYPE type)
+    {
+        if (Data.EventRaceResultData is not { } result)
+            tasks.Add(static ended => Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT, null, ended));
+        else if (type == EVENT_TYPE.RANKING_EVENT)
+            tasks.Add(ended => m_RankingEventDialog.Open(result.event_point_detail_list, ended));
     }
 
     void InitFame(Action onComplete)
