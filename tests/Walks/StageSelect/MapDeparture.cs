@@ -79,8 +79,9 @@ sealed class MapDeparture : MapWalk
     void SetOut()
     {
         Dice.Shared = new LowestRolls();
+        // The injury heals while the team waits: nobody asks about it any more.
+        Pass(TimeSpan.FromHours(2));
         Tap("TeamMenu/Start");
-        TapText("出発する");
         Until("CharaRequestProduction/Talk");
         Look("a wish", after: 1.5f);
         Until("RaceBuffProduction/Hint", meanwhile: () => TapAt(0, 0));

@@ -25,7 +25,7 @@ public class StageSelectTeamMenu : SceneComponent
 
     /// <summary>The members of the chosen team who are injured or ill.</summary>
     public static List<CharaDataWithMst> FindUnwellMembers() =>
-        [.. (MngTeamData.SelectedTeamData?.ToSortCharaDatas() ?? []).NotNull().Where(static chara => chara.ConditionId != 0)];
+        [.. (MngTeamData.SelectedTeamData?.ToSortCharaDatas() ?? []).NotNull().Where(static chara => chara.GetConditionRecoveryTime() > 0)];
 
     public void Setup()
     {
