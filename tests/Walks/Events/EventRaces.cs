@@ -43,7 +43,7 @@ sealed class EventGiftRaces : EventWalk
 /// <summary>A real race clears a floor. The month ends during the next race, and the following one under the tower's own screen.</summary>
 sealed class EventTowerRaces : EventWalk
 {
-    const uint Tower = 107, Opening = 10710701;
+    const uint Tower = 107, Opening = 10710701, FirstFloor = 100500401;
 
     protected override void Prepare(Player player, Holdings holdings)
     {
@@ -67,6 +67,7 @@ sealed class EventTowerRaces : EventWalk
         HurryOut();
         UntilTop();
         Look("climbed");
+        Assert.True(TowerEventUtil.IsLostByFall(MngQuestData.GetCourseData(FirstFloor)!));
         Assert.Equal(("2F", "挑む（2/3）"), (Text("FloorInfo/Floor"), Text("Front/Start")));
 
         Tap("Front/Start");

@@ -7,9 +7,12 @@ public static class TowerEventUtil
     public static EventCourseDetailMst? FloorOf(CourseDataWithMst course) => EventCourseDetailMstTable.Instance.Find(row =>
         row.CourseId == course.CourseId && row.EventId == MngTowerEventData.TowerEventId);
 
-    /// <summary>Whether a floor that is still to be cleared can't be any more, now that somebody fell.</summary>
-    public static bool IsLostByFall(CourseDataWithMst course) =>
-        FloorOf(course) != null && !course.IsCompMission && course.Mst.MissionIdList.Contains(CourseMissions.NobodyFalls);
+    /// <summary>
+    /// Whether what a floor asks for is lost, now that somebody fell: its conditions, or the day's challenges if it is cleared.
+    /// </summary>
+    public static bool IsLostByFall(CourseDataWithMst course) => FloorOf(course) is { } floor && (course.IsCompMission
+        ? floor.ChallengeBonusIdList.Any(static id => GetChallengeBonusMissionMst(id)?.MissionId == CourseMissions.NobodyFalls)
+        : course.Mst.MissionIdList.Contains(CourseMissions.NobodyFalls));
 
     /// <summary>Empty when the bonus has no mission today.</summary>
     public static string ChallengeBonusMissionDetail(uint challengeBonusId) =>
