@@ -123,7 +123,7 @@ public partial class TitleUIRoot : SceneComponent
             message += "\n" + LocalTextKey.DamagedFiles_Linked.ToText();
         Dialog.CreateConfirmDialog(LocalTextKey.DamagedFiles_Title.ToText(), message, ended, isFade: true)?.Open();
 
-        static bool IsOfPlayers(string file) => Path.GetFileName(file).StartsWith("players.db", StringComparison.Ordinal);
+        static bool IsOfPlayers(string file) => Path.GetFileName(file).StartsWith("players.db.", StringComparison.Ordinal);
     }
 
     /// <summary>Nobody should play for hours and then find that nothing was saved.</summary>
