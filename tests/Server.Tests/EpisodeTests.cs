@@ -28,6 +28,16 @@ public sealed class EpisodeTests : IDisposable
     });
 
     [Fact]
+    public void FameIsToldBeforeItOpensAStory()
+    {
+        m_client.Change(player => player.Fame[1] = 5);
+        var groups = m_client.Ask(FUNCTIONS.GET_EPISODE_LIST)
+            .Get<RecvEpisodeDataListNotify>(FUNCTIONS.EPISODE_DATA_LIST_NOTIFY).episode_data;
+        var fame = Assert.Single(groups, group => group.getEpisodeType() == EPISODE_TYPE.KINGDOM);
+        Assert.Equal((1u, 5u, 0), (fame.category_id, fame.episode_exp, fame.episode_detail_data.Length));
+    }
+
+    [Fact]
     public void TheRouteNotTakenIsOfferedAndCostsBookmarks()
     {
         m_client.Give(REWARD_TYPE.ITEM, Bookmark, 3);

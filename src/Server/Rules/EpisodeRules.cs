@@ -16,13 +16,19 @@ static class EpisodeRules
         _ => new((byte)REWARD_TYPE.BILLING_POINT, 0, 1),
     };
 
-    /// <param name="only">None for all that the player may know of.</param>
-    public static EpisodeData[] Groups(GameTables tables, Player player, uint[]? only = null) =>
-    [
-        .. tables.Episodes.Where(row => only?.Contains(row.EpisodeId) ?? (IsOpen(player, row) || IsOffered(tables, player, row)))
-            .GroupBy(row => (row.EpisodeType, row.CategoryId))
-            .Select(group => Group(player, group.Key.EpisodeType, group.Key.CategoryId, [.. group.Select(row => Detail(player, row))])),
-    ];
+    /// <param name="only">None for all that the player may know of, with the fame that has yet to open its first story.</param>
+    public static EpisodeData[] Groups(GameTables tables, Player player, uint[]? only = null)
+    {
+        return
+        [
+            .. tables.Episodes.GroupBy(row => (row.EpisodeType, row.CategoryId))
+                .Select(group => Group(player, group.Key.EpisodeType, group.Key.CategoryId,
+                    [.. group.Where(IsTold).Select(row => Detail(player, row))]))
+                .Where(group => group.episode_detail_data.Length > 0 || only == null && group.episode_exp > 0),
+        ];
+
+        bool IsTold(EpisodeMst row) => only?.Contains(row.EpisodeId) ?? (IsOpen(player, row) || IsOffered(tables, player, row));
+    }
 
     /// <summary>That of a kingdom carries the stage's fame.</summary>
     public static EpisodeData Group(Player player, EPISODE_TYPE type, uint category, EpisodeDetailData[] episodes) =>
