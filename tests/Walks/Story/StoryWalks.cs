@@ -36,7 +36,7 @@ sealed class StoryOpening : StoryWalk
         Tap("Window/Log");
         Look("log");
         Assert.Contains(FindAll("Log/Rows/Text"), row => row.GetComponent<Label>()!.Text.Contains("けがはないな") && PlaceOf(row).Y > -440);
-        TapAt(0, 0);
+        var hint = PlaceOf("Log/Hint"); TapAt(hint.X, hint.Y);
         Tap("TopBar/Menu");
         Look("menu");
         Tap("TopBar/Hide");
@@ -97,6 +97,9 @@ sealed class StorySkipping : StoryWalk
         ReadTo("精霊です");
         Tap("TopBar/Menu");
         Tap("TopBar/Hide");
+        Back();
+        Wait(1);
+        Assert.True(Shows(Words));
         Back();
         UntilSays("その技を使える");
         Look("the dialog that was passed over", after: 1);

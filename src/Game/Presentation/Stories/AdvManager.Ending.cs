@@ -16,11 +16,11 @@ public partial class AdvManager
         return () => story.m_interludes--;
     }
 
-    /// <summary>Leaves the log; in the story itself, skips it.</summary>
+    /// <summary>Brings the frame back, from behind the log too; with the frame in sight, skips the story.</summary>
     void OnBackKey()
     {
-        if (mUIController.IsLogOpen) mUIController.ShowFrame();
-        else Skip();
+        if (mUIManager.MainUI.ActiveSelf) Skip();
+        else mUIController.ShowFrame();
     }
 
     void Skip()

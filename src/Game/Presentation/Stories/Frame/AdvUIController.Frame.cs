@@ -15,7 +15,9 @@ public partial class AdvUIController
     readonly List<(string Name, string Text)> m_LogList = [];
 
     [SceneField] SceneNode mLogRoot = null!;
-    [SceneField] UIButtonEvent m_LogScrollArea = null!;
+
+    /// <summary>The texts, which scroll too, and everything around them.</summary>
+    [SceneField] UIButtonEvent[] m_LogAreas = [];
     [SceneField] ScrollUI mScrollUI = new();
 
     /// <summary>Texts go on by themselves; in the next story too.</summary>
@@ -59,7 +61,7 @@ public partial class AdvUIController
         menu.HideFrameButton.OnClick(() => UIManager.MainUI.SetActive(false));
         UIBottomController.LogButton.OnClick(OpenLog);
         UIBottomController.SetWindow(false);
-        m_LogScrollArea.OnClick(ShowFrame);
+        foreach (var area in m_LogAreas) area.OnClick(ShowFrame);
         mScrollUI.mInitializedItem = row => row.mValue.SetItem(m_LogList[row.mIndex].Name, m_LogList[row.mIndex].Text);
     }
 
