@@ -217,6 +217,8 @@ sealed class StoryOfCard : StoryWalk
         Until(() => CanTap("Body/Story"));
         Look("detail");
         Tap("Body/Story");
+        // In a hurry: the dialog still has to be there afterwards.
+        Back();
         Until(Words);
         ReadTo("色硝子");
         Look("story");

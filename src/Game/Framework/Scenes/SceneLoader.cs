@@ -202,8 +202,13 @@ public static class SceneLoader
         {
             EndWaiting();
             Log.Warning($"The scene {path} could not be loaded: {error.Message}");
-            Dialog.Ask("", LocalTextKey.DlgDlErrorRetry.ToText(), () => LoadOver(path, onLoaded));
+            var question = LocalTextKey.DlgDlErrorRetry.ToText();
+            // In the dark there is no screen to stay on, and only errors can be seen.
+            if (FadeManager.IsDark) Dialog.CreateConnectErrorRetryDialog("", question, Retry, isFade: true)?.Open();
+            else Dialog.Ask("", question, Retry);
         });
+
+        void Retry() => LoadOver(path, onLoaded);
 
         static void EndWaiting()
         {

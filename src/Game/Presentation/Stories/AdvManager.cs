@@ -62,11 +62,18 @@ public partial class AdvManager : SceneBase
             onEnd.Call();
         }, isInvokeStopBgm);
         LoadingManager.ActiveSmall();
-        LevelLoader.LoadAdditiveAllowActivation(SceneName.AdvMain, LoadingManager.DeactiveSmall);
+        LoadStage();
     }
 
     public static void AddScene(string scriptName, Action? onStart, Action? onEnd, bool isInvokeStopBgm = false) =>
         AddScene([scriptName], onStart, onEnd, isInvokeStopBgm);
+
+    /// <summary>The player sees only darkness: when the stage doesn't come, he tries again, or goes back to the title.</summary>
+    static void LoadStage() => LevelLoader.LoadAdditiveAllowActivation(SceneName.AdvMain, LoadingManager.DeactiveSmall, error =>
+    {
+        Log.Warning($"The stage of the stories could not be loaded: {error.Message}");
+        Dialog.CreateConnectErrorRetryDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), LoadStage, isFade: true)?.Open();
+    });
 
     /// <summary>
     /// Fades to a story over the present screen and back; header, footer and the film behind the menus return as they were.
@@ -76,7 +83,13 @@ public partial class AdvManager : SceneBase
     {
         var bars = HeaderFooterManager.Instance;
         var (hasBars, hasHeader, hasFooter, hasFilm) = (bars.IsActive, bars.IsHeaderActive, bars.IsFootetrActive, BgMovie.IsPlaying);
-        FadeManager.FadeOut(() => AddScene(scriptName, () => showScreen(false), () =>
+        // The back key would still reach the screen, and close what comes back after the story.
+        UIButtonEvent.AlwaysInputEnable = false;
+        FadeManager.FadeOut(() => AddScene(scriptName, () =>
+        {
+            UIButtonEvent.AlwaysInputEnable = true;
+            showScreen(false);
+        }, () =>
         {
             LevelLoader.UnLoad(SceneName.AdvMain, null);
             HeaderFooterManager.Instance.SetActive(hasBars, hasHeader, hasFooter);

@@ -101,17 +101,23 @@ public class EpisodeUIRoot : SceneBase
 
     void OnPlayEpisode(EpisodeDetailDataWithMst episode, Action? onHideNewIcon) => new SingleTask
     {
-        () => mInvalidInputObj.SetActive(true),
+        () => Guard(true),
         ended => PlayEpilogue(episode.Mst.EpilogueId.FirstOrDefault(), ended),
         ended => AdvManager.PlayOver([episode.ScriptName], Node.SetActive, ended),
         () => onHideNewIcon.Call(),
         static () => SoundDataKey.BGM_MENU.PlayBgm(),
-        () => mInvalidInputObj.SetActive(false),
+        () => Guard(false),
     }.Play(() =>
     {
         if (episode.IsReaded) ShowRewards(isGotoPresentBox: false);
         else MngEpisodeData.SendUpdateReadEpisode(episode.Data, ShowRewards);
     });
+
+    void Guard(bool isOn)
+    {
+        mInvalidInputObj.SetActive(isOn);
+        mBackButton.Enable = !isOn;
+    }
 
     void ShowRewards(bool isGotoPresentBox) => mReadRewardDialog.Open([.. MngEpisodeData.ReadRewardDataList], isGotoPresentBox, null);
 
