@@ -217,6 +217,10 @@ sealed class LibraryFestival : LibraryWalk
         Tap(FindAll("EventView/Rows").Single().GetComponentsInChildren<EventSelectListItem>().First(row => row.EventId == Festival));
         UntilSays("四つの花束");
         Settle();
+        TapText("四つの花束");
+        SkipStory();
+        Wait(1);
+        Assert.False(DialogBehaviour.ExistsActiveDialog);
         Wheel(new(0, -100), -20);
         Wait(1);
         Look("other teams");

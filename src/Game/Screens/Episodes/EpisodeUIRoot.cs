@@ -102,6 +102,8 @@ public class EpisodeUIRoot : SceneBase
     void OnPlayEpisode(EpisodeDetailDataWithMst episode, Action? onHideNewIcon) => new SingleTask
     {
         () => Guard(true),
+        // What was earned on other screens is no news here.
+        MngEpisodeData.ClearReadRewardData,
         ended => PlayEpilogue(episode.Mst.EpilogueId.FirstOrDefault(), ended),
         ended => AdvManager.PlayOver([episode.ScriptName], Node.SetActive, ended),
         () => onHideNewIcon.Call(),
