@@ -52,9 +52,11 @@ public class RewardDetailDialog : StandardDialog
         m_PlayerTitle.SetActive(part == m_PlayerTitle);
     }
 
-    static (string Name, string Detail) Describe(REWARD_TYPE type, uint id) => type == REWARD_TYPE.ICON
-        ? (SystemTextKey.RewardDetail_ProfileIcon.ToText(), PlayerIconMstTable.FindRow(id)?.TitleName ?? "")
-        : (RewardUtils.GetRewardName(type, id, isSupplement: false), type switch
+    static (string Name, string Detail) Describe(REWARD_TYPE type, uint id) => type switch
+    {
+        REWARD_TYPE.ICON => (SystemTextKey.RewardDetail_ProfileIcon.ToText(), PlayerIconMstTable.FindRow(id)?.TitleName ?? ""),
+        REWARD_TYPE.COSTUME when CharaCostumeMstTable.FindRow(id) is { } costume => (costume.CostumeName, costume.CostumeComment),
+        _ => (RewardUtils.GetRewardName(type, id, isSupplement: false), type switch
         {
             REWARD_TYPE.CHARACTER => CharaDetailsMstTable.Instance.FirstOrDefault(row => row.CharaId == id)?.CharaDetail,
             REWARD_TYPE.CARD => CardMstTable.FindRow(id)?.CardDetail,
@@ -66,5 +68,6 @@ public class RewardDetailDialog : StandardDialog
             REWARD_TYPE.COLLECTION => CollectionMstTable.FindRow(id)?.CollectionDetail,
             REWARD_TYPE.PROOF => ProofMstTable.FindRow(id)?.ProofDetail,
             _ => null,
-        } ?? "");
+        } ?? ""),
+    };
 }

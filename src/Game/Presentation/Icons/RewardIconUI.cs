@@ -58,6 +58,9 @@ public class RewardIconUI : CachableSceneComponent
             case REWARD_TYPE.VOICE when CharaImageMstTable.FindRow(VoiceMstTable.FindRow(id)?.CharaId ?? 0) is { } speaker:
                 ShowFace(speaker, onLoaded);
                 break;
+            case REWARD_TYPE.COSTUME when CharaImageMstTable.FindRow(CharaCostumeMstTable.FindRow(id)?.CharaId ?? 0) is { } wearer:
+                ShowFace(wearer, onLoaded);
+                break;
             case REWARD_TYPE.PHANTOM_POINT:
                 ShowPicture(ATLAS_NAME, shop_icon_phantom_point, ItemIconUI.IconDisplay, onLoaded);
                 break;
