@@ -27,6 +27,9 @@ ChangeTextColor gold
 アウレリア (sad): 灯守さん。皆に、ごめんなさいと。 / 許さなくていいと、伝えて。
 ChangeTextColor white
 コルヴィン (cry): ……母さん。 / 熱は、もう下がったよ。
+ChangeTextColor gold
+アウレリア (smile): ……よかった。
+ChangeTextColor white
 > 女王は笑って、両手をおろした。
 PlayVoice cv1001_100122
 StopMotion コルヴィン
