@@ -270,6 +270,8 @@ sealed class LibraryEpilogue : LibraryWalk
         Wheel(new(0, -100), -30);
         Look("the end", 1.5f);
         TapText("夜の果て");
+        // In a hurry: the list still has to be there afterwards.
+        Back();
         Until(() => Shows("Epilogue") && !Shows("Footer"));
         UntilSays(Players.Name, 60);
         Look("epilogue");
@@ -280,7 +282,7 @@ sealed class LibraryEpilogue : LibraryWalk
         UntilSays("1個受け取りました");
         CloseDialog();
         Look("back");
-        Assert.True(Shows("Footer"));
+        Assert.True(Shows("Footer") && Says("夜の果て"));
 
         var isOver = false;
         Find<EpisodeUIRoot>().PlayStaffRoll(2, () => isOver = true);

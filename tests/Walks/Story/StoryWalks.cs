@@ -36,7 +36,8 @@ sealed class StoryOpening : StoryWalk
         Tap("Window/Log");
         Look("log");
         Assert.Contains(FindAll("Log/Rows/Text"), row => row.GetComponent<Label>()!.Text.Contains("けがはないな") && PlaceOf(row).Y > -440);
-        var hint = PlaceOf("Log/Hint"); TapAt(hint.X, hint.Y);
+        var hint = PlaceOf("Log/Hint");
+        TapAt(hint.X, hint.Y);
         Tap("TopBar/Menu");
         Look("menu");
         Tap("TopBar/Hide");
