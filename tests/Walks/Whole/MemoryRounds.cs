@@ -13,6 +13,7 @@ sealed class MemoryRounds : RaceWalk
 
     protected override void Play()
     {
+        ReadMissionNotice();
         var settled = 0.0;
         for (var round = 1; round <= Rounds; round++)
         {
@@ -33,6 +34,16 @@ sealed class MemoryRounds : RaceWalk
             if (round == Settled) settled = resident;
         }
         Assert.InRange(Environment.WorkingSet / 1e6, 0, settled * Growth);
+    }
+
+    /// <summary>The missions tell once that there are special ones now.</summary>
+    void ReadMissionNotice()
+    {
+        Tap("Upper/Mission");
+        CloseDialog();
+        Settle();
+        Back();
+        Settle();
     }
 
     static void Draw()
