@@ -99,6 +99,7 @@ abstract partial class Walk
     {
         var button = Pointer.Find(pixel)!.GetComponent<UIButtonEvent>();
         Touch(pixel, 0);
+        if (IsHasty) Hurry(pixel);
         Until(() => button == null || !button.IsClicking, what: "the click");
     }
 

@@ -5,8 +5,13 @@ namespace Velda.Walks;
 // Somebody who presses whatever there is, most of all what he has pressed least.
 abstract partial class Walk
 {
+    static readonly Random? s_haste = int.TryParse(Environment.GetEnvironmentVariable("HASTY_SEED"), out var seed) ? new(seed) : null;
+
     readonly Dictionary<string, int> m_pressed = [];
     readonly Queue<string> m_lastWhims = [];
+
+    /// <summary>With HASTY_SEED in the environment, all walks through the whole game are hasty.</summary>
+    bool IsHasty => s_haste != null && FirstScene == null;
 
     protected Random Whim => field ??= new(Seed);
 
@@ -38,12 +43,41 @@ abstract partial class Walk
             case 3: Do("wheel", () => Wheel(place, Whim.Next(-4, 5))); break;
             default: Do(kind, () => TapAt(place.X, place.Y)); break;
         }
+    }
 
-        void Do(string name, Action deed)
+    void Do(string name, Action deed)
+    {
+        m_lastWhims.Enqueue(name);
+        if (m_lastWhims.Count > 14) m_lastWhims.Dequeue();
+        deed();
+    }
+
+    /// <summary>A moment after a tap he taps there again, or presses the back key.</summary>
+    void Hurry(Vector2 pixel)
+    {
+        Wait(0.05f + 0.25f * s_haste!.NextSingle());
+        if (s_haste.Next(3) == 0) Do("back in haste", Back);
+        else Do("again", () => Touch(pixel, 0));
+    }
+
+    /// <summary>His haste may undo what the walk goes on with. There must be no error, and always a way to another screen.</summary>
+    void PlayInHaste()
+    {
+        try
         {
-            m_lastWhims.Enqueue(name);
-            if (m_lastWhims.Count > 14) m_lastWhims.Dequeue();
-            deed();
+            Play();
+        }
+        catch (Exception fault) when (m_errors.Count == 0 && fault is not (RestartWish or SeenEnough))
+        {
+            var screen = SceneLoader.CurrentSceneName;
+            Until(() => SceneLoader.CurrentSceneName != screen && IsSettled, 600, ActAndWait, $"a way out of {screen}");
+            throw new SeenEnough();
+        }
+
+        void ActAndWait()
+        {
+            ActOnWhim(Tempting());
+            Wait(0.5f);
         }
     }
 

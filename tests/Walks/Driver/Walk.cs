@@ -86,7 +86,8 @@ abstract partial class Walk
         try
         {
             Arrive();
-            Play();
+            if (IsHasty) PlayInHaste();
+            else Play();
             Step();
             Assert.True(!MissingStops.Any(), $"Never came to: {string.Join(", ", MissingStops)}");
             Assert.True(m_expectedErrors.Count == 0, $"Never logged: {string.Join(", ", m_expectedErrors)}");

@@ -129,5 +129,5 @@ static class WalkRunner
 /// <summary>Ends a visit; the walk goes on in a new process.</summary>
 sealed class RestartWish : Exception;
 
-/// <summary>Ends a walk whose wanted stops have all been photographed.</summary>
+/// <summary>Ends a walk that has no more to show: all wanted stops are photographed, or a hasty player has left its way.</summary>
 sealed class SeenEnough : Exception;
