@@ -10,8 +10,8 @@ abstract partial class Walk
     readonly Dictionary<string, int> m_pressed = [];
     readonly Queue<string> m_lastWhims = [];
 
-    /// <summary>With HASTY_SEED in the environment, all walks through the whole game are hasty.</summary>
-    bool IsHasty => s_haste != null && FirstScene == null;
+    /// <summary>With HASTY_SEED in the environment, all who play the whole game are hasty.</summary>
+    protected virtual bool IsHasty => s_haste != null && FirstScene == null;
 
     protected Random Whim => field ??= new(Seed);
 
@@ -55,6 +55,8 @@ abstract partial class Walk
     /// <summary>A moment after a tap he taps there again, or presses the back key.</summary>
     void Hurry(Vector2 pixel)
     {
+        // Nobody gets past it who has not typed his name.
+        if (IsAt(SceneName.Title)) return;
         Wait(0.05f + 0.25f * s_haste!.NextSingle());
         if (s_haste.Next(3) == 0) Do("back in haste", Back);
         else Do("again", () => Touch(pixel, 0));
@@ -76,7 +78,8 @@ abstract partial class Walk
 
         void ActAndWait()
         {
-            ActOnWhim(Tempting());
+            if (Whim.Next(4) == 0) Do("back", Back);
+            else ActOnWhim(Tempting());
             Wait(0.5f);
         }
     }

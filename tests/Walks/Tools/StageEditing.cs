@@ -11,6 +11,9 @@ sealed class StageEditing : RaceWalk
     RaceStageData Stage => Find<RaceStageEditor>().EditData;
     Camera View => Find<RaceStageEditorCamera>().GetComponent<Camera>()!;
 
+    /// <summary>No way leads from the editor back to the game.</summary>
+    protected override bool IsHasty => false;
+
     protected override void Play()
     {
         WorkOnACopy();
