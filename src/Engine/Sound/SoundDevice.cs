@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 
 namespace Velda.Engine;
@@ -17,10 +18,11 @@ static partial class SoundDevice
     /// <summary>When the device has taken nothing for so long, sounds keep their time without it; in the end it counts as lost.</summary>
     static readonly TimeSpan s_silence = TimeSpan.FromSeconds(0.5), s_loss = TimeSpan.FromSeconds(2);
 
+    static readonly ManualResetEventSlim s_closing = new();
+
     static Thread? s_thread;
     static DevicePace s_pace = new();
     static long s_lastTaken;
-    static volatile bool s_isClosing;
 
     public static bool IsOpen => s_thread is { IsAlive: true };
 
@@ -33,16 +35,16 @@ static partial class SoundDevice
 
     public static void Open(SoundMixer mixer)
     {
-        if (IsOpen || !MayExist()) return;
+        if (IsOpen) return;
         if (OperatingSystem.IsLinux()) SetEnvironment("PULSE_LATENCY_MSEC", "50", replaces: 0);
-        s_isClosing = false;
+        s_closing.Reset();
         s_thread = new Thread(() => Run(mixer)) { Name = "sound", IsBackground = true, Priority = ThreadPriority.Highest };
         s_thread.Start();
     }
 
     public static void Close()
     {
-        s_isClosing = true;
+        s_closing.Set();
         s_thread?.Join(s_loss);
     }
 
@@ -51,38 +53,54 @@ static partial class SoundDevice
     private static partial int SetEnvironment(string name, string value, int replaces);
 
     /// <summary>Without one, Linux's sound library writes pages of complaints.</summary>
-    static bool MayExist() => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || HasServer();
+    static bool MayHaveCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd");
 
+    /// <summary>Whether one answers: the socket outlives a server that was killed.</summary>
     static bool HasServer()
     {
-        const string Socket = "unix:";
+        const string Scheme = "unix:";
         var server = Environment.GetEnvironmentVariable("PULSE_SERVER")
-            ?? Socket + Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native");
-        return !server.StartsWith(Socket) || File.Exists(server[Socket.Length..]);
+            ?? Scheme + Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native");
+        if (!server.StartsWith(Scheme)) return true;
+        var file = server[Scheme.Length..];
+        if (!File.Exists(file)) return false;
+        try
+        {
+            using var connection = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+            connection.Connect(new UnixDomainSocketEndPoint(file));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 
-    /// <summary>A device that is lost comes back: the sound server may have been started anew.</summary>
+    /// <summary>A sound server may start after the game, and a device that is lost may come back.</summary>
     static void Run(SoundMixer mixer)
     {
         var library = SoundLibrary.Load();
-        // Without its server we would take the sound card from it.
-        var needsServer = HasServer();
-        if (!library.Open(BlockFrames)) return;
-        while (true)
+        var hadServer = false;
+        var rest = s_silence;
+        do
         {
+            var hasServer = HasServer();
+            hadServer |= hasServer;
+            // Without its server we would take the sound card from it.
+            if (!hasServer && (hadServer || !MayHaveCard)) continue;
+            if (!library.Open(BlockFrames))
+            {
+                // Each attempt costs the library a file and some lines of complaints.
+                rest *= 2;
+                continue;
+            }
+            rest = s_silence;
             Feed(library, mixer);
-            if (!library.Close(s_loss))
-            {
-                if (SoundLibrary.LoadCopy() is not { } copy) return;
-                library = copy;
-            }
-            do
-            {
-                if (s_isClosing) return;
-                Thread.Sleep(s_silence);
-            }
-            while (needsServer && !HasServer() || !library.Open(BlockFrames));
+            if (library.Close(s_loss)) continue;
+            if (SoundLibrary.LoadCopy() is not { } copy) return;
+            library = copy;
         }
+        while (!s_closing.Wait(rest));
     }
 
     /// <summary>Plays until the device is lost or closed.</summary>
@@ -92,7 +110,7 @@ static partial class SoundDevice
         var block = new float[BlockFrames * 2];
         var opened = Stopwatch.GetTimestamp();
         Volatile.Write(ref s_lastTaken, opened);
-        while (!s_isClosing && Stopwatch.GetElapsedTime(s_lastTaken) < s_loss)
+        while (!s_closing.IsSet && Stopwatch.GetElapsedTime(s_lastTaken) < s_loss)
         {
             var isFull = !library.TakesMore;
             if (isFull || s_pace.IsSink) Thread.Sleep(s_rest);
