@@ -17,7 +17,8 @@ public class PageCheck : CheckScene
         m_buttons.Add("資金決済法", static () => Dialog.OpenShikin(null));
         foreach (var gacha in GachaMstTable.Instance.Where(static row => row.LineupLink != "").DistinctBy(static row => row.LineupLink))
             m_buttons.Add(gacha.GachaName, () => Dialog.OpenGachaLineup(gacha.GachaName, gacha.LineupLink, null));
-        foreach (var row in EventMstTable.Instance) m_buttons.Add(row.EventName, () => Dialog.OpenEventDetail(row.EventId));
+        foreach (var row in EventMstTable.Instance.Where(static row => row.HtmlFileName != ""))
+            m_buttons.Add(row.EventName, () => Dialog.OpenEventDetail(row.EventId));
         m_buttons.Add("ないページ", static () => Dialog.OpenHelp("missing.html", null));
         onCompleted();
     }

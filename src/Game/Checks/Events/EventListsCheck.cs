@@ -19,6 +19,8 @@ public class EventListsCheck : CheckScene
             m_lists.Node.SetActive(false);
             m_rewards.Open(RankingEvent, () => m_lists.Node.SetActive(true));
         });
+        // They open by themselves, and need the tables for that.
+        m_lists.Node.SetActive(true);
         onCompleted();
     }
 
