@@ -67,6 +67,7 @@ public static class Window
         var (width, height) = size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new IOException(NoDisplay);
+        if (OperatingSystem.IsWindows()) WindowsButton.Watch();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden)
         {
@@ -212,7 +213,7 @@ public static class Window
 
     static void PollInput()
     {
-        var (presses, wasReleased) = s_desktop?.ReadButton() ?? default;
+        var (presses, wasReleased) = s_desktop?.ReadButton() ?? WindowsButton.Read();
         Raylib.PollInputEvents();
         // Each reading forgets the request of the one before.
         s_isAskedToClose |= Raylib.WindowShouldClose();
