@@ -18,8 +18,10 @@ sealed record Options
 
     const int SmallestSide = 144, LargestSide = 8192;
 
-    /// <summary>The folder that the content build wrote.</summary>
-    public string Content { get; init; } = "build/content";
+    /// <summary>The folder that the content build wrote. A published program finds it in its own folder or beside that.</summary>
+    public string Content { get; init; } = Array.Find(
+        [Path.Join(AppContext.BaseDirectory, "content"), Path.Join(AppContext.BaseDirectory, "..", "content")], Directory.Exists)
+        ?? "build/content";
 
     /// <summary>Where saves and downloads go; null for the user's own application data.</summary>
     public string? Data { get; init; }
