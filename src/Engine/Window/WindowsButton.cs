@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Velda.Engine;
 
-/// <summary>Counts the presses of the first button that reach the window on Windows; its library only tells how the last one ended.</summary>
+/// <summary>Counts how often the first button is pressed in the window on Windows: its library tells only whether it is down.</summary>
 static unsafe partial class WindowsButton
 {
     const string User = "user32.dll";
