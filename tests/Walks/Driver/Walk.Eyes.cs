@@ -84,14 +84,20 @@ abstract partial class Walk
         return picture;
     }
 
-    /// <summary>Whether the picture would be another one without what belongs to the scene.</summary>
+    /// <summary>Whether the picture is as it has to be, and would be another one without what belongs to the scene.</summary>
     static bool Shows(Texture picture, Scene scene)
     {
         var own = DrawList.Scene.Items.Where(item => item.IsVisible && item.Owner is { } owner && IsOf(owner.Node)).ToList();
         own.ForEach(item => item.IsVisible = false);
-        foreach (var camera in Camera.All.ToList()) camera.Render();
+        var isSameWithout = IsPaintedAgain();
         own.ForEach(item => item.IsVisible = true);
-        return !Screen.Capture().ToPng().AsSpan().SequenceEqual(picture.ToPng());
+        return !isSameWithout && IsPaintedAgain();
+
+        bool IsPaintedAgain()
+        {
+            foreach (var camera in Camera.All.ToList()) camera.Render();
+            return Screen.Capture().ToPng().AsSpan().SequenceEqual(picture.ToPng());
+        }
 
         // What survives a change of screens has left its scene, but its root still has the scene's name.
         bool IsOf(SceneNode node) => node.Scene == scene || node.Scene == Scene.Resident && node.Transform.Root.Node.Name == scene.Name;
