@@ -60,7 +60,7 @@ public sealed class TextLayout
             m_endsWithPhrases = false;
             Break(style, area.Width);
         }
-        while (style.Shrinks && style.Size * m_scale > SmallestSize && !Fits(style, area))
+        while (style.Shrinks && m_scale > SmallestSize / style.Size && !Fits(style, area))
         {
             m_scale = MathF.Max(m_scale - 1 / style.Size, SmallestSize / style.Size);
             Break(style, area.Width);

@@ -84,6 +84,16 @@ public class TextLayoutTests
         AssertPrinted(50, 10);
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(21)]
+    public void WhatNeverFitsIsPrintedAtTheSmallestSize(float size)
+    {
+        (m_style.Size, m_style.Shrinks, m_style.MaxLines) = (size, true, 1);
+        m_layout.Build("あ\nい", m_style, new(0, 0, 40, 20));
+        AssertPrinted(6, 6);
+    }
+
     [Fact]
     public void LinesBeyondTheLastAreLeftOut()
     {
