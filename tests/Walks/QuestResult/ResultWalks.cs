@@ -211,6 +211,8 @@ sealed class ResultWishes : ResultWalk
 /// <summary>Full boxes, the highest ranks, a server that refuses, a defeat, and a game that is killed over the result.</summary>
 sealed class ResultTroubles : ResultWalk
 {
+    const uint OfAnEvent = 100500501;
+
     protected override Who Player => Who.Veteran;
 
     protected override void Prepare(Player player, Holdings holdings)
@@ -249,7 +251,7 @@ sealed class ResultTroubles : ResultWalk
         HurryOut();
         Assert.Equal(money, Stored.Profile.money);
 
-        StartRace(1010101);
+        StartRace(OfAnEvent);
         MngQuestData.SendRaceGameOver(null);
         Wait(1);
         OpenResult();

@@ -69,7 +69,7 @@ public class QuestResultSceneReward : QuestResultSubScene
         tasks.Add(Data.IsPlayTowerEvent ? GiveTowerRewards : GiveMissionRewards);
         if (Data.IsPlayCrimsonRash) tasks.Add(ended => RunNumber(CrimsonSet, m_CrimsonPoint, Data.GetAddedCrimson(), ended));
         if (Data.IsPlayTowerEvent) tasks.Add(ended => RunNumber(PhantomSet, m_PhantomPoint, Data.GetAddedPhantomPoint(), ended));
-        if (StageSelectSceneData.Instance.EventData is { } held) AddEvent(tasks, held.EventType);
+        if (StageSelectSceneData.Instance.EventData is { } held && Data.GetRaceResult() != 0) AddEvent(tasks, held.EventType);
         if (Data.GetJudgementRewardList() is [var feathers, ..]) tasks.Add(ended => m_GetJudgmentFeatherDialog.Open(feathers, ended));
         tasks.Add(m_ChallengeClearEffect.Run);
         if (opensRewardOverflowDialog) tasks.Add(Dialog.SomeRewardOverflow);
