@@ -26,12 +26,13 @@ partial class GameRequests
         _ => false,
     };
 
-    /// <summary>None outside of events. Points and gifts count only while the event runs.</summary>
+    /// <summary>None outside of events, nor for a race that has outlasted its event: a new month closes the tower's upper floors.</summary>
     EventRaceResultData? RewardEvent(CourseMst course, RaceRunResultData run, bool wasCleared)
     {
         var eventId = EventOf(course);
         if (eventId == 0) return null;
-        if (FloorOf(course) is { } floor) return RewardFloor(floor, run, wasCleared);
+        if (FloorOf(course) is { } floor)
+            return CourseMap.StatusOf(Tables, Player, course) == QUEST_STATUS.NO_OPEN ? null : RewardFloor(floor, run, wasCleared);
         if (!EventRules.IsRunning(Tables, eventId, ServerTime)) return null;
         var played = run.race_course_run_result_data;
         return Tables.Events[eventId].EventType == EVENT_TYPE.RANKING_EVENT ? RewardPoints(course, played) : RewardDrops(course, played);

@@ -72,7 +72,7 @@ sealed class EventTowerRaces : EventWalk
 
         Tap("Front/Start");
         RunRace(() => Pass(TimeSpan.FromDays(26)));
-        HurryOut();
+        Assert.DoesNotContain("MissionReward", HurryOut());
         UntilStep(StageSelectProc.EventName);
         Look("a new month", 1);
         TapText("試練の塔");

@@ -85,7 +85,7 @@ public sealed partial class QuestResultSceneData
     public uint GetRecordTime() => Course.course_record_time;
     public uint GetAddedGold() => RaceResultData.player_update_data.money;
     public uint GetAddedCrimson() => MngQuestData.CrimsonPoint;
-    public uint GetAddedPhantomPoint() => GetRaceResult() == 0 ? 0 : TowerEventDtlMst?.PhantomPoint ?? 0;
+    public uint GetAddedPhantomPoint() => EventRaceResultData == null ? 0 : TowerEventDtlMst?.PhantomPoint ?? 0;
 
     /// <summary>For each mission, whether this race was the first to achieve it; on a floor of the tower, whether it did at all.</summary>
     public bool[] GetClearMission() => Flags(Course.race_mission);

@@ -162,7 +162,8 @@ public class QuestResultSceneReward : QuestResultSubScene
     /// <summary>The tower rewards only a run that meets all.</summary>
     void GiveTowerRewards(Action onCompleted)
     {
-        if (MissionCount == 0 || Achieved.Length != MissionCount || Achieved.Contains(false)) onCompleted();
+        if (Data.EventRaceResultData == null || MissionCount == 0 || Achieved.Length != MissionCount || Achieved.Contains(false))
+            onCompleted();
         else if (Data.IsPlayClearedTower)
             m_MissionRewardDialog.Open(QuestResultMissionState.TowerChallenge, Data.GetChallengeBonus(), onCompleted);
         else m_MissionRewardDialog.Open(QuestResultMissionState.TowerClear, Data.GetClearRewards(), onCompleted);
