@@ -13,6 +13,7 @@ sealed class EventMidnight : EventWalk
         BuyTodaysRuns();
         OutlastTheEvent();
         TakeLastMonthsReward();
+        ChooseLastMonthsEvent();
     }
 
     void TakeYesterdaysReward()
@@ -78,5 +79,17 @@ sealed class EventMidnight : EventWalk
         Look("this month's rewards", 1);
         Leave("RewardMenu");
         Look("this month's event", 1);
+    }
+
+    void ChooseLastMonthsEvent()
+    {
+        Back();
+        UntilStep(StageSelectProc.EventName);
+        Pass(s_day * 31);
+        TapText("試練の塔");
+        UntilSays("このイベントは終了しました");
+        CloseDialog();
+        TapText("試練の塔");
+        UntilTop();
     }
 }

@@ -28,14 +28,14 @@ public class StageSelectEventMenu : SceneComponent
         onComplete();
     });
 
-    protected override void OnWake() => m_Scroll.mInitializedItem = data => data.mValue.Setup(m_DataList[data.mIndex], NotifySelectEvent);
-
-    void UpdateList(Action onComplete)
+    public void UpdateList(Action? onComplete)
     {
         m_DataList = [.. from held in MngEventData.EventRaceDatas where held.IsDispOpen orderby held.SortPriority descending select held];
         m_NoEventText.SetActive(m_DataList.Count == 0);
         m_Scroll.ClearAndCreate(m_DataList.Count, onComplete);
     }
+
+    protected override void OnWake() => m_Scroll.mInitializedItem = data => data.mValue.Setup(m_DataList[data.mIndex], NotifySelectEvent);
 }
 
 /// <summary>An event in the list, and how long it still runs.</summary>

@@ -35,6 +35,8 @@ public class StageSelectEventProc : StageSelectProc
         if (eventData.IsDispEnd || !hasOwnScreen && (eventData.IsEnd || race == null))
         {
             SayEventIsOver();
+            // The next run may have begun while the list was open.
+            if (eventData.IsDispEnd) MngEventData.SendGetEventLoad(() => m_Menu.Value!.UpdateList(null));
             return;
         }
         (Selection.RaceId, Selection.EventId) = (race?.RaceId ?? 0, eventData.EventId);
