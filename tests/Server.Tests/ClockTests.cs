@@ -12,15 +12,7 @@ public sealed class ClockTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    Player Stored
-    {
-        get
-        {
-            Player stored = null!;
-            m_client.Change(player => stored = player);
-            return stored;
-        }
-    }
+    Player Stored => m_client.Stored;
 
     void StartRace() =>
         m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = 1010101, chara_team_id = 1 }).Check();

@@ -13,15 +13,7 @@ public sealed class EventTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    Player Stored
-    {
-        get
-        {
-            Player stored = null!;
-            m_client.Change(player => stored = player);
-            return stored;
-        }
-    }
+    Player Stored => m_client.Stored;
 
     TestAnswer Start(uint course) =>
         m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1, use_item_data = [] });

@@ -16,15 +16,7 @@ public sealed class JudgmentTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    Player Stored
-    {
-        get
-        {
-            Player stored = null!;
-            m_client.Change(player => stored = player);
-            return stored;
-        }
-    }
+    Player Stored => m_client.Stored;
 
     uint Feathers => Stored.Items[TAB_TYPE.ITEM].Find(item => item.item_id == Feather)?.amount ?? 0;
 

@@ -11,15 +11,7 @@ public sealed class RaceTests : IDisposable
 
     public void Dispose() => m_client.Dispose();
 
-    Player Stored
-    {
-        get
-        {
-            Player? stored = null;
-            m_client.Change(player => stored = player);
-            return stored!;
-        }
-    }
+    Player Stored => m_client.Stored;
 
     TestAnswer Start(uint course = FirstCourse)
     {

@@ -51,13 +51,17 @@ sealed class TestClient : IDisposable
     public void Give(REWARD_TYPE type, uint id, uint amount) =>
         Change(player => new Holdings(player, new TestContent().Tables, (uint)Clock.Now.ToUnixTimeSeconds()).Give(type, id, amount));
 
+    Account StoredAccount => m_database.FindAccount(User.user_id)!;
+
+    /// <summary>The player as the server has him now.</summary>
+    public Player Stored => Player.FromText(StoredAccount.State);
+
     /// <summary>Changes the stored player, as if he had played.</summary>
     public void Change(Action<Player> change)
     {
-        var account = m_database.FindAccount(User.user_id)!;
-        var player = Player.FromText(account.State);
+        var player = Stored;
         change(player);
-        m_database.Save(account with { State = player.ToText() });
+        m_database.Save(StoredAccount with { State = player.ToText() });
     }
 
     /// <summary>Does to the file what happens to files.</summary>
