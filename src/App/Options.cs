@@ -20,8 +20,9 @@ sealed record Options
 
     /// <summary>The folder that the content build wrote. A published program finds it in its own folder or beside that.</summary>
     public string Content { get; init; } = Array.Find(
-        [Path.Join(AppContext.BaseDirectory, "content"), Path.Join(AppContext.BaseDirectory, "..", "content")], Directory.Exists)
-        ?? "build/content";
+        [Path.Join(AppContext.BaseDirectory, "content"), Path.Join(AppContext.BaseDirectory, "..", "content")],
+        // Published into the project's own folder, it has beside it what the content build reads.
+        static folder => Directory.Exists(Path.Join(folder, "cdn"))) ?? "build/content";
 
     /// <summary>Where saves and downloads go; null for the user's own application data.</summary>
     public string? Data { get; init; }
