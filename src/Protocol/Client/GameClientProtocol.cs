@@ -94,6 +94,9 @@ public sealed class GameClientProtocol : CGameClientProtocol
     /// <summary>Every request is finished, pings aside.</summary>
     public bool IsEmptySendList() => mSendList.TrueForAll(static rpc => rpc == (int)FUNCTIONS.PING);
 
+    /// <summary>The player waits for a request that isn't finished.</summary>
+    public bool IsAwaited() => mSyncList.Exists(mSendList.Contains);
+
     public void RemoveSyncList(int rpc) => mSyncList.Remove(rpc);
 
     public override void addSyncList(int rpc, bool is_loading, bool is_result_disp)
@@ -143,7 +146,7 @@ public sealed class GameClientProtocol : CGameClientProtocol
 
     public override void onRetryWait(int rpc, string error)
     {
-        var isAwaited = mSyncList.Exists(mSendList.Contains);
+        var isAwaited = IsAwaited();
         if (!isAwaited && !mResultError)
         {
             getEngine().retrySend();

@@ -64,6 +64,16 @@ sealed class HomePlaces : Walk
             Back();
         }
         Until(() => CanTap("Ways/Race"));
+        GoBackWhileTheServerIsSlow();
+    }
+
+    /// <summary>The server wants to hear that the window was minimised, but the player doesn't wait for that.</summary>
+    void GoBackWhileTheServerIsSlow()
+    {
+        LoseNextAnswer(FUNCTIONS.APP_RESUME);
+        Minimise(5);
+        Back();
+        UntilSays(SystemTextKey.DlgAppQuiet.ToText(), 1);
     }
 }
 

@@ -75,7 +75,7 @@ public class BackButton : SceneComponent
     {
         if (!IsRunning || !Enable || m_Button is not { IsGrayout: false } || LoadingManager.IsLoading || NavigationUI.IsPlaying) return;
         // What a tap has asked for just now isn't on its way yet, but its answer will need this screen.
-        if (!Protocol.ClientProtocol.IsEmptySendList()) return;
+        if (Protocol.ClientProtocol.IsAwaited()) return;
         if (!m_IsTutorialEnable && MngTutorialData.IsSynchronized && !MngTutorialData.IsEnd) return;
         m_Button.ForceOnClickWithoutAnimation();
     }
