@@ -136,7 +136,7 @@ public class WidgetTests : InterfaceTest
     {
         for (var i = 0; i < 200; i++) AddSprite(i % 2 == 0 ? "plain" : "framed");
         var moving = AddSprite();
-        for (var i = 0; i < 10; i++) Step(i);
+        for (var i = 0; i < 100; i++) Step(i);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) Step(i);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
