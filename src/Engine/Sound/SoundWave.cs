@@ -40,8 +40,10 @@ sealed class WaveReader(SoundWave wave, bool loops)
     static readonly ConcurrentQueue<float[]> s_spareBlocks = [];
 
     readonly float[] m_block = s_spareBlocks.TryDequeue(out var spare) ? spare : new float[WaveCodec.BlockFrames * 2];
+    readonly int m_channels = wave.Channels;
     readonly int m_loopStart = Math.Max(wave.LoopStart, 0);
     readonly int m_end = wave.LoopStart >= 0 ? wave.LoopEnd : wave.Frames;
+    ReadOnlyMemory<byte> m_packed = wave.Packed;
     int m_blockIndex = -1;
 
     /// <summary>What is heard when the wave runs at another speed than its own.</summary>
@@ -52,8 +54,12 @@ sealed class WaveReader(SoundWave wave, bool loops)
 
     public int Position { get; private set; }
 
-    /// <summary>Once, after the last read.</summary>
-    public void Close() => s_spareBlocks.Enqueue(m_block);
+    /// <summary>Once, after the last read. Whoever still asks how the sound ended doesn't keep a whole piece of music in memory.</summary>
+    public void Close()
+    {
+        s_spareBlocks.Enqueue(m_block);
+        m_packed = default;
+    }
 
     /// <summary>The next stretch of stereo samples, at most the wanted frames; empty at the end.</summary>
     public ReadOnlySpan<float> Read(int frames)
@@ -106,9 +112,9 @@ sealed class WaveReader(SoundWave wave, bool loops)
     void Decode(int block)
     {
         m_blockIndex = block;
-        var packed = wave.Packed.Span[(block * wave.Channels * WaveCodec.BlockBytes)..];
+        var packed = m_packed.Span[(block * m_channels * WaveCodec.BlockBytes)..];
         WaveCodec.DecodeBlock(packed, m_block, 2);
-        if (wave.Channels == 2) WaveCodec.DecodeBlock(packed[WaveCodec.BlockBytes..], m_block.AsSpan(1), 2);
+        if (m_channels == 2) WaveCodec.DecodeBlock(packed[WaveCodec.BlockBytes..], m_block.AsSpan(1), 2);
         else
             for (var i = 0; i < m_block.Length; i += 2) m_block[i + 1] = m_block[i];
     }

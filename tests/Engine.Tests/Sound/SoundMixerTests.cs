@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Xunit;
 
 namespace Velda.Engine.Tests;
@@ -90,6 +91,26 @@ public class SoundMixerTests
         Assert.Equal(SoundStatus.Ended, delayed.Status);
         Assert.Equal(SoundStatus.Playing, endless.Status);
         Assert.Equal(1, endings);
+    }
+
+    /// <summary>A source keeps its last sound, which can be minutes of music.</summary>
+    [Fact]
+    public void AnEndedSoundLetsGoOfItsSamples()
+    {
+        var (playback, samples) = PlayToItsEnd();
+        GC.Collect();
+        Assert.Equal((SoundStatus.Ended, 0.1), (playback.Status, playback.Time));
+        Assert.False(samples.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        (Playback, WeakReference) PlayToItsEnd()
+        {
+            var packed = new byte[WaveCodec.PackedLength(SoundMixer.SampleRate / 10, 1)];
+            var cue = new Cue("tone", "effects", 1f, [new SoundWave(1, SoundMixer.SampleRate / 10, packed)]);
+            var playback = m_mixer.Start(cue, m_category);
+            for (var i = 0; i < 8; i++) Step(isHeard: true);
+            return (playback, new WeakReference(packed));
+        }
     }
 
     [Fact]
