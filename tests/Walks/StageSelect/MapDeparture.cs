@@ -80,7 +80,9 @@ sealed class MapDeparture : MapWalk
     {
         Dice.Shared = new LowestRolls();
         // The injury heals while the team waits: nobody asks about it any more.
+        Assert.True(Shows("Card/Injury"));
         Pass(TimeSpan.FromHours(2));
+        Assert.False(Shows("Card/Injury"));
         Tap("TeamMenu/Start");
         Until("CharaRequestProduction/Talk");
         Look("a wish", after: 1.5f);

@@ -27,6 +27,9 @@ public class FormationCharaBase : SceneComponent
     bool m_isLoading;
     Action? m_onShown;
 
+    /// <summary>When the character will be well again; 0 for who is.</summary>
+    long m_recoveryTime;
+
     /// <summary>0 while the place is empty.</summary>
     public uint CharaId { get; private set; }
 
@@ -46,6 +49,7 @@ public class FormationCharaBase : SceneComponent
         mStatus.Show(charaData, TARGET_STATUS_TYPE.NONE);
         mFrame.Show(charaData?.ToCardData()?.CardMst);
         ShowCondition(CharaConditionMstTable.FindRow(charaData?.ConditionId ?? 0)?.CharaConditionType);
+        m_recoveryTime = charaData is { ConditionId: not 0 } ? UNIXTime.NowUnixTime + charaData.GetConditionRecoveryTime() : 0;
         if (charaData != null)
         {
             mNameLabel.SetText(charaData.CharaName);
@@ -95,6 +99,14 @@ public class FormationCharaBase : SceneComponent
         mCharaDetailButton.mAskIfCanClick = mCharaDetailButton.mAskIfCanLongPress = () => CharaId != 0;
         mCharaDetailButton.OnClick(() => OnClick?.Invoke(this));
         if (MngTutorialData.IsEnd) mCharaDetailButton.OnLongPress(() => OnLongPress?.Invoke(this));
+    }
+
+    /// <summary>Nobody has to open the screen anew to see who has recovered.</summary>
+    protected override void OnUpdate()
+    {
+        if (m_recoveryTime == 0 || UNIXTime.NowUnixTime < m_recoveryTime) return;
+        m_recoveryTime = 0;
+        HideConditionIcon();
     }
 
     protected override void OnDestroyed() => m_load.Dispose();
