@@ -154,6 +154,7 @@ public class SlayerSelectMain : SceneComponent
         (SelectedCharaId, mIsLoading) = (chara.CharaId, true);
         mCharaIconList.SetSelected(chara.CharaId);
         EnableButtons();
+        LoadingManager.ActiveSmall();
         var looksUnwell = mMode != MODE.VsGrandBoss && chara.GetConditionRecoveryTime() > 0;
         var logo = LogoMst(chara.CharaId);
         new SingleTask
@@ -176,6 +177,7 @@ public class SlayerSelectMain : SceneComponent
         mNameAndRankObj.SetActive(true);
         mCharaImage.Node.SetActive(true);
         mIsLoading = false;
+        LoadingManager.DeactiveSmall();
         Global.ResourcesUnload(immediately: false, null);
     }
 
