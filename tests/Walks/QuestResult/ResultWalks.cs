@@ -278,15 +278,19 @@ sealed class ResultEvents : ResultWalk
 
     protected override void Play()
     {
-        Report(
-            Floor, report => report.Result.course_update_data.race_mission = new string('1', Tables.Courses[Floor].MissionIdList.Length));
+        // It was cleared before, too, but the tower has begun anew since the start.
+        MngTowerEventData.IsPrevCourseCleared = true;
+        Report(Floor, report =>
+        {
+            report.Event = new();
+            report.Result.course_update_data.race_mission = new string('1', Tables.Courses[Floor].MissionIdList.Length);
+        });
         HurryTo("MissionReward");
         See("MissionReward", "初回クリア報酬");
         Until(Hint);
         Look("floor");
         HurryOut();
 
-        MngTowerEventData.IsPrevCourseCleared = true;
         Report(Floor, report =>
         {
             report.Event = new() { challenge_bonus = "11" };

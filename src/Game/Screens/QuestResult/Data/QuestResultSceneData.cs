@@ -32,8 +32,12 @@ public sealed partial class QuestResultSceneData
 
     public bool IsPlayCrimsonRash => Course.crimson_result == 1;
     public bool IsPlayTowerEvent => !IsPlayCrimsonRash && TowerEventDtlMst != null;
-    public bool IsPlayClearedTower => IsPlayTowerEvent && MngTowerEventData.IsPrevCourseCleared;
-    public bool IsPlayNotClearTower => IsPlayTowerEvent && !MngTowerEventData.IsPrevCourseCleared;
+
+    /// <summary>No challenge was judged when the tower has begun anew during the race: then it was a first clear again.</summary>
+    public bool IsPlayClearedTower =>
+        IsPlayTowerEvent && MngTowerEventData.IsPrevCourseCleared && EventRaceResultData is not { challenge_bonus: "" };
+
+    public bool IsPlayNotClearTower => IsPlayTowerEvent && !IsPlayClearedTower;
     public bool IsMissionComplete => CourseData.IsCompMission;
 
     /// <summary>The floor, if the course is one of the tower.</summary>
