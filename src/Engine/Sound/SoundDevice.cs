@@ -91,7 +91,7 @@ static partial class SoundDevice
             if (!library.Open(BlockFrames))
             {
                 // Each attempt costs the library a file and some lines of complaints.
-                rest *= 2;
+                if (rest < TimeSpan.FromMinutes(1)) rest *= 2;
                 continue;
             }
             rest = s_silence;
