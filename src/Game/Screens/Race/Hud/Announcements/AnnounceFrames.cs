@@ -56,8 +56,8 @@ public sealed class AnnounceRankUI : AnnounceBaseUI
     [SceneField] SpriteWidget mUpDownSpriteUI = null!;
     [SceneField] SpriteWidget mFaceSpriteUI = null!;
 
-    /// <summary>It stays this near to the middle, clear of the markers at the edge.</summary>
-    [SceneField] float mFarthest = 225f;
+    /// <summary>It stays this near to the middle: whole while it pops up, and clear of the markers at the edge.</summary>
+    [SceneField] float mFarthest = 205f;
 
     /// <summary>How low and how high it may stand: a zoom moves runners behind the panel and the plates.</summary>
     [SceneField] Vector2 mHeights = new(-260f, 205f);
