@@ -37,6 +37,7 @@ sealed class BattleBoss : BattleWalk
         Assert.True(gauge.NumGauge > 1);
         Until(() => gauge.CurrentNumGauge == 1, 60, Wound);
         Look("last bar", 0.2f);
+        FallDuringCharge(boss, escorts[^1]);
         Leave();
 
         Start(GrandBoss);
@@ -61,12 +62,7 @@ sealed class BattleBoss : BattleWalk
         foreach (var escort in escorts)
         {
             escort.EnableSystemImmortality(true, escort.BattleParam.MaxHp / 2);
-            Until(() => escort.IsChargeBreak && !Director.IsSpecialProduction, 30, () =>
-            {
-                if (escort.IsChargeBreak || Director.IsSpecialProduction) return;
-                escort.SafeOrderIdle();
-                escort.ReadyAutoSkill(escort.EnemyMst.ActionAiList[0]);
-            });
+            Charge(escort);
         }
         foreach (var _ in escorts)
         {
@@ -76,6 +72,24 @@ sealed class BattleBoss : BattleWalk
             Until(() => !Director.IsSpecialProduction);
             Until(() => Vector3.Distance(view, camera.Position) < 0.01f, 1);
         }
+    }
+
+    void Charge(EnemyCharacter escort) => Until(() => escort.IsChargeBreak && !Director.IsSpecialProduction, 30, () =>
+    {
+        if (escort.IsChargeBreak || Director.IsSpecialProduction) return;
+        escort.SafeOrderIdle();
+        escort.ReadyAutoSkill(escort.EnemyMst.ActionAiList[0]);
+    });
+
+    /// <summary>With the boss its escorts have lost: nobody has to answer their charges any more.</summary>
+    void FallDuringCharge(EnemyCharacter boss, EnemyCharacter escort)
+    {
+        Charge(escort);
+        Until("ChargeBreak/Now");
+        var blow = Runner.CreateNormalAttackData() with { Atk = 99_999, RateHit = 100 };
+        AttackUtility.CommonHit(blow, boss, isShowDamage: true, canDead: true, null);
+        Until(() => IsDecided, 1);
+        Assert.False(Shows("ChargeBreak/Now"));
     }
 
     void ThreatenAll(EnemyCharacter boss)

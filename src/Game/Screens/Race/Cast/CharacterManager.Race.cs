@@ -131,6 +131,8 @@ partial class CharacterManager
         // The escorts have lost their cause.
         foreach (var escort in mBosses) escort.EndBossBattleMode();
         while (ProductionManager.Instance.IsSpecialProduction) yield return null;
+        // Nobody could answer a charge that went on after the victory.
+        CallSkillEnd(CHARACTER_TYPE.ENEMY, cancelRate: 100);
         BossAllStopCallback.Call();
     }
 
