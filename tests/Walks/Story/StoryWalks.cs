@@ -356,6 +356,13 @@ sealed class StorySlayerChoice : Walk
         Assert.Equal(0u, decided);
         Assert.False(CanTap("Columns/0001"));
         Look("nobody is a grand slayer");
+
+        panel.Hide(() => panel.Setup(SlayerSelectMain.MODE.SlayerSelect, null, null, () => panel.Show(null, isCompFade: true)));
+        Until(() => panel.SelectedCharaId != 0);
+        // The picture is still on its way.
+        SceneObject.Destroy(panel.Node);
+        Wait(1);
+        Assert.False(LoadingManager.IsLoading);
     }
 }
 

@@ -131,6 +131,12 @@ public class SlayerSelectMain : SceneComponent
         mBadConditionUI.OnCompRecovery = () => mCharaIconList.HideBadConditionIcon(SelectedCharaId);
     }
 
+    /// <summary>Its picture won't come any more, and the next screen must not wait for it.</summary>
+    protected override void OnDestroyed()
+    {
+        if (mIsLoading) LoadingManager.DeactiveSmall();
+    }
+
     void EnableButtons()
     {
         mDecideButton.SetGrayoutInChildren(SelectedCharaId == 0);
