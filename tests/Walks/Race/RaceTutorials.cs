@@ -75,6 +75,10 @@ sealed class RaceTutorialSecond : TutorialRaceWalk
         UntilSays("これがスピリットバースト", 60, KeepTapping);
         Look("burst", 1);
         End(TUTORIAL_ID.RACE2);
+
+        // Her wounds show again, but nobody strikes her any more.
+        Until(() => !Runner.IsSpiritBurst);
+        Assert.False(Shows("Hud/Caution"));
     }
 }
 

@@ -226,5 +226,7 @@ public partial class PlayerController : CommonController
         Director.ChangeStageCler();
     }
 
-    void CheckHpCuationUI(float rate) => mHpCautionUI.SetActive(!mCurPlayer.IsSpiritBurst && rate <= Settings.CalcPlayerExhaustionRate);
+    /// <summary>A burst may end, or a blow land, when the race is over: that is no danger any more.</summary>
+    void CheckHpCuationUI(float rate) => mHpCautionUI.SetActive(
+        !ProductionManager.IsGameEndCondition && !mCurPlayer.IsSpiritBurst && rate <= Settings.CalcPlayerExhaustionRate);
 }
