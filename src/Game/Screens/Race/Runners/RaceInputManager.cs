@@ -52,8 +52,8 @@ public class RaceInputManager : CachableSceneComponent
 
     public void CheckInputGuideUI(PlayerCharacter chara)
     {
-        // Against a charge a tap has its own moment, which this guide would spoil.
-        if (!IsInputEnable || !chara.IsManualAttackState || mManualAttackGuideUI == null
+        // A banner would hide it on the highest lane. Against a charge a tap has its own moment, which this guide would spoil.
+        if (!IsInputEnable || !chara.IsManualAttackState || mManualAttackGuideUI == null || ProductionManager.AnnounceUI.IsCommentaryUI
             || chara.BattleTarget is EnemyCharacter { IsChargeBreak: true }
             || Array.Exists(ProductionManager.CharacterManager.GetBossEnemys(), static enemy => enemy.IsChargeBreak))
         {
