@@ -64,7 +64,7 @@ public class RaceInputManager : CachableSceneComponent
         mIsGuideUI = true;
         mGuideTimer.Update();
         if (!mGuideTimer.IsEnd) return;
-        mManualAttackGuideUI.SetLocalPosition(ProductionManager.Instance.GetWgtPlace(chara.Position) + OFFSET_POS);
+        mManualAttackGuideUI.SetLocalPosition(ProductionManager.Instance.GetWgtScreenPos(chara.Position) + OFFSET_POS);
         mManualAttackGuideUI.SetActive(true);
     }
 
