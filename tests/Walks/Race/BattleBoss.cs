@@ -112,7 +112,8 @@ sealed class BattleBoss : BattleWalk
 
     void Wound()
     {
-        var blow = Runner.CreateNormalAttackData() with { Atk = Enemy.BattleParam.Def, Power = Enemy.BattleParam.MaxHp / 2000f };
+        var (def, hp) = (Enemy.BattleParam.Def, Enemy.BattleParam.MaxHp);
+        var blow = Runner.CreateNormalAttackData() with { Atk = def, Power = hp / 2000f, RateHit = 100 };
         if (!Director.IsSpecialProduction) AttackUtility.CommonHit(blow, Enemy, isShowDamage: true, canDead: true, null);
         Wait(0.3f);
     }
