@@ -90,7 +90,6 @@ sealed class BattleBlows : BattleWalk
 
     void Charge()
     {
-        Enemy.EndBossBattleMode();
         Until(() => IsCalm && Enemy.IsIdle && !Enemy.IsBattleActionLimit);
         Enemy.RestartBossBattleMode();
         Assert.True(Enemy.ReadyAutoSkill(SureCharge));
@@ -99,8 +98,9 @@ sealed class BattleBlows : BattleWalk
     void Duel()
     {
         var (duel, enemy) = (Find("Hud/Duel").GetComponent<CloseCombatSystem>()!, Enemy);
-        enemy.EndBossBattleMode();
+        // A charge that was stopped would never end.
         Until(() => IsCalm && enemy.IsIdle && !Runner.IsBattleActionLimit);
+        enemy.EndBossBattleMode();
         enemy.EnableSystemImmortality(false, 0);
         Heal(enemy);
         duel.StartCloseCombat(Runner, enemy);

@@ -84,6 +84,9 @@ sealed class BattleBoss : BattleWalk
     /// <summary>With the boss its escorts have lost: nobody has to answer their charges any more.</summary>
     void FallDuringCharge(EnemyCharacter boss, EnemyCharacter escort)
     {
+        // Nothing hurts a boss who uses a skill himself.
+        Until(() => boss.IsIdle);
+        boss.EndBossBattleMode();
         Charge(escort);
         Until("ChargeBreak/Now");
         var blow = Runner.CreateNormalAttackData() with { Atk = 99_999, RateHit = 100 };
