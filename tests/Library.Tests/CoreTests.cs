@@ -44,6 +44,13 @@ public sealed class CoreTests
     }
 
     [Fact]
+    public void An_assertion_that_holds_needs_no_text_and_a_text_alone_may_hold_braces()
+    {
+        DebugUtils.Assert(true, "{1}", 0);
+        Assert.Equal("{a}", Assert.Throws<Exception>(() => DebugUtils.Assert(false, "{a}", [])).Message);
+    }
+
+    [Fact]
     public void Json_holds_the_public_fields_in_declaration_order() => Assert.Equal(
         """{"z":0,"a":1,"b":"あ\"","bytes":[1,200],"day":5,"place":{"X":0,"Y":0.1,"Z":0},"parts":[{"z":3}]}""",
         JsonManager.ToJson(new Record { b = "あ\"", place = new Vector3(0, 0.1f, 0), parts = [new Base { z = 3 }], callback = () => { } }));

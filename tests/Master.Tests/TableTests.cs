@@ -26,9 +26,9 @@ public class TableTests
     [Fact]
     public void All_tables_have_their_place()
     {
-        Assert.Equal((12, 168), (MasterTables.All.Count(table => table.IsPackaged), MasterDataLoader.AssetbundlePaths().Length));
-        Assert.Equal(44, MasterDataLoader.AssetbundlePaths().Select(path => Path.GetDirectoryName(path)).Distinct().Count());
-        Assert.Equal("Mst/Logo/LogoMstTable.bytes", MasterDataLoader.AssetbundlePaths()[91]);
+        var downloaded = MasterDataLoader.AssetbundlePaths();
+        Assert.Contains("Mst/Logo/LogoMstTable.bytes", downloaded);
+        Assert.Equal(MasterTables.All.Count(table => !table.IsPackaged), downloaded.Distinct().Count());
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public static partial class DebugUtils
 
     [Conditional("DEBUG")]
     [RepeatFor("Log NORMAL", "Warning WARNING", "Error ERROR")]
-    public static void Log(string format, params object?[] args) => Write(false, Level.NORMAL, format.FormatWith(args), null);
+    public static void Log(string format, params object?[] args) => Write(false, Level.NORMAL, Text(false, format, args), null);
 
     [Conditional("DEBUG")]
     [RepeatFor("Log NORMAL", "Warning WARNING", "Error ERROR")]
@@ -49,7 +49,7 @@ public static partial class DebugUtils
     [Conditional("DEBUG")]
     [RepeatFor("Log NORMAL", "Warning WARNING", "Error ERROR")]
     public static void Log(bool condition, string format, params object?[] args) =>
-        Write(condition, Level.NORMAL, format.FormatWith(args), null);
+        Write(condition, Level.NORMAL, Text(condition, format, args), null);
 
     [Conditional("DEBUG")]
     public static void Assert(object? message) => Assert(false, message);
@@ -61,7 +61,12 @@ public static partial class DebugUtils
     }
 
     [Conditional("DEBUG")]
-    public static void Assert(bool condition, string format, params object?[] args) => Assert(condition, (object)format.FormatWith(args));
+    public static void Assert(bool condition, string format, params object?[] args) =>
+        Assert(condition, (object?)Text(condition, format, args));
+
+    // A text alone may hold braces, and what isn't written needs no text.
+    static string? Text(bool condition, string format, object?[] args) =>
+        condition ? null : args.Length == 0 ? format : format.FormatWith(args);
 
     static void Write(bool condition, Level level, object? message, SceneObject? context)
     {
