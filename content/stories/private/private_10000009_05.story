@@ -1,4 +1,4 @@
-Begin 2 街 BGM_ADV03
+Begin 2 広間 BGM_ADV03
 Right グウェナ
 グウェナ (resolve): 宝石商の指輪が、盗まれました。 / 現場には、猫の毛と、干し魚の骨。
 Left ペルネル

@@ -1,4 +1,5 @@
-Visit ロザベル 広間 BGM_ADV02
+Begin 2 広間 BGM_ADV02
+Centre ロザベル
 ロザベル (base): しいっ……。 / お嬢さまが、三日ぶりに / お休みになりました。
 > 寝室の扉は、すぐそこだ。 / 廊下の奥で、影が三つ立ちあがった。
 PlayEffect 影 RIGHT
@@ -20,7 +21,9 @@ CharacterVibration ロザベル 0 2 0.5 &
 StopBGM
 PlaySE se2009
 > 寝室の扉が、ひらいた。
-イザウラ: おふたりとも、何をなさっているのです？ / 鼻をつまんで……枕を持って。
+ChangePosition ロザベル LEFT
+Right イザウラ
+イザウラ (surprise): おふたりとも、何をなさっているのです？ / 鼻をつまんで……枕を持って。
 ロザベル (shy !confusion): ……枕投げの、お稽古でございます。
 PlayBGM BGM_ADV01
 > イザウラは、自分の枕を取ってきた。 / その夜、薔薇館の誰も眠らなかった。

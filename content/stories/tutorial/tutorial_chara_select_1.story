@@ -3,6 +3,7 @@ Begin 2 街の全景 BGM_ADV01 1
 MoveBackground -380 0 0 0 3 &
 > 月が沈まなくなって、二十四年。 / 王都の人々は、鐘の音で朝を知る。
 PlaySE se2042
+PlaySE se4010
 > その夜あなたは、雨やどりのつもりで / 町はずれの雑貨屋の軒に入った。
 Centre マルゴ
 マルゴ (smile): いらっしゃい。 / 見るだけなら、ただだよ。
@@ -10,6 +11,7 @@ Centre マルゴ
 > 埃をはらおうと、取っ手にふれた。
 Leave マルゴ
 StopBGM
+StopSE se4010
 PlaySE se3080
 FadeInOnePicture 灯 1
 > ――芯のない硝子のなかで、 / 小さな火が、目をさました。
