@@ -126,6 +126,12 @@ sealed class ModelAtHome : Walk
         Look("model");
         Assert.Equal(1, taps);
 
+        balloon.Play(resetSerifIndex: false, isPlayVoice: false);
+        var line = balloon.Node.GetComponentInChildren<TalkUIMultiple>()!;
+        Tap(balloon);
+        Wait(0.3f);
+        Assert.True(line.IsComplete, "A tap has taken the line away in place of completing it");
+
         balloon.Hide(null);
         Wait(1);
         Assert.Equal("", balloon.Transform.Find("Text")!.GetComponent<Label>()!.Text);
