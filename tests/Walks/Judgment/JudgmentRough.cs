@@ -1,3 +1,4 @@
+using Velda.Judgment;
 using Velda.Race;
 using static Velda.Judgment.JudgmentSceneState;
 
@@ -22,8 +23,11 @@ sealed class JudgmentCharge : JudgmentWalk
         Assert.True(Foe.Hp < hp);
 
         ChangeStored((_, holdings) => holdings.PayOrbs(MngUserData.GetPlayerTotalBillingPoint - 5));
+        BreakAtTheEnd((EnemyCharacter)Foe.BattleChara);
         Tap("OrbDialog/Frame/Window/Yes", within: 90);
         UntilFight();
+        hp = Foe.Hp;
+        Until(() => Foe.Hp < hp, 20, Strike);
         Slayer.SetImmortality(false);
         Wound(Slayer, 0);
         Until("OrbDialog/Frame", 60);
@@ -31,6 +35,18 @@ sealed class JudgmentCharge : JudgmentWalk
         Assert.False(CanTap("OrbDialog/Frame/Window/Yes"));
         Tap("OrbDialog/Frame/Window/No");
         UntilScreen(SceneName.QuestResult);
+    }
+
+    /// <summary>The time is over before the broken charge can be followed up.</summary>
+    void BreakAtTheEnd(EnemyCharacter foe)
+    {
+        Until(() => foe.IsChargeBreak, 30, () =>
+        {
+            if (foe.IsIdle) foe.ReadyAutoSkill(foe.EnemyMst.ActionAiList[0]);
+        });
+        Until("ChargeBreak/Now");
+        TapAt(0, 100);
+        Scene.FindComponent<BattleTimer>()!.mEnded!();
     }
 }
 

@@ -81,6 +81,8 @@ public sealed partial class CharaManager : CachableSceneComponent
             OnBattleWin();
             return;
         }
+        // The end of the time cuts off the break of a charge, which then can't give the stage back.
+        mIsHeld = IsSpiritBurst;
         SetActiveInputCollider(true);
         Register(PlayerArmatChara);
         Register(EnemyArmatChara);
