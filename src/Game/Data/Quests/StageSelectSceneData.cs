@@ -14,8 +14,18 @@ public sealed class StageSelectSceneData
     public uint WorldId { get; set; }
     public uint StageId { get; set; }
     public uint RaceId { get; set; }
-    public uint CourseId { get; set; }
     public QUEST_RANK QuestRank { get; set; }
+
+    /// <summary>Tickets are chosen for one course: another begins without.</summary>
+    public uint CourseId
+    {
+        get;
+        set
+        {
+            if (value != field) ClearTickets();
+            field = value;
+        }
+    }
 
     /// <summary>The team, or on a grand boss's course the character that goes alone.</summary>
     public uint TeamId { get; set; }
@@ -62,8 +72,7 @@ public sealed class StageSelectSceneData
     {
         (TutorialId, TutorialRaceMst) = (TUTORIAL_ID.NONE, null);
         (WorldId, StageId, RaceId, EventId, CourseId, TeamId, QuestRank) = (0, 0, 0, 0, 0, 0, QUEST_RANK.NORMAL);
-        RaceBuffItemList.Clear();
-        RaceBuffItemPurchaseList.Clear();
+        ClearTickets();
         ClearFlowFlags();
     }
 
@@ -117,6 +126,12 @@ public sealed class StageSelectSceneData
     public void SaveProcStack(Stack<string>? srcStack) => Move(srcStack, m_ProcStack);
 
     public void LoadProcStack(Stack<string>? dstStack) => Move(m_ProcStack, dstStack);
+
+    void ClearTickets()
+    {
+        RaceBuffItemList.Clear();
+        RaceBuffItemPurchaseList.Clear();
+    }
 
     /// <summary>Turns the order round, so that two moves restore it.</summary>
     static void Move(Stack<string>? from, Stack<string>? to)

@@ -27,12 +27,6 @@ public class StageSelectCourseProc() : StageSelectListProc(StageSelectCourseMenu
     protected override void OnSelect(uint id)
     {
         if (RefusesEndedEvent()) return;
-        if (id != Selection.CourseId)
-        {
-            // Tickets are chosen for one course.
-            Selection.RaceBuffItemList.Clear();
-            Selection.RaceBuffItemPurchaseList.Clear();
-        }
         Selection.CourseId = id;
         if (Selection.CourseData is { GrandBoss: true } course) GrandBoss.Confirm(course, () => RequestForward(SlayerName));
         else RequestForward(TeamName);
