@@ -41,6 +41,19 @@ sealed class HomePresents : Walk
         Wait(1);
         Look("too late");
         Assert.True(Says("今はプレゼントがありません"));
+        CloseDialog();
+
+        ChangeStored((_, holdings) =>
+        {
+            holdings.AddPresent(REWARD_TYPE.MONEY, 0, 100, "");
+            holdings.AddPresent(REWARD_TYPE.MONEY, 0, 100, "", (uint)ServerTime.ToUnixTimeSeconds() + 3600);
+        });
+        Tap("Upper/Present");
+        UntilSays("受け取る");
+        Pass(TimeSpan.FromHours(2));
+        Tap("Presents/All");
+        Tap("Yes");
+        UntilSays(SystemTextKey.DialogPresentBoxAcceptSuccess.ToText(1));
     }
 }
 

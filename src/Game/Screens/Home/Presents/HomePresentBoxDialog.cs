@@ -86,22 +86,18 @@ public class HomePresentBoxDialog : StandardDialog
         mScrollUI.ClearAndCreate(onCompleted: null);
     }
 
-    void Accept(PresentBox present)
-    {
-        var held = ItemNum;
-        ListenForRest()
-            .Recv_accept_present_r_completed_once(answer => End(answer.ResultCode, asked: 1, held))
-            .send_accept_present(present.present_incid);
-    }
+    void Accept(PresentBox present) => ListenForRest()
+        .Recv_accept_present_r_completed_once(answer => End(answer.ResultCode, [present]))
+        .send_accept_present(present.present_incid);
 
     void AskToAcceptPage() => Dialog.Ask("", SystemTextKey.DialogPresentBoxAcceptConfirm.ToText(Page.Count), AcceptPage);
 
     void AcceptPage()
     {
-        var (ids, held) = (Page.Select(static present => present.present_incid).ToArray(), ItemNum);
+        PresentBox[] asked = [.. Page];
         ListenForRest()
-            .Recv_accept_present_list_r_completed_once(answer => End(answer.ResultCode, ids.Length, held))
-            .send_accept_present_list(ids);
+            .Recv_accept_present_list_r_completed_once(answer => End(answer.ResultCode, asked))
+            .send_accept_present_list(Array.ConvertAll(asked, static present => present.present_incid));
     }
 
     CGameClientProtocol ListenForRest() => Protocol.ClientProtocol.Recv_present_box_data_list_notify_completed_once(notify =>
@@ -110,25 +106,28 @@ public class HomePresentBoxDialog : StandardDialog
         ShowPage();
     });
 
-    void End(RESULT_CODE result, int asked, int held)
+    void End(RESULT_CODE result, PresentBox[] asked)
     {
         if (result != RESULT_CODE.SUCCESS) DropExpired();
-        Dialog.ResultCodeDialog(result, () => LoadPictures(() => TellReceived(asked, held)), null);
+        // Some may have lapsed while the box was open, and those for which there is no room have stayed in it.
+        var left = Array.FindAll(asked, static present => !HasLapsed(present));
+        var received = left.Count(present => !Array.Exists(m_Presents, held => held.present_incid == present.present_incid));
+        Dialog.ResultCodeDialog(result, () => LoadPictures(() => TellReceived(received, isAll: received == left.Length)), null);
     }
 
     /// <summary>A refusal comes without the list.</summary>
     void DropExpired()
     {
-        SetPresentBoxList(Array.FindAll(m_Presents, static present =>
-            present.limit_time == 0 || !TimeManager.IsOver(UNIXTime.ToDateTime(present.limit_time))));
+        SetPresentBoxList(Array.FindAll(m_Presents, static present => !HasLapsed(present)));
         ShowPage();
     }
 
-    /// <summary>What the player can't hold comes back: only what has left the box was received.</summary>
-    void TellReceived(int asked, int held)
+    static bool HasLapsed(PresentBox present) =>
+        present.limit_time != 0 && TimeManager.IsOver(UNIXTime.ToDateTime(present.limit_time));
+
+    static void TellReceived(int received, bool isAll)
     {
-        var received = held - ItemNum;
-        var text = received >= asked ? SystemTextKey.DialogPresentBoxAcceptSuccess : SystemTextKey.DialogPresentBoxAcceptPartError;
+        var text = isAll ? SystemTextKey.DialogPresentBoxAcceptSuccess : SystemTextKey.DialogPresentBoxAcceptPartError;
         Dialog.CreateConfirmDialog("", text.ToText(received), null, isFade: true)?.Open();
     }
 
