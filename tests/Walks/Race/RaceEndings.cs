@@ -25,12 +25,16 @@ sealed class RaceEndings : RaceWalk
         Until(() => IsWipedOut, 120);
         Look("continue");
         var orbs = MngUserData.GetPlayerTotalBillingPoint;
+        Tap("Continue/Frame/Window/No");
+        TapText("キャンセル");
         Tap("Continue/Frame/Window/Yes");
         Until(() => Array.TrueForAll(Team.GetPlayerList(), member => !member.IsDead));
         LookAtMotion("revived", 1.5f, 6);
         Assert.Equal(orbs - 5, MngUserData.GetPlayerTotalBillingPoint);
         Until(() => IsWipedOut, 120);
-        Tap("Continue/Frame/Window/No");
+        RefuseNext(FUNCTIONS.SET_RACE_CONTINUE);
+        Tap("Continue/Frame/Window/Yes");
+        TapText("確認");
         TapText("OK");
         Until(() => Director.IsGameOver);
         WinByALateBlow();

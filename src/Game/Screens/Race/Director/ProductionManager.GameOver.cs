@@ -62,7 +62,16 @@ partial class ProductionManager
     void ConfirmGameOver() => Dialog.CreateDialog(
         SystemTextKey.RaceContinue_0001.ToText(), SystemTextKey.DialogGameOverConfirm.ToText(),
         LocalTextKey.Cancel.ToText(), mOrbDialogsUI.Open,
-        LocalTextKey.Ok.ToText(), () => mOrbDialogsUI.Close(() => OnGameOverSeq(isRetire: false)), isFade: true)?.Open();
+        LocalTextKey.Ok.ToText(), DeclineContinue, isFade: true)?.Open();
+
+    void DeclineContinue()
+    {
+        // After a refusal the offer has closed already.
+        if (mOrbDialogsUI.IsOpening) mOrbDialogsUI.Close(EndGame);
+        else EndGame();
+
+        void EndGame() => OnGameOverSeq(isRetire: false);
+    }
 
     void OnReviveSeq()
     {
