@@ -198,11 +198,13 @@ partial class PlayerCharacter
     {
         if (!IsSpecialProduction) CheckPlayVoice(SoundDataKey.CV1001_300100, BurstVoice);
         SetVisibleEffect(false);
-        PlayMotion("down01", isLoop: false, () => PlayMotion("down03", isLoop: false, () =>
+        PlayMotion("down01", isLoop: false, () => PlayMotion("down03", isLoop: false, () => SafeOrderIdle(), ShowEffects), ShowEffects);
+
+        // Another motion may take the place of both.
+        void ShowEffects()
         {
-            SetVisibleEffect(true);
-            SafeOrderIdle();
-        }));
+            if (ActionState != BATTLE_ACTION_STATE.DOWN) SetVisibleEffect(true);
+        }
     }
 
     bool IsInDuel() => ActionState == BATTLE_ACTION_STATE.CLOSE_COMBAT;
