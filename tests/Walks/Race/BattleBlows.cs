@@ -84,6 +84,7 @@ sealed class BattleBlows : BattleWalk
 
         Charge();
         Until("ChargeBreak/Touch");
+        Assert.True(CanTap("Display/Skill1"));
         TapAt(0, -150);
         Assert.True(Loss(Runner, () => LookAtMotion("too early", 3, 6)) > 0);
     }
