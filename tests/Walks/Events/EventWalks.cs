@@ -310,6 +310,9 @@ sealed class EventTower : EventWalk
         Wait(0.5f);
         TapText(floor);
         Tap("Front/Start");
+        Wait(0.07f);
+        // Too late: the tower is on its way out.
+        Back();
         UntilStep(StageSelectProc.TeamName);
         Assert.Equal(course, Selection.CourseId);
         RaceAndReturn(course, place);

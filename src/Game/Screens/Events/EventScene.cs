@@ -25,6 +25,12 @@ public class EventScene : SceneBase
         if (ms_Instance != null) LevelLoader.UnLoad(SceneName.Event, null);
     }
 
+    /// <summary>The way back of the event's top is closed while the steps below it change.</summary>
+    public static void EnableBackButton(bool isEnable)
+    {
+        if (ms_Instance != null) ms_Instance.m_Top.EnableBackButton(isEnable);
+    }
+
     /// <summary>Builds the event's top, unseen.</summary>
     public void Create(Settings settings, Action onComplete)
     {

@@ -21,8 +21,11 @@ public class EventTopUI : CachableSceneComponent
     EventDataWithMst Event => MngEventData.GetEventData(mEventId) ?? mSettings.EventData;
     bool IsTower => Event.EventType == EVENT_TYPE.TOWER_EVENT;
 
+    public void EnableBackButton(bool isEnable) => mBackButtonUI.Enable = isEnable;
+
     public void Create(EventScene.Settings settings, Action onComplete)
     {
+        EnableBackButton(false);
         var isOther = settings.EventData.EventId != mEventId;
         (mSettings, mEventId) = (settings, settings.EventData.EventId);
         var tasks = new SingleTask { LoadingManager.ActiveSmall };

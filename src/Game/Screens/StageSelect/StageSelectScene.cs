@@ -74,6 +74,7 @@ public partial class StageSelectScene : SceneBase
     {
         isEnable &= m_ClearsSceneDataOnSceneChange;
         m_BackButton.Enable = isEnable;
+        EventScene.EnableBackButton(isEnable);
         m_TouchGaurd.SetActive(!isEnable);
     }
 
