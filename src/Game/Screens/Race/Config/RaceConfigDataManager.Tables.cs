@@ -39,6 +39,7 @@ partial class RaceConfigDataManager
         .. Enemies.SelectMany(static IEnumerable<uint> (enemy) =>
             [.. enemy.AttackEffectId, .. enemy.AccompanyEffectId, enemy.WaitEffectId, enemy.DeadEffectId]),
         .. EnemyActions.Select(static action => action.ChargeEffectId),
+        .. GetUseSkillList().SelectMany(static id => GetSkillMst(id)?.SkillProductionEffectId ?? []),
         .. AbnormalMstTable.Instance.SelectMany(static IEnumerable<uint> (ailment) => [ailment.HitEffectId, ailment.LoopEffectId]),
     ]);
 
