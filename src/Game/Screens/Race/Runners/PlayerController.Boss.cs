@@ -92,7 +92,7 @@ partial class PlayerController
     void OnBossRankSkillEffect()
     {
         if (RankNum != TOP_NUM) return;
-        Announce.CallAnnounceCommentary(AnnounceCommentaryUI.ANNOUNCE_TYPE.BOSS_TOP_EFFECT, mCurPlayer.GetCharaID);
+        Announce.CallAnnounceCommentary(AnnounceCommentaryUI.ANNOUNCE_TYPE.BOSS_TOP_EFFECT);
         if (RaceConfigDataManager.GetSkillMst(Settings.BossRankSkillId_1) is { } skill)
             OnSimpleSkillEffect(skill.SkillEffectMsts[0], mCurPlayer);
     }

@@ -156,7 +156,7 @@ public partial class PlayerController : CommonController
         mIsLastSpurtUI = true;
         mCurPlayer.PlayVoice(SoundDataKey.CV1001_300140, false);
         SoundDataKey.SE1011.Play();
-        Announce.CallAnnounceCommentary(AnnounceCommentaryUI.ANNOUNCE_TYPE.LAST_SPURT, mCurPlayer.GetCharaID);
+        Announce.CallAnnounceCommentary(AnnounceCommentaryUI.ANNOUNCE_TYPE.LAST_SPURT);
     }
 
     protected override void MyStageClearMode()
