@@ -213,11 +213,13 @@ public sealed class DeedTests : IDisposable
         Assert.Equal((2u, 1u), (CountOf(1), CountOf(105)));
     }
 
-    [Fact]
-    public void A_wish_that_is_fulfilled_deepens_the_bond()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_wish_that_is_fulfilled_deepens_the_bond(bool isBonusOfEvent)
     {
         const uint Course = 1010101;
         var drop = s_tables.Drops.First();
+        RaceRewardData[] found = [new(1, [new((byte)drop.DropRewardType, drop.DropDetailId, 1)])];
         m_client.Change(player =>
         {
             player.Wishes = [new()
@@ -228,8 +230,9 @@ public sealed class DeedTests : IDisposable
             player.LastRace = new(new()
             {
                 course_update_data = new() { course_id = Course },
-                race_reward_data = [new(1, [new((byte)drop.DropRewardType, drop.DropDetailId, 1)])],
+                race_reward_data = isBonusOfEvent ? [] : found,
             }, [], [], []);
+            if (isBonusOfEvent) player.LastRace.Event = new() { race_reward_data = found };
         });
         m_client.Give(drop.DropRewardType, drop.DropDetailId, 1);
         var before = Read(static player => player.Characters[0].love_exp);

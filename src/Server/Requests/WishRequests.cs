@@ -51,9 +51,9 @@ partial class GameRequests
     {
         var wish = Player.Wishes.Find(wish => wish.chara_id == request.chara_id && wish.course_id == request.course_id && IsOpen(wish))
             ?? throw Refuse(RESULT_CODE.ERROR_NOT_REQUEST);
-        var race = Player.LastRace?.Result;
-        Require(race?.course_update_data.course_id == wish.course_id, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
-        Require(race!.race_reward_data.SelectMany(kind => kind.reward_data)
+        var race = Player.LastRace;
+        Require(race?.Result.course_update_data.course_id == wish.course_id, RESULT_CODE.ERROR_NOT_SAME_COURSE_DATA);
+        Require(race!.Result.race_reward_data.Concat(race.Event?.race_reward_data ?? []).SelectMany(static kind => kind.reward_data)
             .Any(reward => reward.reward_type == wish.reward_type && reward.detail_id == wish.detail_id),
             RESULT_CODE.ERROR_NOT_FOUND_REQUEST_ITEM);
         // What enemies drop on the way is material.
