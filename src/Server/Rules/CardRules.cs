@@ -10,7 +10,7 @@ static class CardRules
         {
             card_uniqid = uniqueId,
             card_id = id,
-            chara_id = row.CharaId[0],
+            chara_id = row.CharaId.FirstOrDefault(),
             card_rarity = (uint)row.Rarity,
             card_level = 1,
             card_attack = row.Attack,
@@ -43,7 +43,8 @@ static class CardRules
     static CardMaterial AsMaterial(GameTables tables, CardData material, CardData card)
     {
         var row = tables.Cards[material.card_id];
-        var isSameWeapon = tables.Characters[card.chara_id].WeaponType == tables.Characters[material.chara_id].WeaponType;
+        var isSameWeapon = row.CombineMaterialFlag == 0
+            && tables.Characters[card.chara_id].WeaponType == tables.Characters[material.chara_id].WeaponType;
         return new(GrowthOf(tables, row).ExperienceAt(material.card_level, isSameWeapon),
             row.SameCardId == tables.Cards[card.card_id].SameCardId, material.card_luck);
     }
