@@ -35,7 +35,6 @@ public sealed class LegacyTests : IDisposable
     {
         m_server.Close();
         Loop.Reset();
-        Input.Reset();
         CSoundManager.RemoveAllAudioClipInfo();
     }
 

@@ -98,6 +98,8 @@ public static class Loop
         FrameStreams.Clear();
         MainThread.Reset();
         Clock.Reset();
+        Input.Reset();
+        Pointer.Reset();
         (IsQuitting, IsPaused) = (false, false);
     }
 }

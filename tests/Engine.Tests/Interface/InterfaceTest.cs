@@ -11,9 +11,7 @@ public abstract class InterfaceTest : EngineTest
 
     protected InterfaceTest()
     {
-        Input.Reset();
         Input.MoveMouse(new Vector2(-1f, -1f));
-        Pointer.Reset();
         new SceneNode("camera").AddComponent<Camera>();
         Root = new SceneNode("root");
         Root.AddComponent<ScreenRoot>();

@@ -14,7 +14,6 @@ public abstract class ScreenTest : GameTest
     protected ScreenTest()
     {
         ClassCatalog.Add(typeof(GameAssembly).Assembly);
-        Input.Reset();
         new SceneNode("camera").AddComponent<Camera>();
         Root = new SceneNode("root");
         Root.AddComponent<ScreenRoot>();

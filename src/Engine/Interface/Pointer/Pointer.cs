@@ -226,6 +226,7 @@ public static class Pointer
     {
         s_contacts.Clear();
         s_mouse.Forget();
+        WheelPinch.Reset();
         (Current, Selected, s_isBackHeld) = (null, null, false);
     }
 }

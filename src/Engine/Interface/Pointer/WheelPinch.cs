@@ -75,5 +75,8 @@ static class WheelPinch
         Input.EndTouch(Place(1), SecondId);
     }
 
+    /// <summary>Forgets the fingers; for tests.</summary>
+    public static void Reset() => (s_isOn, s_way) = (false, 0f);
+
     static Vector2 Place(int side) => s_middle + new Vector2(side * s_distance, 0f);
 }
