@@ -42,7 +42,7 @@ public class DetailsCheck : CheckScene
         {
             present_incid = (ulong)i, reward_type = (byte)things[i % things.Length].Type, detail_id = things[i % things.Length].Id,
             amount = things[i % things.Length].Amount, message = i % 2 == 0
-                ? "館の主より。"
+                ? "イザウラより。"
                 : LongMessage, limit_time = i % 3 == 0 ? 0 : 1_900_000_000u,
         })]);
         m_presents.Open();

@@ -12,7 +12,7 @@ static class Starter
     /// <summary>They wait in the present box.</summary>
     static readonly (REWARD_TYPE Type, uint Id, uint Amount, string Message)[] s_welcome =
     [
-        (REWARD_TYPE.CARD, 19901011, 1, "はじめての夜に。館の主より。"),
+        (REWARD_TYPE.CARD, 19901011, 1, "はじめての夜に。イザウラより。"),
         (REWARD_TYPE.ITEM, 4201001, 3, "今夜の狩りが、よいものになりますように。"),
         (REWARD_TYPE.GIFT, 302002, 1, "気になる誰かと、分けあってください。"),
         (REWARD_TYPE.MONEY, 0, 3000, "身支度をととのえるために。"),

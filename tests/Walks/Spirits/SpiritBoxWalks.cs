@@ -48,7 +48,7 @@ sealed class SpiritSelling : SpiritWalk
         Tap("Sell/Sale");
         Look("sale");
         Tap("SellDialog/Yes");
-        Until(() => Says("名を持つ") && Says("レア度の高い") && Says("ゴールドの所持上限"));
+        Until(() => Says("絵に名の入った") && Says("レア度の高い") && Says("ゴールドの所持上限"));
         Look("warnings");
         TapText("はい");
     }
