@@ -70,6 +70,14 @@ static class Things
         new(Outline("M24 40L38 62M44 34L58 60M64 36L76 58").Outlined(7), Cream),
     ];
 
+    /// <summary>Torn in two, with its crumb at the right.</summary>
+    public static Piece[] HalfBread =>
+    [
+        new(Outline("M8 60C8 34 30 18 60 18L74 20L84 32L78 42L90 53L80 63L86 76L74 88H58C20 88 8 80 8 60Z"), Cream),
+        new(Outline("M8 60C8 34 30 18 60 18C66 18 58 32 64 42C70 52 58 62 62 72C65 80 60 88 58 88C20 88 8 80 8 60Z"), Stuff.Bread),
+        new(Outline("M24 42L36 64M42 32L52 54").Outlined(7), Cream),
+    ];
+
     public static Piece[] Apple =>
     [
         new(Outline("M50 26C34 12 6 20 8 52C10 80 30 98 50 92C70 98 90 80 92 52C94 20 66 12 50 26Z"),

@@ -21,7 +21,7 @@ static class CabinetSprites
 
     public static IEnumerable<AtlasSprite> Keepsakes => new (int Id, Piece[] Pieces)[]
     {
-        (1101, Things.Bread), (1201, Things.Cloth(Material.Crimson)), (1301, Things.Watch(Stuff.Silver)),
+        (1101, Things.HalfBread), (1201, Things.Cloth(Material.Crimson)), (1301, Things.Watch(Stuff.Silver)),
         (1401, Things.Tag(Stuff.Iron, Glyphs.Question)), (1501, Things.Mug(Stuff.Honey)), (1601, Things.Bell(Material.Amber)),
         (1102, Things.Cup(Material.Crimson, Stuff.White)), (1202, Things.Bookmark(Material.Rose, Glyphs.Clover, Material.Crimson)),
     }.Select(keepsake => new AtlasSprite("Collection_02", $"collection_{keepsake.Id}", 92, 92, default, new Relic(keepsake.Pieces).Paint));
