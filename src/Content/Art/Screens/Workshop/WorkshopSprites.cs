@@ -39,7 +39,7 @@ static class WorkshopSprites
         { "workshop_slot_unknown", 100, Plates.Empty(Glyphs.Question) },
         { "equipset_bonus_icon_1", 44, Emblems.Medal(Glyphs.FivePoint, Material.Azure) },
         { "equipset_bonus_icon_2", 44, Emblems.Medal(Glyphs.Crown, Material.Crimson) },
-        { "equipset_full", 200, 46, Words.Gold("セット効果 発動", 18).On(Plates.Pointed(Material.Crimson)) },
+        { "equipset_full", 200, 46, Words.Gold("揃いの力 発動", 18).On(Plates.Pointed(Material.Crimson)) },
 
         { "workshop_icon_change", 56, Emblems.Cast(Glyphs.Person, Material.Amber) },
         { "workshop_icon_weapon", 56, Emblems.Cast(Glyphs.CrossedSwords, Material.Amber) },
