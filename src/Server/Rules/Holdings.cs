@@ -183,7 +183,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     void SendToPresentBox(REWARD_TYPE type, uint id, uint amount)
     {
         if (amount == 0) return;
-        AddPresent(type, id, amount, "持ちきれなかったため、プレゼントに届きました。");
+        AddPresent(type, id, amount, "持ちきれなかったものです。");
         HasOverflow = true;
     }
 
