@@ -40,7 +40,7 @@ sealed class HomePresents : Walk
         CloseDialog();
         Wait(1);
         Look("too late");
-        Assert.True(Says("今はプレゼントがありません"));
+        Assert.True(Says("いまはプレゼントがありません"));
         CloseDialog();
 
         ChangeStored((_, holdings) =>
