@@ -66,7 +66,9 @@ public static partial class DataDownLoadUtil
     {
         var free = VeldaNativePlugin.GetAvailableStorageSpace() / Mebibyte;
         if (free > DL_SPACE_MARGIN && free - DL_SPACE_MARGIN >= dl_size) return true;
-        Dialog.Tell("", LocalTextKey.NotStorageSpace.ToText(), GoToTitle);
+        LoadingManager.SmallLoadingForceHide();
+        // The screen may be dark, where only errors can be seen.
+        Dialog.CreateErrorDialog("", LocalTextKey.NotStorageSpace.ToText(), GoToTitle, isFade: true)?.Open();
         return false;
     }
 

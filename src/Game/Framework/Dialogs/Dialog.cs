@@ -72,6 +72,7 @@ public static partial class Dialog
     public static void SomeRewardOverflow(Action? onClose) =>
         Tell("", SystemTextKey.RewardOverflow_Dialog_Something_Message.ToText(), onClose);
 
+    /// <summary>In the error dialog: downloads are planned in the dark, too.</summary>
     /// <param name="size">What is to be downloaded, in megabytes; nothing means no question.</param>
     public static void VersionupResourcesConfirmDialog(bool addData, uint size, Action? ended)
     {
@@ -81,7 +82,7 @@ public static partial class Dialog
             return;
         }
         var message = addData ? LocalTextKey.DataDownLoadConfirm_Message2 : LocalTextKey.DataDownLoadConfirm_Message;
-        CreateDialog(LocalTextKey.DataDownLoadConfirm_Title.ToText(), message.ToText(size),
+        CreateErrorDialog(LocalTextKey.DataDownLoadConfirm_Title.ToText(), message.ToText(size),
             LocalTextKey.Ok.ToText(), ended, null, null, isFade: true)?.Open();
     }
 
