@@ -9,6 +9,9 @@ public class AndroidBackKey : CSingletonSceneComponent<AndroidBackKey>
     readonly List<Action?> m_BackButtonStack = [];
     bool m_isKeyDown;
 
+    /// <summary>Errors can be answered all the same: what loads may be waiting for the answer.</summary>
+    static bool IsClosedByLoading => LoadingManager.IsLoading && !ErrorDialogManager.IsShowing;
+
     /// <summary>Called for one press only.</summary>
     public void AddBackKeyEvent(Action? action) => m_GeneralOnceStack.Add(action);
 
@@ -34,7 +37,7 @@ public class AndroidBackKey : CSingletonSceneComponent<AndroidBackKey>
     {
         var wasDown = m_isKeyDown;
         m_isKeyDown = Input.IsDown(Key.Escape);
-        if (wasDown && !m_isKeyDown && !UIButtonEvent.AlwaysBlocksInput && !LoadingManager.IsLoading) Press();
+        if (wasDown && !m_isKeyDown && !UIButtonEvent.AlwaysBlocksInput && !IsClosedByLoading) Press();
     }
 
     void Press()

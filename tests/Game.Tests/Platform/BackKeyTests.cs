@@ -46,4 +46,20 @@ public class BackKeyTests : ScreenTest
         Assert.Equal(4, m_heard.Count);
         Assert.True(dialog.IsOpening);
     }
+
+    [Fact]
+    public void WhileAnythingLoadsOnlyAnErrorHearsTheKey()
+    {
+        LoadScene("SystemUI");
+        LoadScene("ErrorDialogUI");
+        AddBackButton("screen");
+        LoadingManager.ActiveSmall();
+        Loop.Step(Frame);
+        PressEscape();
+        Assert.Empty(m_heard);
+        Dialog.CreateErrorDialog("", "text", () => m_heard.Add("error"), isFade: true)!.Open();
+        Loop.Run(0.3f);
+        PressEscape();
+        Assert.Equal(["error"], m_heard);
+    }
 }
