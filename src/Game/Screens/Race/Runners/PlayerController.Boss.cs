@@ -115,5 +115,8 @@ partial class PlayerController
         }
         OnBossSelect(next.UniqueId);
         mTargetSelectSystem.ChangeTarget(next.UniqueId);
+        // A special skill that has felled the last one is still playing: its end brings the marker back.
+        if (mCurPlayer.SkillMgr.GetSkillData(mCurPlayer.SkillMgr.CurSkillId) is { IsSpecialSkill: true })
+            mTargetSelectSystem.ShowTargetUI(false);
     }
 }
