@@ -89,12 +89,14 @@ public sealed class StageSelectSceneData
     public void SetComesFromSlayerRoom(uint courseId)
     {
         SetFromCourse(courseId);
+        ClearFlowFlags();
         ComesFromSlayerRoom = true;
     }
 
     public void SetComesFromWorkshop(uint courseId)
     {
         SetFromCourse(courseId);
+        ClearFlowFlags();
         ComesFromWorkshop = true;
     }
 
