@@ -7,7 +7,9 @@ public partial class HomeUIRoot
     {
         MwSoundManager.RemoveAllCueSheet(ignore_bgm: true);
         (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1 ? SoundDataKey.BGM_MAP_ALT1 : SoundDataKey.BGM_MENU).PlayBgmForce(isForce: true);
+        // What was chosen on the way to a room or a race ends at home.
         SlayerRoomDataManager.CurrentCharaID = 0;
+        StageSelectSceneData.Instance.Clear();
         SettingButtonUI();
         var tasks = new SingleTask
         {
