@@ -39,8 +39,8 @@ public class SlayerRoomPuppet2D : SceneComponent
             return;
         }
         Release();
+        if (isUpdateCondition || mCharaId != charaId) IsUnwell = MngCharaData.FindAtCharaId(charaId)?.GetConditionRecoveryTime() > 0;
         mCharaId = charaId;
-        if (isUpdateCondition) IsUnwell = MngCharaData.FindAtCharaId(charaId)?.GetConditionRecoveryTime() > 0;
         Puppet2DCreater.SetCharacterModel(charaId, Node, model =>
         {
             mPuppet2DModel = model;
