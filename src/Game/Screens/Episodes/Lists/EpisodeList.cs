@@ -12,6 +12,8 @@ public class EpisodeList : SceneComponent
 
     EpisodeDetailDataWithMst[] m_episodes = [];
 
+    public bool HasEpisodes => m_episodes.Length > 0;
+
     public string Title { set => mTitleLabel.SetText(value); }
 
     /// <summary>Decides how locked rows look; those of the profile tab are numbered.</summary>

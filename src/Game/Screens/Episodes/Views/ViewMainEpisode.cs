@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>The main story, as far as it has been told.</summary>
+/// <summary>The main story, as far as it has been told. Its list is filled once, so that it stays where it was scrolled to.</summary>
 public class ViewMainEpisode : EpisodeView
 {
     [SceneField] MenuTweenManager m_Pane = null!;
@@ -12,5 +12,9 @@ public class ViewMainEpisode : EpisodeView
             .SelectMany(static group => group.DetailData).OrderBy(static episode => episode.SubCategoryId),
     ];
 
-    public override void Init() => Show(m_Pane, ended => m_List.Create(Episodes, Play, ended));
+    public override void Init() => Show(m_Pane, ended =>
+    {
+        if (m_List.HasEpisodes) ended();
+        else m_List.Create(Episodes, Play, ended);
+    });
 }
