@@ -14,6 +14,7 @@ sealed class EventMidnight : EventWalk
         OutlastTheEvent();
         TakeLastMonthsReward();
         ChooseLastMonthsEvent();
+        TapLastMonthsBanner();
     }
 
     void TakeYesterdaysReward()
@@ -91,5 +92,19 @@ sealed class EventMidnight : EventWalk
         CloseDialog();
         TapText("試練の塔");
         UntilTop();
+    }
+
+    void TapLastMonthsBanner()
+    {
+        SceneLoader.LoadScene(SceneName.Home);
+        EnterHome();
+        Pass(s_day * 31);
+        TapBanner();
+        UntilSays("このイベントは終了しました");
+        CloseDialog();
+        TapBanner();
+        UntilTop();
+
+        void TapBanner() => Tap(Find<HomeBanner>().Node.GetComponentInChildren<HomeBannerImage>()!);
     }
 }

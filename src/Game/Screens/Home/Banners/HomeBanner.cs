@@ -98,7 +98,12 @@ public class HomeBanner : CachableSceneComponent
     {
         if (SUB_TUTORIAL_ID.EVENT.IsLock()) SUB_TUTORIAL_ID.EVENT.OpenDialog(null);
         else if (MngEventData.GetEventData(eventId) is not { } held) return;
-        else if (held.IsDispEnd) Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT, null, null);
+        else if (held.IsDispEnd)
+        {
+            Dialog.ResultCodeDialog(RESULT_CODE.ERROR_OUT_OF_PERIOD_EVENT, null, null);
+            // The next run may have begun while the screen was open.
+            MngEventData.SendGetEventLoad(null);
+        }
         else StageSelectSceneData.Instance.SetJumpsToEventTop(held, static () => SceneLoader.LoadScene(SceneName.StageSelect));
     }
 }
