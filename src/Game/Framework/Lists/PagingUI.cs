@@ -57,7 +57,7 @@ public class PagingUI : CachableSceneComponent
     {
         onChangeIndex = null;
         m_marker.Clear();
-        foreach (var page in m_pageItem) Destroy(page.Node);
+        foreach (var page in m_pageItem) DestroyNow(page.Node);
         m_pageItem.Clear();
     }
 
@@ -146,7 +146,7 @@ public class PagingMarker : CachableSceneComponent
 
     public void Clear()
     {
-        foreach (var marker in m_marker) Destroy(marker.Node);
+        foreach (var marker in m_marker) DestroyNow(marker.Node);
         m_marker.Clear();
     }
 }
