@@ -21,8 +21,6 @@ public class AdvScriptCheckScene : DeskScene
     /// <summary>What the names of the listed scripts contain.</summary>
     string m_CurrentCharaName = "";
 
-    bool IsAboutOneCharacter => m_CurrentType is >= EPISODE_TYPE.PRIVATE and <= EPISODE_TYPE.SUB;
-
     protected override void SetUp()
     {
         Buttons.AddChoices(s_categories, static type => type == EPISODE_TYPE.NONE ? "test" : NameOf(type), SetEpisode);
@@ -35,7 +33,7 @@ public class AdvScriptCheckScene : DeskScene
         m_ScrollWrap_Chara.Show(people.Prepend((Name: Everybody, Fragment: "")), static one => one.Name, one =>
         {
             m_CurrentCharaName = one.Fragment;
-            SetEpisode(m_CurrentType);
+            ShowScripts(one.Fragment);
         }, chosen: 0);
         if (!Velda.DebugMenu.DebugMenuRoot.IsPresent) m_debug.JoinStories();
         SetEpisode(EPISODE_TYPE.PRIVATE);
@@ -53,14 +51,20 @@ public class AdvScriptCheckScene : DeskScene
     void SetEpisode(EPISODE_TYPE type)
     {
         m_CurrentType = type;
-        m_ScrollWrap_Chara.SetActive(IsAboutOneCharacter);
+        m_ScrollWrap_Chara.SetActive(type is >= EPISODE_TYPE.PRIVATE and <= EPISODE_TYPE.SUB);
+        // Hardly anybody has a story in "sub": it begins with all of them.
+        ShowScripts(type is >= EPISODE_TYPE.PRIVATE and <= EPISODE_TYPE.SPECIAL ? m_CurrentCharaName : "");
+    }
+
+    void ShowScripts(string fragment)
+    {
         var root = ScriptPaths.SCRIPT_PATH.ToLowerInvariant();
         var names = AssetBundleManager.GetAllAssetBundles().Where(bundle => bundle.StartsWith(root + GetTypePath()))
             .Select(bundle => Path.ChangeExtension(bundle[root.Length..], null));
         // The tutorial's scripts have no category, and share one bundle.
-        if (type == EPISODE_TYPE.NONE)
+        if (m_CurrentType == EPISODE_TYPE.NONE)
             names = TutorialAdvMstTable.Instance.SelectMany(static row => new[] { row.ScriptName1, row.ScriptName2 }).Concat(names);
-        CreateScroll(names.Where(name => name != "" && (!IsAboutOneCharacter || name.Contains(m_CurrentCharaName))));
+        CreateScroll(names.Where(name => name != "" && name.Contains(fragment)));
     }
 
     void CreateScroll(IEnumerable<string> scripts) => m_ScrollWrap.Show(scripts, static script => Describe(Path.GetFileName(script)),
