@@ -17,7 +17,7 @@ public sealed class CollectioData
     public List<ItemData> UseItemList { get; } = [];
     public List<CutinData> CutinDataList { get; } = [];
 
-    /// <summary>The ailments that each fighter of the team has, by its unique id.</summary>
-    public Dictionary<int, HashSet<uint>> AbormalTable { get; } = [];
+    /// <summary>The ailments that each fighter of the team has, in the order in which they came, by its unique id.</summary>
+    public Dictionary<int, List<uint>> AbormalTable { get; } = [];
     public Contributions Contributions { get; } = new();
 }

@@ -79,8 +79,8 @@ public class RaceResultCollectionSystem : CachableSceneComponent
     public void AddAbnormalStatusData(int uniqueId, ABNORMAL_STATUS status, bool enable)
     {
         if (!Data.AbormalTable.TryGetValue(uniqueId, out var ailments)) Data.AbormalTable[uniqueId] = ailments = [];
-        if (enable) ailments.Add((uint)status);
-        else ailments.Remove((uint)status);
+        if (!enable) ailments.Remove((uint)status);
+        else if (!ailments.Contains((uint)status)) ailments.Add((uint)status);
     }
 
     public void StartRunMonitoring() => mMonitoringRutine = StartRoutine(CheckRankingRoutine());
