@@ -94,7 +94,7 @@ public sealed class DeedTests : IDisposable
     {
         m_client.Change(static player => (player.EventTeams[Festival], player.Courses[100500301]) = (2, new("100", 1, 60_000)));
         Home();
-        m_client.Clock.Now = m_client.Clock.Now.AddMonths(1);
+        m_client.Clock.Now += TimeSpan.FromDays(31);
         Assert.True(m_client.Ask(FUNCTIONS.GET_EPISODE_LIST).Get<RecvEpisodeDataListNotify>(FUNCTIONS.EPISODE_DATA_LIST_NOTIFY)
             .episode_data.SelectMany(static group => group.episode_detail_data)
             .Single(static episode => episode.episode_id == 10710621).open_flag == (byte)IS_OPEN_FLAG.OPEN);
