@@ -61,8 +61,10 @@ public partial class NavigationUI : CachableSceneComponent
         callbacks.Call();
     }
 
+    /// <summary>Whoever still waits for it belongs to the screen that is being left.</summary>
     public static void Destroy()
     {
+        (s_isCreating, s_onCreated) = (false, null);
         if (m_instance != null) Destroy(m_instance.Node);
     }
 
