@@ -95,14 +95,17 @@ public partial class StageSelectScene
     /// <summary>What was fetched on another day may be out of date.</summary>
     static void Synchronize(Action onComplete)
     {
-        if (Selection.IsDateChangedSincePreviusEntry()) MngQuestData.ClearSyncCheckData();
+        var isAnotherDay = Selection.IsDateChangedSincePreviusEntry();
+        if (isAnotherDay) MngQuestData.ClearSyncCheckData();
         Selection.UpdateEntryDateTime();
-        new MultiTask
+        var tasks = new MultiTask
         {
             ended => MngQuestData.SynchronizeStageList(MngQuestData.GetQuestWorldId(), forcesSync: false, ended),
             ended => MngCharaRequestData.SynchronizeCharaRequestList(forcesSync: false, ended),
             ended => MngEpisodeData.SynchronizeEpisodeList(forcesSync: false, ended),
-        }.Play(onComplete);
+        };
+        if (isAnotherDay) tasks.Add(MngEventData.SendGetEventLoad);
+        tasks.Play(onComplete);
     }
 
     static void CheckTutorial() => Selection.SetTutorial(MngTutorialData.IsEnd ? TUTORIAL_ID.NONE : MngTutorialData.TutorialId);
