@@ -132,7 +132,8 @@ public partial class Gacha : SceneBase
         // A gacha may leave the list with its last draw.
         var offered = Util.Find(m_Draw.GachaData.GachaId);
         var gacha = offered ?? m_Draw.GachaData;
-        return new(gacha, RevealOrder.Arrange(MngGachaData.ResultList, gacha, IsNew, Random.Shared))
+        // What was promised stands in the record from before the draw.
+        return new(gacha, RevealOrder.Arrange(MngGachaData.ResultList, m_Draw.GachaData, IsNew, Random.Shared))
         {
             CanGachaAgain = Util.IsGachaValid(offered) && !m_IsTutorial && gacha.GachaType != GACHA_TYPE.TUTORIAL,
             ExistsExtraReward = MngGachaData.OmakeList.Count > 0,
