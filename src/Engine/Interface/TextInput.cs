@@ -103,21 +103,30 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
     {
         var isCommand = Input.IsDown(Key.LeftControl) || Input.IsDown(Key.RightControl)
             || Input.IsDown(Key.LeftCommand) || Input.IsDown(Key.RightCommand);
-        if (isCommand && Input.IsPressed(Key.V)) Insert(Clipboard.Text);
-        if (isCommand && (Input.IsPressed(Key.C) || Input.IsPressed(Key.X))) Clipboard.Text = m_value;
-        if (isCommand && Input.IsPressed(Key.X)) Replace("", 0);
-        if (Input.IsPressed(Key.Backspace)) Remove(Before(m_caret), m_caret);
-        if (Input.IsPressed(Key.Delete)) Remove(m_caret, After(m_caret));
-        if (Input.IsPressed(Key.Left)) MoveTo(Before(m_caret));
-        if (Input.IsPressed(Key.Right)) MoveTo(After(m_caret));
-        if (Input.IsPressed(Key.Home)) MoveTo(0);
-        if (Input.IsPressed(Key.End)) MoveTo(m_value.Length);
-        if (!Input.IsPressed(Key.Enter) && !Input.IsPressed(Key.KeypadEnter)) return;
-        if (IsMultiline) Insert("\n");
-        else
+        for (var i = 0; i < Input.Pressed.Count && IsSelected; i++) Edit(Input.Pressed[i], isCommand);
+    }
+
+    void Edit(Key key, bool isCommand)
+    {
+        switch (key)
         {
-            IsSelected = false;
-            Submit();
+            case Key.V when isCommand: Insert(Clipboard.Text); break;
+            case Key.C when isCommand: Clipboard.Text = m_value; break;
+            case Key.X when isCommand:
+                Clipboard.Text = m_value;
+                Replace("", 0);
+                break;
+            case Key.Backspace: Remove(Before(m_caret), m_caret); break;
+            case Key.Delete: Remove(m_caret, After(m_caret)); break;
+            case Key.Left: MoveTo(Before(m_caret)); break;
+            case Key.Right: MoveTo(After(m_caret)); break;
+            case Key.Home: MoveTo(0); break;
+            case Key.End: MoveTo(m_value.Length); break;
+            case Key.Enter or Key.KeypadEnter when IsMultiline: Insert("\n"); break;
+            case Key.Enter or Key.KeypadEnter:
+                IsSelected = false;
+                Submit();
+                break;
         }
     }
 

@@ -72,9 +72,11 @@ public static class Input
     /// <summary>Characters typed since the last frame.</summary>
     public static IReadOnlyList<char> Typed => s_typed;
 
+    /// <summary>Keys pressed since the last frame, or repeated by being held: each as often as it was.</summary>
+    public static IReadOnlyList<Key> Pressed => s_pressed;
+
     public static bool IsDown(Key key) => s_down.Contains(key);
 
-    /// <summary>Pressed since the last frame, or repeated by being held.</summary>
     public static bool IsPressed(Key key) => s_pressed.Contains(key);
 
     public static void MoveMouse(Vector2 position) => s_waiting.Enqueue(new(MouseId, position, null));

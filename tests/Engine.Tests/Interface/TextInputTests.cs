@@ -77,6 +77,16 @@ public class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void TwoPressesInOneFrameRemoveTwoLetters()
+    {
+        m_input.IsSelected = true;
+        Type("abcd");
+        Input.PressKey(Key.Backspace);
+        Press(Key.Backspace);
+        Assert.Equal("ab", m_input.Value);
+    }
+
+    [Fact]
     public void ALongLineShowsTheCaret()
     {
         m_input.IsSelected = true;
