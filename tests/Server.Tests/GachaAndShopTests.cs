@@ -182,6 +182,17 @@ public sealed class GachaAndShopTests : IDisposable
     }
 
     [Theory]
+    [InlineData(7, 0, RESULT_CODE.SUCCESS)]
+    [InlineData(8, 0, RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP)]
+    [InlineData(8, 1, RESULT_CODE.SUCCESS)]
+    public void A_pack_is_sold_on_its_days_and_delivered_on_any(int day, byte isResumed, RESULT_CODE result)
+    {
+        m_client.Clock.Now = new(2027, 3, day, 12, 0, 0, TimeSpan.FromHours(9));
+        var request = new RecvShopBuyBillingBefore { shop_id = 1, shop_lineup_id = 1007, buy_amount = 1, price = 1220, is_resume = isResumed };
+        Assert.Equal(result, m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING_BEFORE, request).Result);
+    }
+
+    [Theory]
     [InlineData(2, 2031, 100, RESULT_CODE.SUCCESS)]
     [InlineData(2, 2031, 101, RESULT_CODE.ERROR_SHOP_LIMIT_OVER)]
     [InlineData(2, 2013, 4, RESULT_CODE.ERROR_SHOP_LIMIT_OVER)]

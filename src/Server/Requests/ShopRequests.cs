@@ -106,7 +106,8 @@ partial class GameRequests
         var product = ProductOf(request.shop_id, request.shop_lineup_id);
         Require(request.buy_amount == 1, RESULT_CODE.ERROR_SHOP_LIMIT_OVER);
         var pack = ShopRules.PackOf(product.ProductId);
-        Require(pack.IsOpen(ServerTime), RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
+        // What has been paid for is delivered, whenever that is.
+        Require(request.is_resume != 0 || pack.IsOpen(ServerTime), RESULT_CODE.ERROR_OUT_OF_PERIOD_SHOP);
         Require(request.price == pack.Price, RESULT_CODE.ERROR_MISMATCH_SHOP_PRICE);
         var obstacle = Holdings.FindObstacle(REWARD_TYPE.BILLING_POINT, 0, pack.Paid + pack.Free);
         Require(obstacle == RESULT_CODE.SUCCESS, obstacle);

@@ -49,7 +49,7 @@ sealed class HomeOrbs : Walk
         var news = new AnswerWriter();
         news.ShopDataListNotify([new ShopData(1, [new ShopLineupData { shop_lineup_id = 1001 }])]);
         Protocol.ClientProtocol.dispatch(news.Text, 0, null);
-        Assert.DoesNotContain(PurchaseManager.OfferedProducts, product => product.m_ProductId == late.Id);
+        Assert.DoesNotContain(MngShopData.GetShopLineupBillingList(), offered => offered.m_Mst.ProductId == late.Id);
 
         TapText("20歳以上");
         Tap("Rows/Buy");

@@ -27,7 +27,7 @@ public class VeldaIAPTest : DeskScene
         Purchase.Destroy();
         if (m_gameHadStore)
             RoutineUtils.CallWaitForOneFrame(static () =>
-                PurchaseManager.InitializeIAP(PurchaseManager.OfferedProducts, () => { }, () => { }));
+                PurchaseManager.InitializeIAP(PurchaseManager.Products, () => { }, () => { }));
     }
 
     static void OnError(Purchase.InitializationFailureType failure) => Log.Info($"{failure}");

@@ -9,8 +9,9 @@ public static class PurchaseManager
     /// <summary>Seconds in which the store delivers what an earlier run left open.</summary>
     const float DeliveryTime = 1f;
 
-    public static Purchase.ProductIdData[] OfferedProducts =>
-        [.. MngShopData.GetShopLineupBillingList().Select(static lineup => new Purchase.ProductIdData(lineup.m_Mst.ProductId))];
+    /// <summary>The store hears of them only once: those too that are sold on other days.</summary>
+    public static Purchase.ProductIdData[] Products =>
+        [.. FindLineups().Select(static lineup => new Purchase.ProductIdData(lineup.ProductId))];
 
     public static void InitializeIAP(IReadOnlyCollection<Purchase.ProductIdData> productIdData, Action onSuccess, Action onError)
     {
@@ -61,7 +62,7 @@ public static class PurchaseManager
     public static void PendingCheckTask(Action onComplete, Action onError)
     {
         LoadingManager.ActiveSmall();
-        InitializeIAP(OfferedProducts, () => RoutineUtils.CallWaitForSeconds(DeliveryTime, () =>
+        InitializeIAP(Products, () => RoutineUtils.CallWaitForSeconds(DeliveryTime, () =>
         {
             LoadingManager.DeactiveSmall();
             var tasks = new SingleTask();
@@ -97,15 +98,21 @@ public static class PurchaseManager
     public static void ContactDialog(Action onComplete) =>
         Dialog.CreateConfirmDialog("", LocalTextKey.BillingHoldContactError.ToText(), onComplete, isFade: true)?.Open();
 
-    /// <summary>The open purchases of things that are offered; others stay with the store.</summary>
+    /// <summary>The open purchases of what we sell; others stay with the store.</summary>
     static List<(StoreProduct Product, ShopLineupBillingMst Lineup)> FindPending()
     {
-        var bundleType = MngShopData.GetShopLineupBillingList().FirstOrDefault()?.m_Mst.BundleType ?? BUNDLE_TYPE.NONE;
+        var lineups = FindLineups();
         return [.. from product in Purchase.Instance.GetPendingList()
-            let lineup = ShopLineupBillingMstTable.Instance.FirstOrDefault(row => row.OsType == OS_TYPE.ANDROID
-                && row.ProductId == product.Id && row.BundleType == bundleType)
+            let lineup = lineups.Find(row => row.ProductId == product.Id)
             where lineup != null
             select (product, lineup)];
+    }
+
+    /// <summary>All that is ever sold in the bundle to which the present offers belong.</summary>
+    static List<ShopLineupBillingMst> FindLineups()
+    {
+        var bundleType = MngShopData.GetShopLineupBillingList().FirstOrDefault()?.m_Mst.BundleType ?? BUNDLE_TYPE.NONE;
+        return ShopLineupBillingMstTable.Instance.FindAll(row => row.OsType == OS_TYPE.ANDROID && row.BundleType == bundleType);
     }
 
     public static void PendingListLog(IEnumerable<string> productIds) =>

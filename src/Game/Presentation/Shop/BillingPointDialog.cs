@@ -69,7 +69,7 @@ public class BillingPointDialog : StandardDialog
         ShowStatus();
         m_LineupData = MngShopData.GetShopLineupBillingList();
         LoadingManager.ActiveSmall();
-        PurchaseManager.InitializeIAP(PurchaseManager.OfferedProducts, () =>
+        PurchaseManager.InitializeIAP(PurchaseManager.Products, () =>
         {
             LoadingManager.DeactiveSmall();
             m_IsInit = true;
