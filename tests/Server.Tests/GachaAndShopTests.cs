@@ -188,8 +188,9 @@ public sealed class GachaAndShopTests : IDisposable
     public void A_pack_is_sold_on_its_days_and_delivered_on_any(int day, byte isResumed, RESULT_CODE result)
     {
         m_client.Clock.Now = new(2027, 3, day, 12, 0, 0, TimeSpan.FromHours(9));
-        Assert.Equal(result, m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING_BEFORE,
-            new RecvShopBuyBillingBefore { shop_id = 1, shop_lineup_id = 1007, buy_amount = 1, price = 1220, is_resume = isResumed }).Result);
+        var answer = m_client.Ask(FUNCTIONS.SHOP_BUY_BILLING_BEFORE,
+            new RecvShopBuyBillingBefore { shop_id = 1, shop_lineup_id = 1007, buy_amount = 1, price = 1220, is_resume = isResumed });
+        Assert.Equal(result, answer.Result);
     }
 
     [Theory]
