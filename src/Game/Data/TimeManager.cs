@@ -13,6 +13,7 @@ public static class TimeManager
     /// <summary>The server writes its times in Japan's.</summary>
     static readonly TimeSpan s_serverZone = TimeSpan.FromHours(9);
 
+    /// <summary>In UTC: local times repeat themselves, or leap, in the nights in which clocks change.</summary>
     static DateTime mAppStartTime;
     static DateTime mAppNowTime;
     static float mStartTime;
@@ -28,7 +29,7 @@ public static class TimeManager
     /// <summary>Begins with the device's own time.</summary>
     public static void init()
     {
-        mAppStartTime = Parse(getTerminalDateTime());
+        mAppStartTime = DateTime.UtcNow;
         mStartTime = RealTime;
         IsRecv = false;
     }
@@ -39,14 +40,13 @@ public static class TimeManager
     /// <summary>Called whenever a request goes out: its answer may bring the server's time.</summary>
     public static void setSendTime() => mSendTime = RealTime;
 
-    public static string getSendServerTime() => IsRecv ? mAppNowTime.ToString(Format, CultureInfo.InvariantCulture) : Unknown;
+    public static string getSendServerTime() => IsRecv ? getNowDateTime().ToString(Format, CultureInfo.InvariantCulture) : Unknown;
 
     /// <param name="serverTime">Empty for the device's own time.</param>
     public static void setServerTime(string? serverTime)
     {
         var written = Parse(string.IsNullOrWhiteSpace(serverTime) ? getTerminalDateTime() : serverTime);
-        var utc = DateTime.SpecifyKind(written - s_serverZone, DateTimeKind.Utc);
-        mAppStartTime = utc.ToLocalTime().AddSeconds(RealTime - mSendTime);
+        mAppStartTime = DateTime.SpecifyKind(written - s_serverZone, DateTimeKind.Utc).AddSeconds(RealTime - mSendTime);
         mStartTime = RealTime;
         process();
         IsRecv = true;
@@ -55,12 +55,16 @@ public static class TimeManager
     /// <summary>Once a frame.</summary>
     public static void process() => mAppNowTime = mAppStartTime.AddSeconds(RealTime - mStartTime);
 
-    public static DateTime getNowDateTime() => mAppNowTime;
+    /// <summary>In the device's time zone, as all dates of the game are.</summary>
+    public static DateTime getNowDateTime() => mAppNowTime.ToLocalTime();
 
     /// <summary>The same moment as the server writes it: dates in tables are compared with this one.</summary>
-    public static DateTime getServerDateTime() => mAppNowTime.ToUniversalTime() + s_serverZone;
+    public static DateTime getServerDateTime() => mAppNowTime + s_serverZone;
 
-    public static bool IsOver(DateTime targetTime) => mAppNowTime >= targetTime;
+    /// <summary>Negative once it has passed.</summary>
+    public static TimeSpan GetTimeUntil(DateTime targetTime) => targetTime.ToUniversalTime() - mAppNowTime;
+
+    public static bool IsOver(DateTime targetTime) => GetTimeUntil(targetTime) <= TimeSpan.Zero;
 
     static DateTime Parse(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
 }

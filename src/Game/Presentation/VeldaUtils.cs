@@ -17,7 +17,7 @@ public static class VeldaUtils
     public static string ToRemainingText(DateTime date)
     {
         if (!MngLoadInfo.IsLoaded) return "";
-        var left = date - UNIXTime.NowDateTime;
+        var left = TimeManager.GetTimeUntil(date);
         if (left.Days >= 1) return SystemTextKey.Days.ToText(left.Days);
         if (left.Hours >= 1) return SystemTextKey.Hours.ToText(left.Hours);
         return left.Minutes >= 1 ? SystemTextKey.Minutes.ToText(left.Minutes) : SystemTextKey.Seconds.ToText(left.Seconds);

@@ -76,7 +76,7 @@ public static class MngUserData
 
     /// <summary>Negative once the end has passed.</summary>
     public static TimeSpan GetRemainTime(uint beginTime, uint needTime) =>
-        DateTimeOffset.FromUnixTimeSeconds(unchecked(beginTime + needTime)).LocalDateTime - TimeManager.getNowDateTime();
+        TimeManager.GetTimeUntil(UNIXTime.ToDateTime(unchecked(beginTime + needTime)));
 
     /// <summary>Sets the clock by the server's. Before the server has told its time there is nothing to correct.</summary>
     public static void SynchronizeTime(bool isProtocolSync, Action? onSuccess, Action? onError)

@@ -21,6 +21,6 @@ public static class TowerEventUtil
     /// <summary>By the server's clock, which also judges the race.</summary>
     public static ChallengeBonusMissionMst? GetChallengeBonusMissionMst(uint challengeBonusId) =>
         MngEventData.GetEventData(MngTowerEventData.TowerEventId) is { } tower
-            ? TowerDays.Find(ChallengeBonusMissionMstTable.Instance, challengeBonusId, TimeManager.getNowDateTime() - tower.StartTime)
+            ? TowerDays.Find(ChallengeBonusMissionMstTable.Instance, challengeBonusId, -TimeManager.GetTimeUntil(tower.StartTime))
             : null;
 }
