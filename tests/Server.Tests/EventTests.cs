@@ -266,4 +266,16 @@ public sealed class EventTests : IDisposable
         Assert.Equal("11", Stored.LastRace!.Event!.challenge_bonus);
         Assert.Equal(30u, Stored.Profile.phantom_point);
     }
+
+    /// <summary>On the month's sixth day one has to win.</summary>
+    [Fact]
+    public void After_a_clock_that_was_ahead_a_floor_still_asks_for_the_challenge_of_the_day()
+    {
+        m_client.Clock.Now -= TimeSpan.FromDays(4);
+        Pass(days: 31);
+        Pass(days: -31);
+        Race(FirstFloor);
+        Race(FirstFloor, place: 2);
+        Assert.Equal("10", Stored.LastRace!.Event!.challenge_bonus);
+    }
 }

@@ -42,7 +42,8 @@ partial class GameRequests
     {
         Holdings.Give(REWARD_TYPE.PHANTOM_POINT, 0, floor.PhantomPoint);
         if (!wasCleared) return new();
-        var sinceStart = TimeSpan.FromSeconds(Now - Player.EventRuns[floor.EventId].Start);
+        var tower = Array.Find(EventRules.Schedule(Tables, ServerTime), held => held.event_id == floor.EventId)!;
+        var sinceStart = TimeSpan.FromSeconds(Now - tower.start_time);
         var today = floor.ChallengeBonusIdList.Select(id => TowerDays.Find(Tables.TowerChallenges, id, sinceStart)!.MissionId);
         var marks = Achieved(today, run);
         RewardData[] bonus = marks.Contains('0') ? [] : [new((byte)REWARD_TYPE.MONEY, 0, GoldAFloor * floor.FloorNumber)];
