@@ -187,7 +187,7 @@ public static class SceneLoader
 
     /// <summary>
     /// Opens a scene over the present screen; <see cref="LevelLoader.UnLoad"/> takes it away again.
-    /// Nothing reacts until it is there; when it doesn't come, the player may try again.
+    /// Nothing reacts until it is there; when it doesn't come, the player tries again, or goes back to the title.
     /// </summary>
     public static void LoadOver(string path, Action onLoaded)
     {
@@ -202,10 +202,8 @@ public static class SceneLoader
         {
             EndWaiting();
             Log.Warning($"The scene {path} could not be loaded: {error.Message}");
-            var question = LocalTextKey.DlgDlErrorRetry.ToText();
-            // In the dark there is no screen to stay on, and only errors can be seen.
-            if (FadeManager.IsDark) Dialog.CreateConnectErrorRetryDialog("", question, Retry, isFade: true)?.Open();
-            else Dialog.Ask("", question, Retry);
+            // The screen below has made room already: there is none to stay on.
+            Dialog.CreateConnectErrorRetryDialog("", LocalTextKey.DlgDlErrorRetry.ToText(), Retry, isFade: true)?.Open();
         });
 
         void Retry() => LoadOver(path, onLoaded);
