@@ -95,6 +95,14 @@ public class ListTests : ScreenTest
         Assert.Equal(Enumerable.Range(0, 7), Visible);
     }
 
+    [Fact]
+    public void AListWithoutItsTemplateSaysSo()
+    {
+        Velda.Engine.Scene.AllNodes().Single(static node => node.Name == "ScrollItem").Name = "Row";
+        ExpectError("no \"ScrollItem\"");
+        m_list.ClearAndCreate(7);
+    }
+
     [Theory]
     [InlineData(ScrollMovement.Vertical, false)]
     [InlineData(ScrollMovement.Horizontal, false)]

@@ -50,8 +50,8 @@ public class EndlessScrollUI
     public float DefaultClipOffsetX { get; private set; }
     public SceneNode? ScrollItemObj
     {
-        get =>
-        mScrollItemObj ??= mSceneNode.Transform.Find("ScrollItem")?.Node; set => mScrollItemObj = value;
+        get => mScrollItemObj ??= mSceneNode.Transform.Find("ScrollItem")?.Node;
+        set => mScrollItemObj = value;
     }
     public bool IsEnable => Init() && UIScrollView!.Enabled;
     public bool activeSelf => mSceneNode.ActiveSelf;
@@ -75,6 +75,14 @@ public class EndlessScrollUI
         return true;
     }
 
+    /// <summary>A screen that waits for a list which can't come would wait for ever: whoever builds it has to hear why.</summary>
+    bool InitOrComplain()
+    {
+        if (Init()) return true;
+        if (mSceneNode != null) Log.Error($"The list \"{mSceneNode.Name}\" has no scroll view, or no \"ScrollItem\" to copy its rows from");
+        return false;
+    }
+
     void UseScrollBar(ScrollView view)
     {
         if (m_ScrollBar == null || view.GetScrollBar() != null) return;
@@ -85,7 +93,7 @@ public class EndlessScrollUI
     /// <summary>Makes the rows anew. The list is laid out, and complete, one frame later.</summary>
     public void Create(int limit, Action<OnCreateData>? onCreate, Action<OnInitializeItemData>? onInitializeItem, Action? onCompleted)
     {
-        if (!Init()) return;
+        if (!InitOrComplain()) return;
         DestroyRows();
         SetLimit(limit);
         var template = ScrollItemObj!;
@@ -128,7 +136,7 @@ public class EndlessScrollUI
     /// <summary>Takes the rows away; the limit stays.</summary>
     public void Clear(Action? onComplete)
     {
-        if (!Init()) return;
+        if (!InitOrComplain()) return;
         var view = UIScrollView!;
         if (view.GetComponent<SpringMover>() is { } spring) (spring.Target, spring.Enabled) = (Vector3.Zero, false);
         view.Enabled = false;
