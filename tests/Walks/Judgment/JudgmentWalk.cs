@@ -53,7 +53,7 @@ abstract class JudgmentWalk : RaceWalk
 
     protected void ReadResult()
     {
-        if (!TryTap("Window/Center") && !TryTap("Ok")) TapAt(0, -480);
+        if (!TryTap("Window/Center") && !TryTap("Window/No") && !TryTap("Ok")) TapAt(0, -480);
         Wait(0.7f);
     }
 

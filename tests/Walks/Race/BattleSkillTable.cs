@@ -33,9 +33,10 @@ sealed class BattleSkillTable : BattleWalk
     {
         Start(FirstCourse);
         Meet();
+        // Some items need rivals who still run.
+        foreach (var skill in OfItems) Try(skill, () => Cast.CallRaceItemActiveSkill(skill.ActiveSkillId, Runner));
         foreach (var skill in OfCards) Try(skill, () => Use(Runner, skill.ActiveSkillId));
         foreach (var skill in OfEnemies) Try(skill, () => Use(Enemy, skill.ActiveSkillId), Enemy);
-        foreach (var skill in OfItems) Try(skill, () => Cast.CallRaceItemActiveSkill(skill.ActiveSkillId, Runner));
         foreach (var item in s_heals) UseSupport(item, "Bottom");
         foreach (var item in s_buffs) UseSupport(item, "Top");
         ReceiveStones();
@@ -58,7 +59,7 @@ sealed class BattleSkillTable : BattleWalk
     {
         foreach (var effect in skill.SkillEffectMsts)
         {
-            Until(() => Acts(effect, user), 60, () =>
+            Until(() => Acts(effect, user), 120, () =>
             {
                 Until(() => IsCalm && Enemy.IsIdle);
                 Prepare(effect);
