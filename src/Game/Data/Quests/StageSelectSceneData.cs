@@ -88,15 +88,15 @@ public sealed class StageSelectSceneData
 
     public void SetComesFromSlayerRoom(uint courseId)
     {
+        Clear();
         SetFromCourse(courseId);
-        ClearFlowFlags();
         ComesFromSlayerRoom = true;
     }
 
     public void SetComesFromWorkshop(uint courseId)
     {
+        Clear();
         SetFromCourse(courseId);
-        ClearFlowFlags();
         ComesFromWorkshop = true;
     }
 
