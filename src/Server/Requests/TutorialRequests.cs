@@ -51,7 +51,8 @@ partial class GameRequests
     void RewardLesson(SUB_TUTORIAL_ID lesson)
     {
         var isWorkshop = lesson == SUB_TUTORIAL_ID.WORK_SHOP;
-        if (isWorkshop) Holdings.Give(REWARD_TYPE.EQUIP, LessonPiece, 1);
+        // The lesson shows it, even to who has no room left.
+        if (isWorkshop) Holdings.AddEquipment(LessonPiece);
         foreach (var row in Tables.LessonRewards.Where(row => row.SubTutorialId == lesson))
         {
             if (isWorkshop) Holdings.Give(row.RewardType, row.DetailId, row.Amount);

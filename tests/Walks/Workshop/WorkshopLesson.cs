@@ -2,10 +2,14 @@ using Workshop;
 
 namespace Velda.Walks;
 
-/// <summary>The lesson leads to a first sword that costs nothing, also past a refusal, and then home.</summary>
+/// <summary>The lesson leads to a first sword that costs nothing and needs no room, also past a refusal, and then home.</summary>
 sealed class WorkshopLesson : WorkshopWalk
 {
-    protected override void Prepare(Player player, Holdings holdings) => player.Courses[1010302] = new CourseRecord("100", 1, 60_000);
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        player.Courses[1010302] = new CourseRecord("100", 1, 60_000);
+        player.Capacities[INVENTORY_TYPE.EQUIP] = (uint)player.Equipment.Count;
+    }
 
     protected override void Play()
     {
