@@ -60,7 +60,7 @@ sealed class SpiritCombining : SpiritWalk
         Enter("Materials/Decide");
         Look("capped");
         Tap("Combination/Go");
-        UntilSays("経験が上限を超えて");
+        UntilSays("レベルが上限です");
         TapText("いいえ");
         Until(() => CanTap("Combination/Go"));
         Assert.Contains(Stored.Cards, card => card.card_id == Wisp);
