@@ -55,7 +55,7 @@ sealed class BattleBoss : BattleWalk
         Until(() => !Cast.EnemyCtrl.IsBattleEventAction && Text("Timer/Value") != time);
     }
 
-    /// <summary>Of those who charge side by side each has its moment. Then the camera shows the whole boss again.</summary>
+    /// <summary>The charge of each escort can be broken. Then the camera shows the whole boss again.</summary>
     void BreakAll(EnemyCharacter[] escorts)
     {
         var (camera, view) = (ProductionManager.VeldaRaceCamera, ProductionManager.VeldaRaceCamera.Position);
