@@ -76,7 +76,9 @@ sealed class GachaDraws : GachaWalk
         Tap("Results/Slots/11");
         Look("detail", 1);
         CloseDialog();
+        RefuseNext(FUNCTIONS.GET_GACHA_LIST);
         Tap("Front/Close");
+        CloseDialog();
         Tap("Group1/More");
         UntilSays("オーブが");
         CloseDialog();

@@ -31,7 +31,7 @@ public partial class Gacha : SceneBase
             LoadingManager.ActiveSmall,
             ended => Global.InitializeStream.Subscribe(_ => ended()).AddTo(this),
             ended => MngInventoryData.SendGetItem(answer => answer.ShowThen(ended)),
-            ended => RefreshGachaList(synchronizesData: true, ended),
+            ended => MngGachaData.SendGetGacha(answer => Dialog.ResultCodeDialog(answer.ResultCode, () => ShowMenu(ended), ended)),
             () => HeaderFooterManager.Instance.SetActive(true),
             () => HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.Gacha),
             ended => RoutineUtils.CallWaitForStableFps(0.5f, ended),
@@ -47,18 +47,12 @@ public partial class Gacha : SceneBase
         GachaProduction.DestroyScene();
     }
 
-    void RefreshGachaList(bool synchronizesData, Action? onComplete)
+    void ShowMenu(Action? onComplete)
     {
-        if (synchronizesData) MngGachaData.SendGetGacha(answer => Dialog.ResultCodeDialog(answer.ResultCode, ShowMenu, onComplete));
-        else ShowMenu();
-
-        void ShowMenu()
-        {
-            // The player may have left before the answer came.
-            if (this == null) return;
-            var groups = MngGachaData.GachaList.DistinctBy(static gacha => gacha.GachaGroupId);
-            m_Menu.Show([.. groups.OrderByDescending(static gacha => gacha.SortId)], onComplete);
-        }
+        // The player may have left before the answer came.
+        if (this == null) return;
+        var groups = MngGachaData.GachaList.DistinctBy(static gacha => gacha.GachaGroupId);
+        m_Menu.Show([.. groups.OrderByDescending(static gacha => gacha.SortId)], onComplete);
     }
 
     void OnRequestGacha(DrawRequest draw)
@@ -156,7 +150,9 @@ public partial class Gacha : SceneBase
 
     void Restore(GachaProduction production, bool synchronizesData)
     {
-        RefreshGachaList(synchronizesData, null);
+        // The menu was hidden for the reveal: after a refusal it comes back as it was.
+        if (synchronizesData) MngGachaData.SendGetGacha(answer => answer.ShowThen(() => ShowMenu(null)));
+        else ShowMenu(null);
         SoundDataKey.BGM_MENU.PlayBgm();
         ShowSurroundings(true);
         production.Close();
