@@ -117,10 +117,10 @@ public partial class SlayerRoomUIRoot : SceneBase
             ended();
             return;
         }
-        m_IsRecvDetailData = true;
         Protocol.ClientProtocol.Recv_get_chara_detail_info_r_completed_once(answer =>
         {
-            if (answer.IsSuccess()) CardVersion = answer.card_version;
+            m_IsRecvDetailData = answer.IsSuccess();
+            if (m_IsRecvDetailData) CardVersion = answer.card_version;
             answer.ShowThen(ended);
         }).send_get_chara_detail_info();
     }
