@@ -1,12 +1,12 @@
 namespace Velda.Walks;
 
 /// <summary>
-/// The last stamp brings a spirit that has no room, and the newcomers' fifth day a voice. Then two banners lead to the summons and
-/// the workshop.
+/// The last stamp brings a spirit that has no room, and the newcomers' fifth day two things. Then two banners lead to the summons
+/// and the workshop.
 /// </summary>
 sealed class HomeInvitations : Walk
 {
-    const uint Spirit = 10202011, Voice = 112, Corvin = 10000001;
+    const uint Spirit = 10202011;
 
     protected override void Prepare(Player player, Holdings holdings)
     {
@@ -16,7 +16,7 @@ sealed class HomeInvitations : Walk
 
     protected override void Arrive()
     {
-        foreach (var words in (string[])["紅薔薇の誓い×1", "持ちきれなかった「紅薔薇の誓い」", "薔薇水×1", "ないしょの話×1"])
+        foreach (var words in (string[])["紅薔薇の誓い×1", "持ちきれなかった「紅薔薇の誓い」", "薔薇水×1", "金の声水晶×1"])
         {
             Until(() => Says(words), 300, GoOn);
             Look(words, 1);
@@ -27,8 +27,6 @@ sealed class HomeInvitations : Walk
     protected override void Play()
     {
         Assert.Contains(Stored.Presents, present => present.detail_id == Spirit);
-        var corvin = MngCharaData.DetailList.Single(slayer => slayer.chara_id == Corvin);
-        Assert.Contains(corvin.chara_voice_data, voice => voice.voice_id == Voice);
         foreach (var (index, scene) in new[] { (2, SceneName.Gacha), (3, SceneName.Workshop) })
         {
             // The strip pages on by itself.
