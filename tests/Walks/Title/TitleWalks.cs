@@ -18,6 +18,36 @@ sealed class TitleRefusedLoad : Walk
     }
 }
 
+/// <summary>Orbs that were paid for and are refused again at the next start: the player hears of it, and still gets home.</summary>
+sealed class TitleRefusedPurchase : Walk
+{
+    protected override void Arrive()
+    {
+        if (Visit == 0) base.Arrive();
+        else Until("Waiting/Tap");
+    }
+
+    protected override void Play()
+    {
+        RefuseNext(FUNCTIONS.SHOP_BUY_BILLING);
+        if (Visit == 0)
+        {
+            Tap("Orbs");
+            TapText("20歳以上");
+            Tap("Rows/Buy");
+            TapText("購入する");
+            TapText("はい");
+            Until(() => ErrorDialogManager.IsShowing);
+            Restart();
+        }
+        TapAt(0, 0);
+        UntilSays("お問い合わせください");
+        Look("told");
+        TapText("確認");
+        EnterHome();
+    }
+}
+
 /// <summary>Files that can't be read are kept, the player is told, and the game still starts.</summary>
 sealed class TitleDamagedFiles : Walk
 {

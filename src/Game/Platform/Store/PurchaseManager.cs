@@ -95,8 +95,9 @@ public static class PurchaseManager
         return true;
     }
 
-    public static void ContactDialog(Action onComplete) =>
-        Dialog.CreateConfirmDialog("", LocalTextKey.BillingHoldContactError.ToText(), onComplete, isFade: true)?.Open();
+    /// <summary>In the error dialog: the title hands purchases in when it has gone dark already.</summary>
+    public static void ContactDialog(Action onComplete) => Dialog.CreateErrorDialog(
+        "", LocalTextKey.BillingHoldContactError.ToText(), LocalTextKey.Confirm.ToText(), onComplete, null, null, isFade: true)?.Open();
 
     /// <summary>The open purchases of what we sell; others stay with the store.</summary>
     static List<(StoreProduct Product, ShopLineupBillingMst Lineup)> FindPending()
