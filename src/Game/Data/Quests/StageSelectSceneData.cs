@@ -113,6 +113,8 @@ public sealed class StageSelectSceneData
     public void SetupEvent(uint eventId, Action? onComplete) => new SingleTask
     {
         LoadingManager.ActiveSmall,
+        // Only who comes from a race finds the tower at its floor.
+        MngTowerEventData.InitPrevCourseData,
         () => (WorldId, QuestRank) = (MngQuestData.GetEventWorldId(), QUEST_RANK.NORMAL),
         ended => MngQuestData.SynchronizeStageList(WorldId, forcesSync: false, ended),
         () => StageId = MngQuestData.GetEventStageId(),
