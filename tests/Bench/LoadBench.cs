@@ -64,7 +64,7 @@ sealed class LoadBench : Benchmark
         {
             card_uniqid = id,
             card_id = row.CardId,
-            chara_id = row.CharaId[0],
+            chara_id = row.CharaId.FirstOrDefault(),
             card_rarity = (uint)row.Rarity,
             card_level = 1,
             active_skill = row.ActiveSkill,
