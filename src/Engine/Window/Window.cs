@@ -67,7 +67,7 @@ public static class Window
         var (width, height) = size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new IOException(NoDisplay);
-        if (OperatingSystem.IsWindows()) WindowsButton.Watch();
+        if (OperatingSystem.IsWindows()) WindowsDesktop.Watch();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden)
         {
@@ -107,7 +107,7 @@ public static class Window
                 Rest();
                 continue;
             }
-            if (KeepsAwake && Clock.Frame % FramesBetweenWakings == 0) s_desktop?.PutOffSleep();
+            if (KeepsAwake && Clock.Frame % FramesBetweenWakings == 0) PutOffSleep();
 
             // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
             var passed = clock.Elapsed.TotalSeconds - shown;
@@ -116,6 +116,12 @@ public static class Window
             if (Loop.IsPaused) Return((float)step);
             else Step((float)step);
         }
+    }
+
+    static void PutOffSleep()
+    {
+        if (OperatingSystem.IsWindows()) WindowsDesktop.PutOffSleep();
+        else s_desktop?.PutOffSleep();
     }
 
     /// <summary>Nobody sees the window: the loop stands still, but the window has to hear when it is called back or closed.</summary>
@@ -213,7 +219,7 @@ public static class Window
 
     static void PollInput()
     {
-        var (presses, wasReleased) = s_desktop?.ReadButton() ?? WindowsButton.Read();
+        var (presses, wasReleased) = s_desktop?.ReadButton() ?? WindowsDesktop.ReadButton();
         Raylib.PollInputEvents();
         // Each reading forgets the request of the one before.
         s_isAskedToClose |= Raylib.WindowShouldClose();
