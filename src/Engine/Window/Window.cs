@@ -85,7 +85,8 @@ public static class Window
     /// <summary>The picture that desktops show for the window, from a PNG file.</summary>
     public static void SetIcon(string file)
     {
-        var icon = Raylib.LoadImage(file);
+        // On Windows the library finds no file whose path has letters of another language.
+        var icon = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
         Raylib.SetWindowIcon(icon);
         Raylib.UnloadImage(icon);
     }
