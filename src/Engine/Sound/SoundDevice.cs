@@ -70,7 +70,8 @@ static partial class SoundDevice
             connection.Connect(new UnixDomainSocketEndPoint(file));
             return true;
         }
-        catch (SocketException)
+        // A path may be too long for a socket.
+        catch (Exception exception) when (exception is SocketException or ArgumentException)
         {
             return false;
         }
