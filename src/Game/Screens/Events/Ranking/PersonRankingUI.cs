@@ -39,12 +39,14 @@ public class PersonRankingUI : EventPage
         mTabs.OnChanged = () => CreateScrollUI(null);
     }
 
-    /// <summary>A gift event's rankings have come with its top. Others are asked for once: a race makes a new screen.</summary>
+    /// <summary>
+    /// A gift event's rankings have come with its top. Others are asked for until there are some: a race makes a new screen.
+    /// </summary>
     Action<Action> Fetch(EventMst mst, EVENT_PERSON_RANK_GET_TYPE type) => ended =>
     {
         if (mst.EventType == EVENT_TYPE.GIFT_EVENT)
             Keep(MngGiftEventData.GetPersonRankingDatas(type), MngGiftEventData.GetRankerDataList(type));
-        else if (mRows.ContainsKey(type)) ended();
+        else if (mRows.GetValueOrDefault(type) is { Length: > 0 }) ended();
         else MngEventData.SendGetPersonRanking(mst.EventId, type == EVENT_PERSON_RANK_GET_TYPE.UPPER_RANK ? 1u : 0u, (int)type,
             () => Keep(MngEventData.GetPersonRankingDatas(mst.EventId), MngEventData.GetRankerDataList(mst.EventId, (int)type)));
 
