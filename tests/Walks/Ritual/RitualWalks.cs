@@ -134,7 +134,7 @@ sealed class RitualViewer : Walk
         Tap("Kind/Open");
         TapText("矢");
         TapText("Play");
-        UntilSays("百と一度目", 60, ReadOn);
+        UntilSays("おまえさんを守る", 60, ReadOn);
         Look("arrow");
         Until("Lights/Prompt", 90, ReadOn);
         Wake("arrow");
