@@ -77,13 +77,13 @@ public static class Assets
         return s_placeholders.TryGetValue(type, out var placeholder) ? placeholder() : null;
     }
 
-    /// <summary>The newest bundle wins.</summary>
     /// <summary>The paths of all that the mounted bundles hold of a kind.</summary>
     public static string[] PathsOf(AssetKind kind)
     {
         lock (s_bundles) return [.. from bundle in s_bundles from entry in bundle.Entries where entry.Kind == kind select entry.Path];
     }
 
+    /// <summary>The newest bundle wins.</summary>
     static object? FindEntry(Type type, string path)
     {
         Bundle[] bundles;
