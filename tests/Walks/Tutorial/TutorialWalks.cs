@@ -120,16 +120,24 @@ sealed class TutorialRefused : NewcomerWalk
     protected override void Play()
     {
         foreach (var request in TutorialRough.Refused) RefuseNext(request);
+        FollowGuideTo(TUTORIAL_ID.CHARA_TEAM);
+        // The first time the deck has sent the teams by itself.
+        RefuseNext(FUNCTIONS.UPDATE_CHARA_TEAM);
+        FollowGuideTo(TUTORIAL_ID.END);
+        RefuseNext(FUNCTIONS.COMBINE_CARD);
+        RefuseNext(FUNCTIONS.EVO_CARD);
+        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock());
+    }
+
+    void FollowGuideTo(TUTORIAL_ID step)
+    {
         var since = Clock.RealNow;
         FollowUntil(() =>
         {
             if (!IsFree) since = Clock.RealNow;
             Assert.True(Clock.RealNow - since < 30, $"Nobody guides him at {TutorialStep}");
-            return TutorialStep == TUTORIAL_ID.END;
-        }, "the tutorial's end", 1500);
-        RefuseNext(FUNCTIONS.COMBINE_CARD);
-        RefuseNext(FUNCTIONS.EVO_CARD);
-        FollowSpiritLessons(() => SUB_TUTORIAL_ID.EVO_CARD.IsUnlock());
+            return TutorialStep == step;
+        }, step.ToString(), 1500);
     }
 }
 

@@ -74,13 +74,20 @@ public static class MngTeamData
         foreach (var data in upStatusData) FindAtTeamId(data.team_id)?.SetFrienUpStatus(data);
     }
 
-    public static void SendUpdateCharaTeam(CharaTeamData[] teamDatas, Action? onCompleted) => Protocol.ClientProtocol
-        .Recv_update_chara_team_r_completed_once(answer =>
-        {
-            IsDirty = false;
-            answer.ShowThen(onCompleted);
-        })
-        .send_update_chara_team(teamDatas);
+    /// <summary>After a refusal the player goes on without the change, but not in the tutorial: there it is the only way on.</summary>
+    public static void SendUpdateCharaTeam(CharaTeamData[] teamDatas, Action? onCompleted)
+    {
+        if (MngTutorialData.IsEnd) Send(result => Dialog.ResultCodeDialog(result, onCompleted, onCompleted));
+        else Dialog.SendUntilAccepted(Send, () => onCompleted.Call());
+
+        void Send(Action<RESULT_CODE> onAnswered) => Protocol.ClientProtocol
+            .Recv_update_chara_team_r_completed_once(answer =>
+            {
+                IsDirty = false;
+                onAnswered(answer.ResultCode);
+            })
+            .send_update_chara_team(teamDatas);
+    }
 
     public static void SendUpdateRecommendTeam(RecommendTeamData param, Action<RESULT_CODE>? onCompleted) => Protocol.ClientProtocol
         .Recv_update_recommend_team_r_completed_once(answer => onCompleted.Call(answer.ResultCode))
