@@ -31,7 +31,7 @@ public partial class Gacha : SceneBase
             LoadingManager.ActiveSmall,
             ended => Global.InitializeStream.Subscribe(_ => ended()).AddTo(this),
             ended => MngInventoryData.SendGetItem(answer => answer.ShowThen(ended)),
-            ended => MngGachaData.SendGetGacha(answer => Dialog.ResultCodeDialog(answer.ResultCode, () => ShowMenu(ended), ended)),
+            FetchMenu,
             () => HeaderFooterManager.Instance.SetActive(true),
             () => HeaderFooterManager.Instance.SetPageTitle(PageTitleKey.Gacha),
             ended => RoutineUtils.CallWaitForStableFps(0.5f, ended),
@@ -46,6 +46,10 @@ public partial class Gacha : SceneBase
         UIButtonEvent.msAlwaysAskIfCanInput -= CanInput;
         GachaProduction.DestroyScene();
     }
+
+    /// <summary>After a refusal there is nothing to choose from. Whoever is new can't go on without it: he tries again.</summary>
+    void FetchMenu(Action ended) => MngGachaData.SendGetGacha(answer => Dialog.ResultCodeDialog(
+        answer.ResultCode, () => ShowMenu(ended), MngTutorialData.IsEnd ? ended : () => FetchMenu(ended)));
 
     void ShowMenu(Action? onComplete)
     {
