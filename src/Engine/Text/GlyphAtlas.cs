@@ -10,15 +10,17 @@ namespace Velda.Engine;
 /// </summary>
 static class GlyphAtlas
 {
-    /// <summary>The share of a frame that new letters may take.</summary>
-    static readonly TimeSpan s_budget = TimeSpan.FromMilliseconds(2.5);
+    /// <summary>The part of a frame that new letters may take, and the seconds that they always get.</summary>
+    const float Share = 0.1f, LeastTime = 0.0025f;
 
     static readonly Dictionary<GlyphKey, Glyph> s_glyphs = [];
     static readonly Dictionary<GlyphKey, Glyph> s_unpainted = [];
     static readonly GlyphPainter s_painter = new();
-    static long s_spent;
+    static TimeSpan s_left = TimeSpan.FromSeconds(LeastTime);
 
-    static GlyphAtlas() => Loop.On(FramePhase.Input, static () => s_spent = 0);
+    // A slow machine has few frames, and would show texts full of holes for seconds.
+    static GlyphAtlas() => Loop.On(FramePhase.Input, static () =>
+        s_left = TimeSpan.FromSeconds(MathF.Max(Clock.RealDelta * Share, LeastTime)));
 
     /// <summary>No letter is left for a later frame.</summary>
     public static bool IsPatient { get; set; }
@@ -30,11 +32,11 @@ static class GlyphAtlas
     {
         if (!Gpu.IsReady) return GetUnpainted(key);
         if (s_glyphs.TryGetValue(key, out var glyph)) return glyph;
-        if (s_spent > s_budget.Ticks && !IsPatient) return null;
+        if (s_left <= TimeSpan.Zero && !IsPatient) return null;
 
         var start = Stopwatch.GetTimestamp();
         glyph = s_painter.Paint(key, Page) ?? s_painter.Paint(key, BeginPage())!;
-        s_spent += Stopwatch.GetElapsedTime(start).Ticks;
+        s_left -= Stopwatch.GetElapsedTime(start);
         return s_glyphs[key] = glyph;
     }
 
