@@ -6,6 +6,7 @@ partial class GameRequests
     protected override void Load(RecvLoad request, AnswerWriter answer)
     {
         KeepTutorialGift();
+        TidyAlbums();
         answer.GetServerInfoNotify(ServerTimeText);
         answer.PlayerInfoNotify(Player.Profile);
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);
@@ -25,6 +26,13 @@ partial class GameRequests
         answer.GetProofNotify([.. Player.Proofs]);
         answer.EventInfoNotify(EventRules.ScheduleFor(Tables, Player, ServerTime));
         answer.LoadR();
+    }
+
+    /// <summary>Albums of earlier versions held spirits that belong to nobody, too: nobody could look at those pages any more.</summary>
+    void TidyAlbums()
+    {
+        foreach (var details in Player.Details)
+            details.card_album_data = Array.FindAll(details.card_album_data, page => Tables.Cards[page.card_id].CombineMaterialFlag == 0);
     }
 
     void TellInventory(AnswerWriter answer) =>

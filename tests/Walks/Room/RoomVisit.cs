@@ -13,6 +13,8 @@ sealed class RoomVisit : RoomWalk
         player.NewIcons.Clear();
         holdings.Give(REWARD_TYPE.CARD, 10202011, 1);
         holdings.Give(REWARD_TYPE.MATERIAL, WhiteQuartz, 2);
+        // An earlier version has left a page that no album shows any more.
+        player.Details[1].card_album_data = [.. player.Details[1].card_album_data, new CardAlbumData(19901011, 0)];
     }
 
     protected override void Play()
