@@ -160,7 +160,7 @@ sealed class EventGift : EventWalk
     }
 }
 
-/// <summary>The festival's last steps bring a recipe and a card, once. The card has no room, and the player hears of it.</summary>
+/// <summary>The festival's last steps bring steel and a card, once. The card has no room, and the player hears of it.</summary>
 sealed class EventLastRewards : EventWalk
 {
     const uint Festival = 100000, Opening = 10710601, Wildflower = 304001, Card = 10203011;
@@ -179,7 +179,7 @@ sealed class EventLastRewards : EventWalk
         var cards = CardsInBox();
         Tap("Own/Rewards");
         Tap("Gifts/Second/Button");
-        Look("recipe", 1);
+        Look("steel", 1);
         Tap("Gifts/Third/Button");
         Look("card", 1);
         Tap("ReceiveAll");
