@@ -47,9 +47,14 @@ public partial class Gacha : SceneBase
         GachaProduction.DestroyScene();
     }
 
-    /// <summary>After a refusal there is nothing to choose from. Whoever is new can't go on without it: he tries again.</summary>
-    void FetchMenu(Action ended) => MngGachaData.SendGetGacha(answer => Dialog.ResultCodeDialog(
-        answer.ResultCode, () => ShowMenu(ended), MngTutorialData.IsEnd ? ended : () => FetchMenu(ended)));
+    /// <summary>Without the list there is nothing to choose from: in the tutorial the player tries again, or goes to the title.</summary>
+    void FetchMenu(Action ended)
+    {
+        if (MngTutorialData.IsEnd) Send(result => Dialog.ResultCodeDialog(result, () => ShowMenu(ended), ended));
+        else Dialog.SendUntilAccepted(Send, () => ShowMenu(ended));
+
+        static void Send(Action<RESULT_CODE> onAnswered) => MngGachaData.SendGetGacha(answer => onAnswered(answer.ResultCode));
+    }
 
     void ShowMenu(Action? onComplete)
     {
