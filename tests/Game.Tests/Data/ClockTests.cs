@@ -42,6 +42,17 @@ public sealed class ClockTests : GameTest
     }
 
     [Fact]
+    public void TheMapIsFetchedAnewOnceAnotherDayBeginsForTheServer()
+    {
+        TimeManager.setSendTime();
+        TimeManager.setServerTime("2027/01/31 22:00:00");
+        StageSelectSceneData.Instance.UpdateEntryDateTime();
+        Assert.False(StageSelectSceneData.Instance.IsDateChangedSincePreviusEntry());
+        TimeManager.setServerTime("2027/02/01 00:30:00");
+        Assert.True(StageSelectSceneData.Instance.IsDateChangedSincePreviusEntry());
+    }
+
+    [Fact]
     public void BeforeTheServerIsHeardTheClockShowsTheDevicesOwnTime()
     {
         TimeManager.init();

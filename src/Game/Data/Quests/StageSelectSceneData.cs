@@ -56,9 +56,10 @@ public sealed class StageSelectSceneData
     public TUTORIAL_ID TutorialId { get; private set; }
     public TutorialRaceMst? TutorialRaceMst { get; private set; }
 
-    public void UpdateEntryDateTime() => m_EntryDateTime = TimeManager.getNowDateTime();
+    public void UpdateEntryDateTime() => m_EntryDateTime = TimeManager.getServerDateTime();
 
-    public bool IsDateChangedSincePreviusEntry() => TimeManager.getNowDateTime().Date != m_EntryDateTime.Date;
+    /// <summary>By the server's date, with which courses, wishes and events change.</summary>
+    public bool IsDateChangedSincePreviusEntry() => TimeManager.getServerDateTime().Date != m_EntryDateTime.Date;
 
     public void Save()
     {
