@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>Screens stay open while a day or a month ends. Nothing is paid for in vain, and the player hears why he gets nothing.</summary>
@@ -14,6 +16,7 @@ sealed class EventMidnight : EventWalk
         OutlastTheEvent();
         TakeLastMonthsReward();
         ChooseLastMonthsEvent();
+        TapLastMonthsTower();
         TapLastMonthsBanner();
     }
 
@@ -92,6 +95,20 @@ sealed class EventMidnight : EventWalk
         CloseDialog();
         TapText("試練の塔");
         UntilTop();
+    }
+
+    void TapLastMonthsTower()
+    {
+        foreach (var step in (string[])[StageSelectProc.EventName, StageSelectProc.WorldMapName])
+        {
+            Back();
+            UntilStep(step);
+        }
+        Pass(s_day * 31);
+        Map.Focus(new Vector2(760, -830), 0f, null);
+        Tap("Tower/Button");
+        UntilTop();
+        Assert.True(Shows("Front/Start"));
     }
 
     void TapLastMonthsBanner()

@@ -80,11 +80,15 @@ public class StageSelectWorldMapProc : StageSelectProc
     void OnSelectEvent(uint eventId)
     {
         if (SUB_TUTORIAL_ID.EVENT.IsLock()) SUB_TUTORIAL_ID.EVENT.OpenDialog(null);
-        else if (MngEventData.GetEventData(eventId) == null) RequestForward(EventName);
+        else if (MngEventData.GetEventData(eventId) is not { } held) RequestForward(EventName);
         else
         {
             RequestEnableInput(false);
-            Selection.SetupEvent(eventId, () => RequestForward(EventContentName));
+            var tasks = new SingleTask();
+            // The next run may have begun while the map was open.
+            if (held.IsDispEnd) tasks.Add(MngEventData.SendGetEventLoad);
+            tasks.Add(ended => Selection.SetupEvent(eventId, ended));
+            tasks.Play(() => RequestForward(EventContentName));
         }
     }
 
