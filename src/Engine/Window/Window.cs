@@ -268,26 +268,20 @@ public static class Window
 
     static void PollKeys()
     {
-        PollShortPresses();
+        // A key may have gone down more than once since the last reading, and be up again.
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            Input.PressKey((Key)code);
+            s_keysDown[code] = true;
+        }
         foreach (var key in s_keys)
         {
             var code = (KeyboardKey)key;
             var isDown = (bool)Raylib.IsKeyDown(code);
-            if (isDown && (!s_keysDown[(int)key] || Raylib.IsKeyPressedRepeat(code))) Input.PressKey(key);
+            if (isDown && Raylib.IsKeyPressedRepeat(code)) Input.PressKey(key);
             if (!isDown && s_keysDown[(int)key]) Input.ReleaseKey(key);
             s_keysDown[(int)key] = isDown;
         }
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) Input.Type(char.ConvertFromUtf32(letter));
-    }
-
-    /// <summary>Keys that went down and up again between two readings.</summary>
-    static void PollShortPresses()
-    {
-        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-        {
-            if (Raylib.IsKeyDown((KeyboardKey)code) || s_keysDown[code]) continue;
-            Input.PressKey((Key)code);
-            Input.ReleaseKey((Key)code);
-        }
     }
 }
