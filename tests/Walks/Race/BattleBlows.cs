@@ -79,6 +79,7 @@ sealed class BattleBlows : BattleWalk
         Look("charge", 1);
         Until("ChargeBreak/Now");
         Look("the moment", 0);
+        Assert.False(CanTap("Display/Skill1"));
         TapAt(0, -150);
         Assert.True(Loss(Enemy, () => LookAtMotion("rush", 4)) > 0);
 

@@ -5,6 +5,9 @@ namespace Velda.Race;
 /// </summary>
 public sealed class ChargeBreakSystem : SceneComponent
 {
+    /// <summary>Where the area that takes the tap lies; always over the course.</summary>
+    const int BelowButtons = -5, OverButtons = 50;
+
     /// <summary>Shows while a tap would succeed.</summary>
     [SceneField] Transform mCargeUITrans = null!;
     [SceneField] BarrageEvent mBarrageEvent = null!;
@@ -33,6 +36,8 @@ public sealed class ChargeBreakSystem : SceneComponent
     {
         mIsSuccessMode = isInTime;
         mCargeUITrans.SetActive(isInTime);
+        // At the right moment a tap counts wherever it falls: a skill that began now would only be cut off.
+        mBarrageEvent.GetComponent<Widget>()!.Depth = isInTime ? OverButtons : BelowButtons;
     }
 
     /// <summary>For the time of a production.</summary>
@@ -57,5 +62,9 @@ public sealed class ChargeBreakSystem : SceneComponent
         (mIsChargeBreak, mOnBreakFunc) = (false, null);
     }
 
-    protected override void OnWake() => mBarrageEvent.OnClickEvent += SuccessBreak;
+    protected override void OnWake()
+    {
+        mBarrageEvent.OnClickEvent += SuccessBreak;
+        EnableSuccess(false);
+    }
 }
