@@ -58,7 +58,7 @@ public sealed class StageSelectSceneData
 
     public void UpdateEntryDateTime() => m_EntryDateTime = TimeManager.getServerDateTime();
 
-    /// <summary>By the server's date, with which courses, wishes and events change.</summary>
+    /// <summary>By the server's date, with which courses and events change.</summary>
     public bool IsDateChangedSincePreviusEntry() => TimeManager.getServerDateTime().Date != m_EntryDateTime.Date;
 
     public void Save()
