@@ -9,7 +9,8 @@ sealed class DeckBeforeARace : MapWalk
 
     protected override void Play()
     {
-        GoToTeam();
+        ChooseCourse(Tables.Races[101010].RaceName, Tables.Courses[1010101].CourseName);
+        UntilStep(StageSelectProc.TeamName);
         Tap("Foot/Edit");
         UntilScreen(SceneName.CharaDeck);
         Settle();
@@ -26,17 +27,6 @@ sealed class DeckBeforeARace : MapWalk
         Back();
         Until(() => CanTap("Foot/Edit") && IsSettled);
         RestForTheRace();
-    }
-
-    void GoToTeam()
-    {
-        EnterMap();
-        UntilStep(StageSelectProc.WorldMapName);
-        TapStage("Castle", 1);
-        TapText(Tables.Races[101010].RaceName);
-        UntilStep(StageSelectProc.CourseName);
-        TapText(Tables.Courses[1010101].CourseName);
-        UntilStep(StageSelectProc.TeamName);
     }
 
     /// <summary>Resting doesn't start the race by itself.</summary>

@@ -19,12 +19,7 @@ sealed class EventDetours : EventWalk
         Tap("Footer/Home");
         UntilScreen(SceneName.Home);
 
-        EnterMap();
-        UntilStep(StageSelectProc.WorldMapName);
-        TapStage("Castle", 1);
-        TapText("玉座への階段");
-        UntilStep(StageSelectProc.CourseName);
-        TapText("玉座への階段・紅い風");
+        ChooseCourse("玉座への階段", "玉座への階段・紅い風");
         UntilStep(StageSelectProc.TeamName);
         Tap("TeamMenu/Tickets");
         Tap("Feather/Button");

@@ -7,12 +7,7 @@ sealed class ResultLoop : ResultWalk
 
     protected override void Play()
     {
-        EnterMap();
-        UntilStep(StageSelectProc.WorldMapName);
-        TapStage("Castle", 1);
-        TapText("城門前");
-        UntilStep(StageSelectProc.CourseName);
-        TapText("城門前・満ちる月");
+        ChooseCourse("城門前", "城門前・満ちる月");
         UntilStep(StageSelectProc.TeamName);
         Tap("TeamMenu/Start");
         UntilScreen(SceneName.QuestResult, 200, () =>

@@ -32,6 +32,17 @@ abstract class MapWalk : StoryWalk
         UntilStep(StageSelectProc.RaceName);
     }
 
+    /// <summary>From home to the team of one of the first castle's courses.</summary>
+    protected void ChooseCourse(string race, string course)
+    {
+        EnterMap();
+        UntilStep(StageSelectProc.WorldMapName);
+        TapStage("Castle", 1);
+        TapText(race);
+        UntilStep(StageSelectProc.CourseName);
+        TapText(course);
+    }
+
     protected void ReadAnyStory()
     {
         if (AdvManager.IsPlaying) Read();

@@ -137,7 +137,8 @@ sealed class TutorialOpenings : MapWalk
     protected override void Play()
     {
         EnterHome();
-        GoToTeam();
+        ChooseCourse("玉座への階段", "玉座への階段・紅い風");
+        Until("TeamMenu/Start");
         if (Visit == 0) FindTicketsLocked();
         if (Visit < 3)
         {
@@ -155,17 +156,6 @@ sealed class TutorialOpenings : MapWalk
         CloseDialog();
         Wish();
         if (Visit == 2) Restart();
-    }
-
-    void GoToTeam()
-    {
-        EnterMap();
-        UntilStep(StageSelectProc.WorldMapName);
-        TapStage("Castle", 1);
-        TapText("玉座への階段");
-        UntilStep(StageSelectProc.CourseName);
-        TapText("玉座への階段・紅い風");
-        Until("TeamMenu/Start");
     }
 
     void FindTicketsLocked()
