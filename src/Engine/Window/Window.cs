@@ -27,7 +27,7 @@ public static class Window
     static int s_framesBeforeRest;
     static XDesktop? s_desktop;
 
-    /// <summary>Presses that the desktop has told of, less those that the window has seen.</summary>
+    /// <summary>Presses that the window was sent, less those that its library has shown.</summary>
     static int s_missedPresses;
     static string s_title = "";
 
@@ -67,6 +67,7 @@ public static class Window
         var (width, height) = size ?? (Screen.ReferenceWidth, Screen.ReferenceHeight);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new IOException(NoDisplay);
+        if (OperatingSystem.IsLinux()) XDesktop.Watch();
         if (OperatingSystem.IsWindows()) WindowsDesktop.Watch();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden)
@@ -220,8 +221,8 @@ public static class Window
 
     static void PollInput()
     {
-        var (presses, wasReleased) = s_desktop?.ReadButton() ?? WindowsDesktop.ReadButton();
         Raylib.PollInputEvents();
+        var (presses, wasReleased) = OperatingSystem.IsLinux() ? XDesktop.ReadButton() : WindowsDesktop.ReadButton();
         // Each reading forgets the request of the one before.
         s_isAskedToClose |= Raylib.WindowShouldClose();
         s_missedPresses += presses;
@@ -239,7 +240,7 @@ public static class Window
         var isDown = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown != s_isMouseDown)
         {
-            if (isDown) s_missedPresses = Math.Max(s_missedPresses - 1, -1);
+            if (isDown) s_missedPresses--;
             if (isDown) Input.BeginTouch(mouse);
             else Input.EndTouch(mouse);
         }
@@ -258,7 +259,7 @@ public static class Window
     /// <summary>The button went down and up again between two readings.</summary>
     static void MakeUpForShortClick()
     {
-        if (s_missedPresses > 0 && Raylib.IsCursorOnScreen())
+        if (s_missedPresses > 0)
         {
             Input.BeginTouch(s_mouse);
             Input.EndTouch(s_mouse);
