@@ -73,7 +73,7 @@ abstract class NewcomerWalk : RoomWalk
         else if (lifted != null && CanTap(lifted))
         {
             LookOnce($"{SceneLoader.CurrentSceneName} {lifted} {Line}", "pointed");
-            TryTap(lifted);
+            TapLifted(lifted);
         }
         else if (Scene.FindComponent<NaviMessageUI>() is { } message)
         {
@@ -83,6 +83,8 @@ abstract class NewcomerWalk : RoomWalk
         }
         else if (!Answer()) TapAt(-270, 300);
     }
+
+    protected virtual void TapLifted(string button) => TryTap(button);
 
     static string Line =>
         string.Concat(Scene.FindComponent<NaviMessageUI>()?.Node.GetComponentsInChildren<Label>().Select(label => label.Text) ?? []);

@@ -77,7 +77,7 @@ sealed class TutorialRestarts : NewcomerWalk
     }
 }
 
-/// <summary>Neither stray taps, nor the back key, nor a server that refuses each step once lead the player off the way.</summary>
+/// <summary>Neither stray touches, nor the back key, nor a server that refuses each step once lead the player off the way.</summary>
 sealed class TutorialRough : NewcomerWalk
 {
     public static readonly FUNCTIONS[] Refused =
@@ -102,6 +102,12 @@ sealed class TutorialRough : NewcomerWalk
         if (whim == 0) Back();
         else if (whim is 1 or 2) TapAt(Hand.Next(-280, 280), Hand.Next(-500, 500));
         else Step();
+    }
+
+    protected override void TapLifted(string button)
+    {
+        Drag(button, Hand.Next(-255, 255), Hand.Next(-255, 255));
+        base.TapLifted(button);
     }
 
     protected override void Play()

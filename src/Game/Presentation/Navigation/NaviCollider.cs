@@ -110,3 +110,6 @@ public class NaviCollider : CachableSceneComponent
         Global.ResourcesUnload(immediately: false, null);
     }
 }
+
+/// <summary>Carries the lifted button: a swipe over that doesn't scroll it out of reach.</summary>
+public class DragStop : SceneComponent, IKeepsDrag;
