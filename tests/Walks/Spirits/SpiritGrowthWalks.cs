@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velda.Walks;
 
 /// <summary>Ten materials, both warnings, a refusal; an ordinary success is what the preview said.</summary>
@@ -136,7 +138,7 @@ sealed class SpiritAwakening : SpiritWalk
     }
 }
 
-/// <summary>Both lessons, one after the other, at no cost.</summary>
+/// <summary>Both lessons, one after the other, at no cost, by a player who swipes over each list as it slides in.</summary>
 sealed class SpiritLessons : SpiritWalk
 {
     protected override void Prepare(Player player, Holdings holdings)
@@ -193,6 +195,9 @@ sealed class SpiritLessons : SpiritWalk
 
     CardDataWithMst FollowToCard(string words)
     {
+        Find("CardGrid");
+        Wait(0.25f);
+        Drag(Vector2.Zero, new Vector2(0, 300));
         ReadUntil(() => Says(words));
         Look(words);
         var cell = Grid.Cells.First(cell => cell.Data!.CardId == CardGrowth.LessonCardId);

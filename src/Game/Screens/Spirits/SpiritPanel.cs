@@ -36,23 +36,25 @@ public class SpiritPanel : CachableSceneComponent
         });
     }
 
-    /// <summary>For the lessons: brings their card into the view. None when the player has no such card to tap.</summary>
-    protected UIButtonEvent? FindLessonCard() =>
-        Grid.List.FirstOrDefault(static card =>
-            card is { CardId: CardGrowth.LessonCardId, IsExpedition: false, IsFullyGrown: false }) is { } card
-            ? Grid.ScrollTo(card)?.GetButton()
-            : null;
-
-    /// <summary>Leaves the player one card to tap, on a list that stands still until then.</summary>
-    protected void Focus(UIButtonEvent card, NaviTextKey[] words)
+    /// <summary>
+    /// For the lessons: brings their card into the view, on a list that stands still from now on, even for a finger that is moving it.
+    /// None when the player has no such card to tap.
+    /// </summary>
+    protected UIButtonEvent? FindLessonCard()
     {
+        var lessonCard = Grid.List.FirstOrDefault(static card =>
+            card is { CardId: CardGrowth.LessonCardId, IsExpedition: false, IsFullyGrown: false });
+        if (lessonCard is null) return null;
         Grid.SetInputEnable(false);
-        NavigationUI.Begin(card, () =>
-        {
-            Grid.SetInputEnable(true);
-            NavigationUI.SkipEnd();
-        }, words);
+        return Grid.ScrollTo(lessonCard)?.GetButton();
     }
+
+    /// <summary>Leaves the player one card to tap; the list moves again after that.</summary>
+    protected void Focus(UIButtonEvent card, NaviTextKey[] words) => NavigationUI.Begin(card, () =>
+    {
+        Grid.SetInputEnable(true);
+        NavigationUI.SkipEnd();
+    }, words);
 
     void SetActiveEffect(bool isActive)
     {
