@@ -208,6 +208,36 @@ public class ScrollTests : InterfaceTest
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(9)]
+    public void AListComesToRestAtItsEndHoweverFarItIsSent(int count)
+    {
+        var view = AddView();
+        view.Node.AddComponent<BoxArea>();
+        var wrap = new SceneNode("rows", view.Transform).AddComponent<WrapContent>();
+        wrap.Transform.LocalPosition = new Vector3(0, 150, 0);
+        (wrap.MinIndex, wrap.MaxIndex) = (-Math.Max(1, count - 1), 0);
+        // As lists do whose last line may be empty.
+        wrap.InitializeItem = (row, _, _) => row.SetActive(true);
+        for (var i = 0; i < Math.Min(count, 6); i++) Add<Widget>(wrap.Node, $"row{i}", 0, -i * 100, 400);
+        Loop.Step(Frame);
+
+        view.Scroll(-30);
+        CheckEnd();
+        for (var i = 0; i < 4; i++) Drag(new(0, -190), new(0, 500), frames: 3);
+        CheckEnd();
+
+        void CheckEnd()
+        {
+            Settle();
+            Assert.Equal(Math.Max(0, count - 4) * 100f, Scrolled(view), 0.2f);
+        }
+    }
+
     [Fact]
     public void AListWithoutEndGoesOnBothWays()
     {

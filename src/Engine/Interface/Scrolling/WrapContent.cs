@@ -76,12 +76,14 @@ public sealed class WrapContent : SceneComponent
         var center = Vector2.Transform(view.Panel.LocalArea.Center, fromView);
         var middle = (IsHorizontal ? center.X : center.Y) / ItemSize;
         var staysPut = AllFit;
+        // Pulled beyond an end, a list keeps the rows there: by them it finds its way back.
+        var shown = IsEndless ? middle : Math.Clamp(middle, MinIndex, MaxIndex);
         var reach = ViewLength / ItemSize / 2f + 1f;
         for (var i = 0; i < m_rows.Count; i++)
         {
             var row = m_rows[i];
             var index = staysPut ? row.RealIndex : FindNearest(row.RealIndex, middle);
-            if (CullsContent) Cull(row, MathF.Abs(index - middle) > reach);
+            if (CullsContent) Cull(row, MathF.Abs(index - shown) > reach);
             if (index == row.RealIndex && !row.IsNew) continue;
             row.IsNew = false;
             Place(row, index);
@@ -111,7 +113,7 @@ public sealed class WrapContent : SceneComponent
         foreach (var row in m_rows)
         {
             (first, last) = (Math.Min(first, row.RealIndex), Math.Max(last, row.RealIndex));
-            if (row.IsCulled) continue;
+            if (!row.Transform.Node.ActiveSelf) continue;
             (firstShown, lastShown) = (Math.Min(firstShown, row.RealIndex), Math.Max(lastShown, row.RealIndex));
         }
         if (firstShown > lastShown) return bounds;
