@@ -77,10 +77,18 @@ public sealed class GachaAndShopTests : IDisposable
     }
 
     [Fact]
-    public void Items_without_room_wait_in_the_present_box()
+    public void Items_without_room_wait_in_one_present_and_are_accepted_as_far_as_there_is_room()
     {
-        m_client.Give(REWARD_TYPE.ITEM, 4101001, 1004);
-        Assert.Equal(5u, Presents.Single(present => present.detail_id == 4101001).amount);
+        const uint Item = 4101001;
+        PresentBox Waiting() => Presents.Single(static present => present.detail_id == Item);
+        RESULT_CODE Accept() =>
+            m_client.Ask(FUNCTIONS.ACCEPT_PRESENT, new RecvAcceptPresent { present_id = Waiting().present_incid }).Result;
+
+        foreach (var amount in (uint[])[1004, 1, 200]) m_client.Give(REWARD_TYPE.ITEM, Item, amount);
+        Assert.Equal((206u, RESULT_CODE.ERROR_OVER_ITEM), (Waiting().amount, Accept()));
+        m_client.Change(static player => player.Items[TAB_TYPE.ITEM].Single(static item => item.item_id == Item).amount = 950);
+        Assert.Equal((RESULT_CODE.SUCCESS, 157u), (Accept(), Waiting().amount));
+        Assert.Equal(999u, m_client.Stored.Items[TAB_TYPE.ITEM].Single(static item => item.item_id == Item).amount);
     }
 
     [Theory]

@@ -43,7 +43,7 @@ partial class GameRequests
         var present = Player.Presents.Find(present => present.present_incid == id);
         if (present == null || IsPastLimit(present)) return RESULT_CODE.ERROR_PRESENT_NOT_FOUND;
         var type = (REWARD_TYPE)present.reward_type;
-        var obstacle = Holdings.FindObstacle(type, present.detail_id, present.amount);
+        var obstacle = Holdings.FindObstacle(type, present.detail_id, Holdings.IsPile(present) ? 1 : present.amount);
         if (obstacle != RESULT_CODE.SUCCESS) return obstacle;
         Player.Presents.Remove(present);
         Holdings.Give(type, present.detail_id, present.amount);

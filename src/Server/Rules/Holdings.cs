@@ -15,6 +15,8 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     /// <summary>The client asks for nothing larger; more could only fill the server.</summary>
     const uint MostAtOnce = 10_000;
 
+    const string NoRoom = "持ちきれなかったものです。";
+
     readonly HashSet<CharaData> m_characters = [];
     readonly HashSet<CharaDetailData> m_details = [];
     readonly HashSet<CardData> m_cards = [];
@@ -183,9 +185,21 @@ sealed class Holdings(Player player, GameTables tables, uint now)
     void SendToPresentBox(REWARD_TYPE type, uint id, uint amount)
     {
         if (amount == 0) return;
-        AddPresent(type, id, amount, "持ちきれなかったものです。");
+        var piles = player.Presents.FindAll(present => IsPile(present) && present.reward_type == (byte)type && present.detail_id == id);
+        foreach (var pile in piles)
+        {
+            player.Presents.Remove(pile);
+            amount = Add(amount, pile.amount, uint.MaxValue);
+        }
+        AddPresent(type, id, amount, NoRoom);
         HasOverflow = true;
     }
+
+    /// <summary>
+    /// Things that found no room lie together, and are accepted as far as there is room: a present for each piece would bury all others.
+    /// </summary>
+    public static bool IsPile(PresentBox present) => present.message == NoRoom
+        && (REWARD_TYPE)present.reward_type is REWARD_TYPE.ITEM or REWARD_TYPE.MATERIAL or REWARD_TYPE.GIFT;
 
     /// <param name="limit">Until when it can be accepted; 0 for ever.</param>
     public void AddPresent(REWARD_TYPE type, uint id, uint amount, string message, uint limit = 0) => player.Presents.Add(new PresentBox
