@@ -22,11 +22,30 @@ public sealed class DatabaseTests : IDisposable
         Assert.True(File.Exists(log + ".damaged"));
     }
 
+    [Fact]
+    public void A_folder_copied_over_one_whose_game_was_killed_brings_its_players()
+    {
+        Play("first", player: 1, killed: "unused");
+        Play("second", player: 2, killed: "next");
+        Copy("first", "next");
+
+        using var database = new Database(Path.Combine(m_folder, "next"));
+        Assert.NotNull(database.FindAccount(1));
+        Assert.Null(database.FindAccount(2));
+    }
+
     /// <summary>Stores a player, and keeps the files as they are when the program is killed then.</summary>
     void Play(string name, ulong player, string killed)
     {
         using var database = new Database(Path.Combine(m_folder, name));
         database.Save(new Account(player, DeviceKey: "device", GameKey: $"game{player}", Code: $"code{player}", State: "{}"));
-        foreach (var file in (string[])["", "-wal"]) File.Copy(Path.Combine(m_folder, name + file), Path.Combine(m_folder, killed + file));
+        Copy(name, killed);
+    }
+
+    void Copy(string name, string onto)
+    {
+        foreach (var end in (string[])["", "-wal"])
+            if (Path.Combine(m_folder, name + end) is var file && File.Exists(file))
+                File.Copy(file, Path.Combine(m_folder, onto + end), overwrite: true);
     }
 }

@@ -31,13 +31,13 @@ public static class SafeFile
     /// <summary>From now on only its owner can read the file. One that is missing is made, empty.</summary>
     public static void KeepToOwner(string path)
     {
-        if (OperatingSystem.IsWindows()) return;
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = OwnerOnly };
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
         try
         {
             // One that is there must not be opened: closing it would end the locks that this process has on it.
-            if (File.Exists(path)) File.SetUnixFileMode(path, OwnerOnly);
-            else File.Open(path, options).Dispose();
+            if (!File.Exists(path)) File.Open(path, options).Dispose();
+            else if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, OwnerOnly);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

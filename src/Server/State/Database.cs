@@ -92,7 +92,15 @@ sealed class Database : IDisposable
         Run("DELETE FROM session WHERE used < $limit", ("$limit", Now - (long)SessionLife.TotalSeconds));
     }
 
-    public void Dispose() => m_connection.Dispose();
+    /// <summary>
+    /// Leaves an empty log. Whoever copies the folder over another one replaces with it what that one's game had no time to write, which
+    /// would change the copied players.
+    /// </summary>
+    public void Dispose()
+    {
+        m_connection.Dispose();
+        SafeFile.KeepToOwner(m_connection.DataSource + "-wal");
+    }
 
     public SqliteTransaction Begin() => m_connection.BeginTransaction();
 
