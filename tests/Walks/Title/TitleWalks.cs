@@ -141,3 +141,31 @@ sealed class TitleLateDownload : Walk
         EnterHome();
     }
 }
+
+/// <summary>Whoever deletes his account begins anew, and hears the game as the new options say.</summary>
+sealed class TitleDeletion : Walk
+{
+    protected override void Arrive()
+    {
+        SaveDataManager.Instance.OptionSaveData.m_VolumeBGM = 0;
+        Until("Menu/Delete");
+    }
+
+    protected override void Play()
+    {
+        Assert.Equal(0, MwSoundManager.GetVolume(MwSoundManager.SOUND_TYPE.BGM));
+        Tap("Menu/Delete");
+        Tap("DeleteDialog/Frame/Window/Code");
+        Type(SaveDataManager.Instance.UserSaveData.m_UserCode);
+        Press(Key.Enter);
+        Tap("DeleteDialog/Frame/Window/Yes");
+        Look("question");
+        Tap("Confirm/Frame/Window/Yes");
+        UntilSays(LocalTextKey.Title_PlayerSaveDataDeleted.ToText());
+        CloseDialog();
+        Until("Waiting/Tap");
+        Look("anew");
+        Assert.False(Shows("Menu/Delete"));
+        Assert.Equal(SaveDataManager.Instance.OptionSaveData.m_VolumeBGM, MwSoundManager.GetVolume(MwSoundManager.SOUND_TYPE.BGM));
+    }
+}

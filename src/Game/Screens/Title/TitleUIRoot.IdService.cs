@@ -90,6 +90,8 @@ public partial class TitleUIRoot
         ActiveTitle(false);
         Deletion.Ask(() =>
         {
+            // The options go with the player.
+            ApplyVolumes();
             ShowAccount();
             ActiveTitle(true);
         });

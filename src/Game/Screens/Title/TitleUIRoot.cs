@@ -146,14 +146,19 @@ public partial class TitleUIRoot : SceneComponent
 
     static void SetUpSound()
     {
-        var options = SaveDataManager.Instance.OptionSaveData;
         MwSoundManager.ResetDefaultBgmFadeTime();
+        ApplyVolumes();
+        MwSoundManager.ResumeAll();
+        MwSoundManager.RemoveAllCueSheet(ignore_bgm: false);
+    }
+
+    static void ApplyVolumes()
+    {
+        var options = SaveDataManager.Instance.OptionSaveData;
         MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.BGM, options.m_VolumeBGM);
         MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.SE, options.m_VolumeSE);
         MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.JINGLE, options.m_VolumeSE);
         MwSoundManager.SetVolume(MwSoundManager.SOUND_TYPE.VOICE, options.m_VolumeVoice);
-        MwSoundManager.ResumeAll();
-        MwSoundManager.RemoveAllCueSheet(ignore_bgm: false);
     }
 
     void WakeNodes()
