@@ -3,6 +3,13 @@ namespace Velda.Walks;
 /// <summary>Takes the day's stamp, thinks better of a purchase in the store, buys orbs at a second visit, and gets a late pack.</summary>
 sealed class HomeOrbs : Walk
 {
+    /// <summary>He is tired, and has no orbs to rest for.</summary>
+    protected override void Prepare(Player player, Holdings holdings)
+    {
+        player.Profile.stamina = 0;
+        holdings.PayOrbs(player.Profile.billing_data.free_billing_point);
+    }
+
     protected override void Arrive()
     {
         Until(() => IsAt(SceneName.LoginBonus), 300, GoOn);
@@ -13,7 +20,14 @@ sealed class HomeOrbs : Walk
     protected override void Play()
     {
         var before = MngUserData.GetPlayerTotalBillingPoint;
-        GoToStore();
+        Tap("Stamina");
+        Tap("Orbs/Use");
+        Tap("Spend/Yes");
+        TapText("はい");
+        UntilSays("20歳以上");
+        Look("age");
+        Assert.False(CanTap("Orbs/Use"));
+        BuyPack();
         TapText("いいえ");
         UntilSays(SystemTextKey.DlgBillingCancel.ToText());
         CloseDialog();
@@ -21,8 +35,10 @@ sealed class HomeOrbs : Walk
         CloseDialog();
         Until(() => BillingDialogManager.Instance == null);
         Assert.Equal(before, MngUserData.GetPlayerTotalBillingPoint);
+        CloseDialog();
 
-        GoToStore();
+        Tap("Orbs");
+        BuyPack();
         TapText("はい");
         UntilSays(SystemTextKey.DlgBillingSuccess.ToText());
         Assert.True(MngUserData.GetPlayerTotalBillingPoint > before);
@@ -61,9 +77,9 @@ sealed class HomeOrbs : Walk
         Assert.Empty(Purchase.Instance.GetPendingList());
     }
 
-    void GoToStore()
+    /// <summary>Up to the question of the store.</summary>
+    void BuyPack()
     {
-        Tap("Orbs");
         TapText("20歳以上");
         Tap("Rows/Buy");
         TapText("購入する");
