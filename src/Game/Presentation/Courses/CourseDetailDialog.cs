@@ -7,7 +7,7 @@ public class CourseDetailDialog : StandardDialog
 {
     public const string DefaultBlueprintPath = "UI/Scenens/StageSelect/Course/CourseDetailDialog.blueprint";
 
-    const int OrderAbove = 100;
+    const int OrderAbove = 10;
 
     public class DropItemScroll : MultilineScrollUI<CourseDetailDialogDropItem>;
     public class EnemyScroll : MultilineScrollUI<CourseDetailDialogEnemy>;
