@@ -72,8 +72,8 @@ public class SubMenuShop : SubMenuScreenBase
 
     static CommonDialog? OfferStamina()
     {
-        var player = MngUserData.GetPlayerData;
-        if (player.stamina >= player.stamina_max) return TellOfStamina(SystemTextKey.Stamina_Recovery_MaxStamina);
+        if (HeaderFooterManager.Instance.Stamina >= MngUserData.GetPlayerData.stamina_max)
+            return TellOfStamina(SystemTextKey.Stamina_Recovery_MaxStamina);
 
         var cost = MngBillingAction.FindMst(BILLING_ACTION_TYPE.HEAL_STAMINA)?.BillingCost ?? 0;
         if (MngUserData.GetPlayerTotalBillingPoint < cost)
