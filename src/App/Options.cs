@@ -69,7 +69,7 @@ sealed record Options
     static string ParseFolder(string text)
     {
         if (text == "") throw new ArgumentException("The folder's name is empty.");
-        if (File.Exists(text)) throw new ArgumentException($"\"{text}\" is a file, not a folder.");
+        if (File.Exists(text)) throw new ArgumentException($"\"{text}\" exists, and is no folder.");
         try
         {
             return Directory.CreateDirectory(text).FullName;

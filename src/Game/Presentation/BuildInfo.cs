@@ -1,6 +1,6 @@
 namespace Velda;
 
-/// <summary>What the build machine wrote into this build.</summary>
+/// <summary>What a build machine writes into a build. None does so at present: these are the words of an old build.</summary>
 public static class BuildInfo
 {
     const string CONTENT = "Cert_Velda_Build_Rom_Android_q3　2017-12-27_17-45-22　8　29849　　";
