@@ -109,6 +109,24 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_player_is_played_on_one_device_at_a_time()
+    {
+        var first = m_client.Enter().Cookie;
+        m_client.Cookie = null;
+        var second = m_client.LogIn().Cookie;
+        RESULT_CODE LoadOn(string? device)
+        {
+            m_client.Cookie = device;
+            return m_client.Ask(FUNCTIONS.LOAD).Result;
+        }
+
+        Assert.Equal((RESULT_CODE.ERROR_SESSION, RESULT_CODE.SUCCESS), (LoadOn(first), LoadOn(second)));
+        m_client.Cookie = first;
+        m_client.LogIn();
+        Assert.Equal((RESULT_CODE.SUCCESS, RESULT_CODE.ERROR_SESSION), (LoadOn(first), LoadOn(second)));
+    }
+
+    [Fact]
     public void Two_players_have_two_names()
     {
         var name = m_client.Enter().Ask(FUNCTIONS.LOAD).Get<RecvPlayerInfoNotify>(FUNCTIONS.PLAYER_INFO_NOTIFY).player_data.user_name;

@@ -47,7 +47,7 @@ partial class GameRequests
         CheckDevice(keys.udkey, keys.signature, keys.sign_nonce, keys.sign_timestamp);
         var account = AccountOf(keys.udkey, keys.gdkey);
         Enter(account);
-        Player.Profile.active_time = Now;
+        (Player.Session, Player.Profile.active_time) = (session.Id, Now);
         MissJudgment();
         EpisodeRules.CompletePrivate(Tables, Player);
 

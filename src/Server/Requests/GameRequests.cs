@@ -44,7 +44,12 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     uint Now => (uint)clock.GetUtcNow().ToUnixTimeSeconds();
 
     [MemberNotNull(nameof(m_account), nameof(m_player))]
-    void EnterAgain() => Enter(database.FindAccount(session.PlayerId) ?? throw Refuse(RESULT_CODE.ERROR_SESSION));
+    void EnterAgain()
+    {
+        Enter(database.FindAccount(session.PlayerId) ?? throw Refuse(RESULT_CODE.ERROR_SESSION));
+        // Another device has taken over: what this one still shows is out of date, and must not be played on with.
+        Require(m_player.Session == session.Id, RESULT_CODE.ERROR_SESSION);
+    }
 
     [MemberNotNull(nameof(m_account), nameof(m_player))]
     void Enter(Account account, Player? player = null)

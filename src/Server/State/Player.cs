@@ -9,6 +9,9 @@ sealed class Player
 {
     /// <summary>Unique ids of everything that a player owns rise: the client takes the highest one for the newest thing.</summary>
     public ulong LastUniqueId { get; set; }
+
+    /// <summary>The session of the device on which the player has logged in last.</summary>
+    public string Session { get; set; } = "";
     public PlayerData Profile { get; set; } = new();
     public LocalSaveData Saves { get; set; } = new();
 
