@@ -85,6 +85,21 @@ public class ButtonTests : ScreenTest
     }
 
     [Fact]
+    public void AHoldStopsWhereSomethingComesOverTheButton()
+    {
+        AddButton(0, 0).OnLongPress(() => m_heard.Add("long"));
+        Press(0, 0);
+        Loop.Run(0.3f);
+        var cover = AddButton(0, 0);
+        cover.GetComponent<Widget>()!.Depth = 1;
+        Loop.Run(1.5f);
+        Assert.Empty(m_heard);
+        cover.Node.SetActive(false);
+        Loop.Run(1.5f);
+        Assert.Equal(["long"], m_heard);
+    }
+
+    [Fact]
     public void ScreensStopAllButtonsButThoseOfExemptLayers()
     {
         AddButton(0, 200, () => m_heard.Add("usual"));

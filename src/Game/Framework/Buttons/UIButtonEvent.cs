@@ -280,14 +280,14 @@ public partial class UIButtonEvent : CachableSceneComponent, IPressHandler, ICli
         if (this != null) mOnClickEvent?.OnNext(true);
     }
 
-    /// <summary>Counts only the time in which a long press would be taken.</summary>
+    /// <summary>Counts only the time in which a long press would be taken, and no dialog has come over the button.</summary>
     void WaitForLongPress(Subject<bool> listeners)
     {
-        var seconds = 0f;
+        var (seconds, finger) = (0f, Pointer.Current);
         m_longPress?.Dispose();
         m_longPress = Observable.EveryUpdate().Subscribe(_ =>
         {
-            if (BlocksLongPress) return;
+            if (BlocksLongPress || finger?.Over != Node) return;
             seconds += Clock.Delta;
             if (seconds <= Settings.m_LongPressTime) return;
             m_longPress?.Dispose();
