@@ -132,16 +132,18 @@ public sealed class GachaAndShopTests : IDisposable
         m_client.Give(REWARD_TYPE.BILLING_POINT, 0, 50);
         Player player = null!;
         m_client.Change(stored => player = stored);
-        var (slayers, presents) = (player.Characters.Count, Presents.Length);
+        var (slayers, presents) = (player.Characters.Count, Presents.Select(static present => present.present_incid).ToArray());
         var drawn = Draw(1002).Check().Get<RecvGachaResultListNotify>(FUNCTIONS.GACHA_RESULT_LIST_NOTIFY).gacha_result_data
             .Where(prize => prize.reward_type == (byte)REWARD_TYPE.CARD).ToArray();
         m_client.Change(stored => player = stored);
         Assert.Equal((200, slayers), (player.Cards.Count, player.Characters.Count));
-        var waiting = Presents.Skip(presents).Where(present => present.reward_type == (byte)REWARD_TYPE.CARD);
+        var arrived = Presents.ExceptBy(presents, static present => present.present_incid).ToArray();
+        var waiting = arrived.Where(present => present.reward_type == (byte)REWARD_TYPE.CARD);
         Assert.Equal(drawn.Select(prize => prize.detail_id).Order(), waiting.Select(present => present.detail_id).Order());
+        Assert.Contains("おまけ", Presents.First(static present => present.limit_time == 0).message);
 
         m_client.Change(stored => stored.Cards.RemoveAll(card => card.card_id == 19901011));
-        foreach (var present in Presents.Skip(presents))
+        foreach (var present in arrived)
             m_client.Ask(FUNCTIONS.ACCEPT_PRESENT, new RecvAcceptPresent { present_id = present.present_incid }).Check();
         m_client.Change(stored => player = stored);
         Assert.All(drawn, prize =>

@@ -9,10 +9,12 @@ partial class GameRequests
         answer.GetPresentBoxListR();
     }
 
+    /// <summary>Those that will lapse come first, then the newest: it must not lie behind all that had no room before.</summary>
     void TellPresents(AnswerWriter answer)
     {
         Player.Presents.RemoveAll(IsPastLimit);
-        answer.PresentBoxDataListNotify([.. Player.Presents]);
+        var presents = Player.Presents.ToLookup(static present => present.limit_time != 0);
+        answer.PresentBoxDataListNotify([.. presents[true], .. presents[false].Reverse()]);
     }
 
     bool IsPastLimit(PresentBox present) => present.limit_time != 0 && present.limit_time < Now;
