@@ -51,6 +51,8 @@ public sealed class OptionDialog : BaseDialog
 
     protected override void CloseEvent() => Options.Save();
 
+    protected override void OnQuit() => Options.Save();
+
     void Choose(ref bool option, bool value)
     {
         if (option == value) return;
