@@ -214,13 +214,14 @@ public class ScrollTests : InterfaceTest
     [InlineData(5)]
     [InlineData(6)]
     [InlineData(9)]
-    public void AListComesToRestAtItsEndHoweverFarItIsSent(int count)
+    [InlineData(2, true)]
+    public void AListComesToRestAtItsEndHoweverFarItIsSent(int count, bool isEndless = false)
     {
         var view = AddView();
         view.Node.AddComponent<BoxArea>();
         var wrap = new SceneNode("rows", view.Transform).AddComponent<WrapContent>();
         wrap.Transform.LocalPosition = new Vector3(0, 150, 0);
-        (wrap.MinIndex, wrap.MaxIndex) = (-Math.Max(1, count - 1), 0);
+        if (!isEndless) (wrap.MinIndex, wrap.MaxIndex) = (-Math.Max(1, count - 1), 0);
         // As lists do whose last line may be empty.
         wrap.InitializeItem = (row, _, _) => row.SetActive(true);
         for (var i = 0; i < Math.Min(count, 6); i++) Add<Widget>(wrap.Node, $"row{i}", 0, -i * 100, 400);

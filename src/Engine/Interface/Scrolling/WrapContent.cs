@@ -83,7 +83,7 @@ public sealed class WrapContent : SceneComponent
         {
             var row = m_rows[i];
             var index = staysPut ? row.RealIndex : FindNearest(row.RealIndex, middle);
-            if (CullsContent) Cull(row, MathF.Abs(index - shown) > reach);
+            if (CullsContent) Cull(row, !staysPut && MathF.Abs(index - shown) > reach);
             if (index == row.RealIndex && !row.IsNew) continue;
             row.IsNew = false;
             Place(row, index);
