@@ -7,7 +7,7 @@ public class AndroidBackKey : CSingletonSceneComponent<AndroidBackKey>
 {
     readonly List<Action?> m_GeneralOnceStack = [];
     readonly List<Action?> m_BackButtonStack = [];
-    bool m_isKeyDown;
+    bool m_isPressed;
 
     /// <summary>Errors can be answered all the same: what loads may be waiting for the answer.</summary>
     static bool IsClosedByLoading => LoadingManager.IsLoading && !ErrorDialogManager.IsShowing;
@@ -32,12 +32,19 @@ public class AndroidBackKey : CSingletonSceneComponent<AndroidBackKey>
         else Destroy(Node);
     }
 
+    protected override void OnEnabled() => Pointer.BackPressed += Hear;
+
+    protected override void OnDisabled() => Pointer.BackPressed -= Hear;
+
+    /// <summary>Not called for a press that only leaves a text field.</summary>
+    void Hear() => m_isPressed = true;
+
     /// <summary>Holding the key is one press, which counts when it ends.</summary>
     protected override void OnLateUpdate()
     {
-        var wasDown = m_isKeyDown;
-        m_isKeyDown = Input.IsDown(Key.Escape);
-        if (wasDown && !m_isKeyDown && !UIButtonEvent.AlwaysBlocksInput && !IsClosedByLoading) Press();
+        if (!m_isPressed || Input.IsDown(Key.Escape)) return;
+        m_isPressed = false;
+        if (!UIButtonEvent.AlwaysBlocksInput && !IsClosedByLoading) Press();
     }
 
     void Press()

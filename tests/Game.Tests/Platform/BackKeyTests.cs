@@ -48,6 +48,19 @@ public class BackKeyTests : ScreenTest
     }
 
     [Fact]
+    public void ThePressThatLeavesATextFieldGoesNoFurther()
+    {
+        AddBackButton("screen");
+        var input = new SceneNode("text", Root.Transform).AddComponent<TextInput>();
+        input.IsSelected = true;
+        Loop.Step(Frame);
+        PressEscape();
+        Assert.Equal((false, 0), (input.IsSelected, m_heard.Count));
+        PressEscape();
+        Assert.Equal(["screen"], m_heard);
+    }
+
+    [Fact]
     public void WhileAnythingLoadsOnlyAnErrorHearsTheKey()
     {
         LoadScene("SystemUI");
