@@ -122,6 +122,8 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
             case Key.Right: MoveTo(After(m_caret)); break;
             case Key.Home: MoveTo(0); break;
             case Key.End: MoveTo(m_value.Length); break;
+            // It has only ended what an input method composed, which comes with it.
+            case Key.Enter or Key.KeypadEnter when Input.Typed.Count > 0: break;
             case Key.Enter or Key.KeypadEnter when IsMultiline: Insert("\n"); break;
             case Key.Enter or Key.KeypadEnter:
                 IsSelected = false;

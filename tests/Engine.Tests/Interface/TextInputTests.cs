@@ -87,6 +87,16 @@ public class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void EnterThatEndsAConversionStaysInTheInput()
+    {
+        m_input.IsSelected = true;
+        Input.Type("月の");
+        Press(Key.Enter);
+        Type("夜");
+        Assert.Equal("月の夜", m_input.Value);
+    }
+
+    [Fact]
     public void ALongLineShowsTheCaret()
     {
         m_input.IsSelected = true;
