@@ -9,12 +9,12 @@ partial class GameRequests
         answer.GetPresentBoxListR();
     }
 
-    /// <summary>Those that will lapse come first, then the newest: it must not lie behind all that had no room before.</summary>
+    /// <summary>Those that will lapse come first, then the newest. What had no room comes last: most of it can't be accepted yet.</summary>
     void TellPresents(AnswerWriter answer)
     {
         Player.Presents.RemoveAll(IsPastLimit);
         var presents = Player.Presents.ToLookup(static present => present.limit_time != 0);
-        answer.PresentBoxDataListNotify([.. presents[true], .. presents[false].Reverse()]);
+        answer.PresentBoxDataListNotify([.. presents[true], .. presents[false].Reverse().OrderBy(Holdings.IsPile)]);
     }
 
     bool IsPastLimit(PresentBox present) => present.limit_time != 0 && present.limit_time < Now;
