@@ -54,6 +54,28 @@ sealed class HomePresents : Walk
         Tap("Presents/All");
         Tap("Yes");
         UntilSays(SystemTextKey.DialogPresentBoxAcceptSuccess.ToText(1));
+        CloseDialog();
+        CloseDialog();
+        AcceptAsMuchAsFits();
+    }
+
+    void AcceptAsMuchAsFits()
+    {
+        const uint Bouquet = 4101001;
+        ChangeStored((player, holdings) =>
+        {
+            holdings.AddPresent(REWARD_TYPE.MONEY, 0, 100, "");
+            holdings.Give(REWARD_TYPE.ITEM, Bouquet, 1100);
+            player.Items[TAB_TYPE.ITEM].Single(static item => item.item_id == Bouquet).amount = 990;
+        });
+        Tap("Upper/Present");
+        TapText("受け取る");
+        UntilSays(SystemTextKey.DialogPresentBoxAcceptSuccess.ToText(1));
+        Assert.Equal(Bouquet, Stored.Presents.Single().detail_id);
+        CloseDialog();
+        TapText("受け取る");
+        UntilSays(SystemTextKey.DialogPresentBoxAcceptPartError.ToText(1));
+        Look("as much as fits");
     }
 }
 

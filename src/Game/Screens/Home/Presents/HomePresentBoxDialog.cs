@@ -86,17 +86,22 @@ public class HomePresentBoxDialog : StandardDialog
         mScrollUI.ClearAndCreate(onCompleted: null);
     }
 
-    void Accept(PresentBox present) => ListenForRest()
-        .Recv_accept_present_r_completed_once(answer => End(answer.ResultCode, [present]))
-        .send_accept_present(present.present_incid);
+    void Accept(PresentBox present)
+    {
+        var others = ItemNum - 1;
+        ListenForRest()
+            .Recv_accept_present_r_completed_once(answer => End(answer.ResultCode, [present], others))
+            .send_accept_present(present.present_incid);
+    }
 
     void AskToAcceptPage() => Dialog.Ask("", SystemTextKey.DialogPresentBoxAcceptConfirm.ToText(Page.Count), AcceptPage);
 
     void AcceptPage()
     {
         PresentBox[] asked = [.. Page];
+        var others = ItemNum - asked.Length;
         ListenForRest()
-            .Recv_accept_present_list_r_completed_once(answer => End(answer.ResultCode, asked))
+            .Recv_accept_present_list_r_completed_once(answer => End(answer.ResultCode, asked, others))
             .send_accept_present_list(Array.ConvertAll(asked, static present => present.present_incid));
     }
 
@@ -106,13 +111,15 @@ public class HomePresentBoxDialog : StandardDialog
         ShowPage();
     });
 
-    void End(RESULT_CODE result, PresentBox[] asked)
+    /// <param name="others">How many presents were in the box beside those.</param>
+    void End(RESULT_CODE result, PresentBox[] asked, int others)
     {
         if (result != RESULT_CODE.SUCCESS) DropExpired();
-        // Some may have lapsed while the box was open, and those for which there is no room have stayed in it.
-        var left = Array.FindAll(asked, static present => !HasLapsed(present));
-        var received = left.Count(present => !Array.Exists(m_Presents, held => held.present_incid == present.present_incid));
-        Dialog.ResultCodeDialog(result, () => LoadPictures(() => TellReceived(received, isAll: received == left.Length)), null);
+        // Some may have lapsed while the box was open. What there is no room for has stayed in it; of a pile, that may be a part.
+        var received = asked.Count(present =>
+            !HasLapsed(present) && !Array.Exists(m_Presents, held => held.present_incid == present.present_incid));
+        var isAll = ItemNum <= others;
+        Dialog.ResultCodeDialog(result, () => LoadPictures(() => TellReceived(received, isAll)), null);
     }
 
     /// <summary>A refusal comes without the list.</summary>
