@@ -5,7 +5,7 @@ namespace Velda.Server.Tests;
 /// <summary>When a judgment comes, and what it costs and brings.</summary>
 public sealed class JudgmentTests : IDisposable
 {
-    const uint Corvin = 10000001, Stranger = 10000024, Feather = 4404002, Plain = 1010101, Haunted = 1010303;
+    const uint Corvin = 10000001, Stranger = 10000024, Feather = 4404002, Plain = 1010101, Haunted = 1010303, GrandBoss = 1090201;
 
     readonly TestClient m_client = new TestClient().Enter();
 
@@ -20,10 +20,10 @@ public sealed class JudgmentTests : IDisposable
 
     uint Feathers => Stored.Items[TAB_TYPE.ITEM].Find(item => item.item_id == Feather)?.amount ?? 0;
 
-    JudgmentBattleData Race(uint course = Haunted, bool isCalled = false)
+    JudgmentBattleData Race(uint course = Haunted, bool isCalled = false, uint team = 1)
     {
         m_client.Change(player => player.Profile.stamina = 50);
-        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = 1 }).Check();
+        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = course, chara_team_id = team }).Check();
         m_client.Change(player => player.RaceCallsJudgment = isCalled);
         return m_client.Ask(FUNCTIONS.SET_RACE_RESULT, new RecvSetRaceResult
         {
@@ -117,6 +117,8 @@ public sealed class JudgmentTests : IDisposable
         Assert.Equal((1, 1), (Race().judgment_battle_flag, Race().love_victim_flag));
         Assert.True(Lessons.IsRunning(Stored, SUB_TUTORIAL_ID.JUDGMENT));
         Assert.Equal(1, Race(Plain).judgment_battle_flag);
+        m_client.Change(player => (player.Characters[0].title_id, player.Courses[1090103]) = (10, new("000", 1, 60_000)));
+        Assert.Equal(1, Race(GrandBoss, team: Corvin).judgment_battle_flag);
         Fight(wins: true).Check();
         Assert.True(Lessons.IsOver(Stored, SUB_TUTORIAL_ID.JUDGMENT));
         Assert.Equal(0, Race().judgment_battle_flag);

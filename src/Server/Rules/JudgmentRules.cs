@@ -58,7 +58,7 @@ static class JudgmentRules
 
     /// <summary>The strongest that is not above the course's own enemies, or else the weakest.</summary>
     static JudgmentEnemyMst FoeOf(GameTables tables, CourseMst course) =>
-        tables.JudgmentEnemies.Where(row => row.Level <= course.CourseEnemyLevel[0]).MaxBy(static row => row.Level)
+        tables.JudgmentEnemies.Where(row => row.Level <= course.CourseEnemyLevel.FirstOrDefault()).MaxBy(static row => row.Level)
         ?? tables.JudgmentEnemies.MinBy(static row => row.Level)!;
 
     /// <summary>It remembers whom it has struck down before, and is a level stronger for every other time.</summary>
