@@ -7,6 +7,9 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
 {
     const float BlinkSeconds = 0.5f;
 
+    /// <summary>Some input methods hand over what they composed only after the Enter that ends it.</summary>
+    const float HandOverSeconds = 0.1f;
+
     string m_value = "";
     string m_placeholder = "";
     int m_caret;
@@ -14,6 +17,9 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
     Color m_color;
     PictureWidget? m_mark;
     double m_lastMove;
+
+    /// <summary>When Enter takes effect, unless text comes first.</summary>
+    double m_entersAt = double.PositiveInfinity;
 
     /// <summary>Where the text shows; without one, the first label below.</summary>
     [SceneField] public Label? Label { get; set; }
@@ -65,6 +71,7 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
     void ISelectHandler.OnSelect(bool isSelected)
     {
         m_caret = m_value.Length;
+        m_entersAt = double.PositiveInfinity;
         Show();
     }
 
@@ -94,8 +101,13 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
     protected override void OnUpdate()
     {
         if (!IsSelected) return;
-        if (Input.Typed.Count > 0) Insert(string.Concat(Input.Typed));
+        if (Input.Typed.Count > 0)
+        {
+            m_entersAt = double.PositiveInfinity;
+            Insert(string.Concat(Input.Typed));
+        }
         Edit();
+        if (Clock.RealNow >= m_entersAt) Enter();
         if (m_mark is { } mark) mark.Enabled = IsSelected && (Clock.RealNow - m_lastMove) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
@@ -125,11 +137,14 @@ public sealed class TextInput : SceneComponent, ISelectHandler, IPressHandler, I
             // It has only ended what an input method composed, which comes with it.
             case Key.Enter or Key.KeypadEnter when Input.Typed.Count > 0: break;
             case Key.Enter or Key.KeypadEnter when IsMultiline: Insert("\n"); break;
-            case Key.Enter or Key.KeypadEnter:
-                IsSelected = false;
-                Submit();
-                break;
+            case Key.Enter or Key.KeypadEnter: m_entersAt = Clock.RealNow + HandOverSeconds; break;
         }
+    }
+
+    void Enter()
+    {
+        IsSelected = false;
+        Submit();
     }
 
     void Insert(string typed)

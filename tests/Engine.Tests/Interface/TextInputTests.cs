@@ -49,6 +49,7 @@ public class TextInputTests : InterfaceTest
         // Nothing that a player types is markup.
         Assert.Equal(10, m_label.LetterCount);
         Press(Key.Enter);
+        Loop.Run(0.2f);
         Assert.Equal(("れ[ff0000]ん", false), (submitted, m_input.IsSelected));
         Assert.Equal(["れん", "れ[ff0000]ん"], changes);
         Tap(0, 200);
@@ -92,8 +93,12 @@ public class TextInputTests : InterfaceTest
         m_input.IsSelected = true;
         Input.Type("月の");
         Press(Key.Enter);
+        // Some input methods take their time.
+        Press(Key.Enter);
+        Loop.Step(Frame);
         Type("夜");
-        Assert.Equal("月の夜", m_input.Value);
+        Loop.Run(0.2f);
+        Assert.Equal(("月の夜", true), (m_input.Value, m_input.IsSelected));
     }
 
     [Fact]
@@ -113,6 +118,7 @@ public class TextInputTests : InterfaceTest
         Press(Key.End);
         m_input.Submitted = value => m_input.Value = value[..4];
         Press(Key.Enter);
+        Loop.Run(0.2f);
         Assert.Equal("あいxう", m_label.Text);
     }
 
