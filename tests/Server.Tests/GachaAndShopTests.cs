@@ -129,7 +129,8 @@ public sealed class GachaAndShopTests : IDisposable
     public void Cards_beyond_the_box_wait_with_their_slayers_in_the_present_box()
     {
         m_client.Give(REWARD_TYPE.CARD, 19901011, 200);
-        m_client.Give(REWARD_TYPE.BILLING_POINT, 0, 50);
+        m_client.Give(REWARD_TYPE.BILLING_POINT, 0, 100);
+        Draw(1002).Check();
         Player player = null!;
         m_client.Change(stored => player = stored);
         var (slayers, presents) = (player.Characters.Count, Presents.Select(static present => present.present_incid).ToArray());
@@ -140,7 +141,8 @@ public sealed class GachaAndShopTests : IDisposable
         var arrived = Presents.ExceptBy(presents, static present => present.present_incid).ToArray();
         var waiting = arrived.Where(present => present.reward_type == (byte)REWARD_TYPE.CARD);
         Assert.Equal(drawn.Select(prize => prize.detail_id).Order(), waiting.Select(present => present.detail_id).Order());
-        Assert.Contains("おまけ", Presents.First(static present => present.limit_time == 0).message);
+        Assert.All(Presents.Where(static present => present.limit_time == 0).Take(2),
+            static present => Assert.Contains("おまけ", present.message));
 
         m_client.Change(stored => stored.Cards.RemoveAll(card => card.card_id == 19901011));
         foreach (var present in arrived)

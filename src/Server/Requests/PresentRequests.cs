@@ -14,7 +14,7 @@ partial class GameRequests
     {
         Player.Presents.RemoveAll(IsPastLimit);
         var presents = Player.Presents.ToLookup(static present => present.limit_time != 0);
-        answer.PresentBoxDataListNotify([.. presents[true], .. presents[false].Reverse().OrderBy(Holdings.IsPile)]);
+        answer.PresentBoxDataListNotify([.. presents[true], .. presents[false].Reverse().OrderBy(Holdings.HadNoRoom)]);
     }
 
     bool IsPastLimit(PresentBox present) => present.limit_time != 0 && present.limit_time < Now;

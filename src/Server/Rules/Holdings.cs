@@ -195,10 +195,12 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         HasOverflow = true;
     }
 
+    public static bool HadNoRoom(PresentBox present) => present.message == NoRoom;
+
     /// <summary>
     /// Things that found no room lie together, and are accepted as far as there is room: a present for each piece would bury all others.
     /// </summary>
-    public static bool IsPile(PresentBox present) => present.message == NoRoom
+    public static bool IsPile(PresentBox present) => HadNoRoom(present)
         && (REWARD_TYPE)present.reward_type is REWARD_TYPE.ITEM or REWARD_TYPE.MATERIAL or REWARD_TYPE.GIFT;
 
     /// <param name="limit">Until when it can be accepted; 0 for ever.</param>
