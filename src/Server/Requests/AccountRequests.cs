@@ -33,6 +33,7 @@ partial class GameRequests
         database.DeleteSpareKey(gameKey);
         var account = new Account(id, request.udkey, gameKey, RandomNumberGenerator.GetString(CodeLetters, CodeLength), State: "");
         Enter(account, Starter.Create(Tables, id, request.user_name, request.user_nickname, Now));
+        Player.Session = session.Id;
         database.Choose(request.udkey, account.GameKey);
 
         answer.GetUserNotify(UserOf(account));
