@@ -11,11 +11,12 @@ public sealed class LoudnessTests
     /// <summary>From here on the mixer bends what it plays.</summary>
     const float Clipping = 0.8f;
     const double Moment = 0.2;
+    const double Start = 3;
 
     static readonly Lazy<List<Heard>> s_cues = new(() => [.. Sheets().AsParallel().SelectMany(Hear)]);
 
     /// <param name="Loudness">In LUFS: music as a whole, the others at their loudest moment.</param>
-    sealed record Heard(string Name, string Category, float Peak, double Loudness);
+    sealed record Heard(string Name, string Category, float Peak, double Loudness, double StartLoudness);
 
     [Fact]
     public void NothingClips()
@@ -36,6 +37,11 @@ public sealed class LoudnessTests
         Assert.DoesNotContain(cues, cue => Math.Abs(cue.Loudness - usual) > decibels);
     }
 
+    /// <summary>Many a visit to a screen is over before a slow beginning is.</summary>
+    [Fact]
+    public void MusicIsHeardFromTheStart() =>
+        Assert.DoesNotContain(s_cues.Value, cue => cue.Category == "grp_BG" && cue.StartLoudness < cue.Loudness - 7);
+
     static string[] Sheets([CallerFilePath] string here = "") =>
         Directory.GetFiles(Path.Combine(Path.GetDirectoryName(here)!, "../../../build/content"), "*.acb", SearchOption.AllDirectories);
 
@@ -49,7 +55,9 @@ public sealed class LoudnessTests
         var isMusic = cue.Category == "grp_BG";
         var parts = Enumerable.Range(0, isMusic ? 1 : (int)Math.Ceiling(cue.Length / Moment))
             .Select(_ => Record(mixer, isMusic ? cue.Length : Moment)).ToList();
-        return new(cue.Name, cue.Category, parts.Max(part => part.Peak()), parts.Max(Mastering.Loudness));
+        var start = new StereoSound(StereoSound.FramesOf(Start));
+        start.Add(parts[0], 0, start.Frames, 1f, 1f);
+        return new(cue.Name, cue.Category, parts.Max(part => part.Peak()), parts.Max(Mastering.Loudness), Mastering.Loudness(start));
     }
 
     static StereoSound Record(SoundMixer mixer, double seconds)
