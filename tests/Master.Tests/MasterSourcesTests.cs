@@ -37,6 +37,8 @@ public sealed class MasterSourcesTests : IDisposable
     [InlineData("Text/SystemText", "text_key,text;Days,{0日", "SystemText.csv:2, text: the braces in \"{0日\" don't fit together")]
     [InlineData("Tutorial/TutorialReward", "tutorial_id,reward_type,detail_id;END,MONEY,5;END,CARD,5",
         "TutorialReward.csv:3, detail_id: Card has no row 5")]
+    [InlineData("Tutorial/TutorialReward", "tutorial_id,reward_type,detail_id;END,MONEY,;END,CARD,0",
+        "TutorialReward.csv:3, detail_id: the reward is no row of Card")]
     public void A_broken_source_stops_the_build_with_one_line(string table, string lines, string fault)
     {
         Write(table, lines.Split(';'));

@@ -1,4 +1,6 @@
+using MasterCreator;
 using Velda.Content.Build;
+using Velda.Race;
 
 namespace Velda.Content.Checks;
 
@@ -12,8 +14,32 @@ sealed class CoursePromises : ContentCheck
         var kinds = Tables.PlacedRowsOf("Enemy").ToDictionary(static enemy => enemy.Row["enemy_id"], static enemy => enemy.Row);
         m_enemies = Tables.PlacedRowsOf("CourseEnemy")
             .ToDictionary(static enemy => enemy.Row["course_enemy_id"], enemy => kinds[enemy.Row["enemy_id"]]);
-        foreach (var (place, course) in Tables.PlacedRowsOf("Course")) CheckCourse(place, course);
+        foreach (var (place, course) in Tables.PlacedRowsOf("Course"))
+        {
+            CheckPlace(place, course);
+            CheckCourse(place, course);
+        }
+        CheckLots("CourseRewardGroup", "course_reward_list", "drop_lot_list");
+        CheckLots("CourseRecipe", "recipe_id_list", "drop_lot");
         CheckEvents();
+    }
+
+    /// <summary>The map opens for nobody while a course lies nowhere on it.</summary>
+    void CheckPlace(string place, Dictionary<string, string> course)
+    {
+        var id = course["course_id"];
+        var isOfEvent = id.Length > 7;
+        // World, stage, race, difficulty and number; events have one difficulty, so their courses count in two digits.
+        RequireRow(place, "Race", "race_id", isOfEvent ? id[..^2] + "0" : id[..^1]);
+        if (!isOfEvent) RequireRow(place, "WorldMapStage", "stage_id", id[1..3].TrimStart('0'));
+
+        var sheet = course["course_setting_id"] is "" or "0" ? id : course["course_setting_id"];
+        if (!Assets.ByPath(string.Format(RaceStageManager.STAGE_PATH, sheet)).Any()) Faults.Add(place, $"there is no race stage {sheet}");
+    }
+
+    void RequireRow(string place, string table, string key, string id)
+    {
+        if (!Tables.RowsOf(table).Any(row => row[key] == id)) Faults.Add(place, $"{table} has no row {id} for it");
     }
 
     void CheckCourse(string place, Dictionary<string, string> course)
@@ -33,6 +59,13 @@ sealed class CoursePromises : ContentCheck
     }
 
     Dictionary<string, string>[] EnemiesOf(string ids) => [.. ids.Split('/').Where(static id => id != "").Select(id => m_enemies[id])];
+
+    /// <summary>The server draws a place in one list, and gives what stands there in the other.</summary>
+    void CheckLots(string table, string things, string lots)
+    {
+        foreach (var (place, row) in Tables.PlacedRowsOf(table))
+            if (row[things].ToParts().Length != row[lots].ToParts().Length) Faults.Add(place, $"{things} and {lots} differ in length");
+    }
 
     void CheckEvents()
     {

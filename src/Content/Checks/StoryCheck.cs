@@ -7,9 +7,7 @@ using Velda.Engine;
 
 namespace Velda.Content.Checks;
 
-/// <summary>
-/// Every line of every script names what is there and fits the window; every script and picture that a row names is there.
-/// </summary>
+/// <summary>Every line of every script names what is there and fits the window.</summary>
 sealed class StoryCheck : ContentCheck
 {
     const string Settings = "bundles/scenes/advmain";
@@ -32,17 +30,6 @@ sealed class StoryCheck : ContentCheck
                 if ((FaultOf(line, script.Vocabulary) ?? ofStage) is { } fault) Faults.Add($"{script.File}:{line.Number}", fault);
             }
         }
-        CheckAssets("Episode", ScriptPaths.Of, "script_name");
-        CheckAssets("TutorialAdv", ScriptPaths.Of, "script_name1", "script_name2");
-        CheckAssets("AdvBgInfo", In(TextureLoader.PATH_ADV_BACKGROUND), "texture_name");
-        CheckAssets("AdvOnePictureInfo", In(TextureLoader.PATH_ADV_ONEPICTURE), "texture_name");
-        CheckAssets("AdvEffectInfo", In(ScriptPaths.EFFECT_PATH), "file_name");
-        CheckAssets("AdvCountryName", In(TextureLoader.PATH_ADV_COUNTRY), "base_texture_name",
-            "country_texture_name", "country_info_texture_name");
-        CheckAssets("TextureCharacter", In(TextureLoader.PATH_ADV_CHARACTER), "file_name");
-
-        static Func<string, string> In(string format) =>
-            name => string.Format(format, name).Replace("Individually/", "").Replace(".blueprint", "");
     }
 
     Dictionary<Field, HashSet<string>> FindNames() => new()
@@ -112,12 +99,6 @@ sealed class StoryCheck : ContentCheck
     {
         var file = Tables.RowsOf("AdvEffectInfo").FirstOrDefault(row => row["effect_name"] == effect)?["file_name"];
         return Named($"bundles/ADV/Effect/{file}/{file}.animator", "state");
-    }
-
-    void CheckAssets(string table, Func<string, string> pathOf, params string[] columns)
-    {
-        foreach (var name in columns.SelectMany(column => Column(table, column)).Where(name => name != ""))
-            if (!Assets.ByPath(pathOf(name)).Any()) Faults.Add($"the table {table}", $"there is no \"{name}\" ({pathOf(name)})");
     }
 
     IEnumerable<string> FilesIn(string folder) =>

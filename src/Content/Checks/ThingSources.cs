@@ -19,10 +19,13 @@ sealed class ThingSources : ContentCheck
 
     protected override void Run()
     {
-        var empty = Tables.PlacedRowsOf("ShopLineup")
+        var lineups = Tables.PlacedRowsOf("ShopLineup")
             .Where(static lineup => !ShopOffers.All.ContainsKey(uint.Parse(lineup.Row["shop_lineup_id"]))).ToArray();
-        foreach (var (place, _) in empty) Faults.Add(place, "ShopOffers doesn't say what it sells");
-        if (empty.Length > 0) return;
+        var gachas = Tables.PlacedRowsOf("Gacha")
+            .Where(static gacha => !GachaPools.Know(uint.Parse(gacha.Row["gacha_group_id"]))).ToArray();
+        foreach (var (place, _) in lineups) Faults.Add(place, "ShopOffers doesn't say what it sells");
+        foreach (var (place, _) in gachas) Faults.Add(place, "GachaPools doesn't say what it gives");
+        if (lineups.Length + gachas.Length > 0) return;
 
         var given = Rewards().Concat(Sold()).Concat(Drawn()).Concat(Made()).ToHashSet();
         foreach (var (table, type) in s_things)
@@ -53,6 +56,7 @@ sealed class ThingSources : ContentCheck
         from column in table.Columns()
         where column.KindColumn != null
         from row in Tables.RowsOf(table.Name)
+        where row[column.Name] != ""
         select (Enum.Parse<REWARD_TYPE>(row[column.KindColumn!], ignoreCase: true), uint.Parse(row[column.Name]));
 
     /// <summary>What takes effect at once, as a wider box does, brings nothing.</summary>

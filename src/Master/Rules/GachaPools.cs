@@ -28,6 +28,8 @@ public sealed class GachaPools(
         [6] = [(Kind.Slayer, RARE4, 10), (Kind.Slayer, RARE3, 90)],
     };
 
+    public static bool Know(uint group) => s_lots.ContainsKey(group);
+
     /// <summary>What a draw can give that has at least this rarity, the rarest first. The percentages add up to 100.</summary>
     public List<GachaPrize> PrizesOf(GachaMst gacha, RARITY least = NONE)
     {

@@ -33,7 +33,10 @@ sealed class CellCheck(IReadOnlyDictionary<string, TableSource> tables)
         var table = column.KindColumn == null
             ? column.Table
             : s_rewardTables.GetValueOrDefault(row[column.KindColumn].ToEnum<REWARD_TYPE>());
-        foreach (var value in column.IsArray ? cell.ToParts() : [cell])
+        var values = column.IsArray ? cell.ToParts() : [cell];
+        var isReward = table != null && column.KindColumn != null || table is "CourseReward" or "EventReward";
+        if (isReward && Array.Exists(values, static value => value is "" or "0")) return $"the reward is no row of {table}";
+        foreach (var value in values)
             if (value != "" && (ValueFault(column, value) ?? TargetFault(table, value)) is { } fault) return fault;
         return null;
     }

@@ -5,7 +5,7 @@ public class GachaProductionCardFlip : GachaProductionFlip
 {
     public delegate void SkipFade(bool forwards, bool immediately, Action? onComplete);
 
-    const string NameFolder = "Textures/Scenens/Gacha/CharaName/";
+    public const string NameFolder = "Textures/Scenens/Gacha/CharaName/";
 
     [SceneField] CardInfo m_Card = null!;
     [SceneField] Transform m_CardLogoRoot = null!;
