@@ -28,6 +28,8 @@ public sealed class BundleBuild(string folder, Faults faults)
         var changed = plans.Where(plan => known.GetValueOrDefault(plan.Name)?.Fingerprint != plan.Fingerprint
             || !File.Exists(FileOf(plan.Name))).ToList();
         var built = Build([.. changed.SelectMany(plan => plan.Assets)]);
+        // Broken off from here on, they are written anew, even when their sources are by then as they were before.
+        WriteRecord(known.ExceptBy(changed.Select(plan => plan.Name), static stamp => stamp.Key));
         var written =
             new ConcurrentDictionary<string, Stamp>(plans.Except(changed).Select(plan => KeyValuePair.Create(plan.Name, known[plan.Name])));
         Parallel.ForEach(changed, plan =>
@@ -36,7 +38,7 @@ public sealed class BundleBuild(string folder, Faults faults)
         });
         foreach (var gone in known.Keys.Except(written.Keys)) File.Delete(FileOf(gone));
         var stamps = new SortedDictionary<string, Stamp>(written, StringComparer.Ordinal);
-        WriteAtOnce(FileOf(RecordFile), JsonSerializer.SerializeToUtf8Bytes(stamps));
+        WriteRecord(stamps);
         return stamps;
     }
 
@@ -68,7 +70,7 @@ public sealed class BundleBuild(string folder, Faults faults)
         Bundle.Write(stream,
             plan.Assets.ConvertAll(asset => new BundleContent(asset.Path, asset.Kind, built[asset].Bytes, built[asset].IsPacked)));
         var bytes = stream.ToArray();
-        WriteAtOnce(FileOf(plan.Name), bytes);
+        Write(plan.Name, bytes);
         var needs = plan.Assets.SelectMany(asset => built[asset].Needs ?? []).Distinct().Order(StringComparer.Ordinal);
         return new Stamp(plan.Fingerprint, bytes.Length, Crc32.HashToUInt32(bytes),
             Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16)), [.. needs]);
@@ -93,15 +95,12 @@ public sealed class BundleBuild(string folder, Faults faults)
 
     Dictionary<string, Stamp> ReadRecord()
     {
-        var file = Path.Combine(folder, RecordFile);
+        var file = FileOf(RecordFile);
         return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, Stamp>>(File.ReadAllBytes(file)) ?? [] : [];
     }
 
-    /// <summary>A build that is broken off leaves either the old file or the new one.</summary>
-    static void WriteAtOnce(string file, byte[] bytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file + ".new", bytes);
-        File.Move(file + ".new", file, overwrite: true);
-    }
+    void WriteRecord(IEnumerable<KeyValuePair<string, Stamp>> stamps) =>
+        Write(RecordFile, JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, Stamp>(stamps)));
+
+    void Write(string name, byte[] bytes) => SafeFile.Write(FileOf(name), bytes, outlastsPowerCuts: false);
 }

@@ -33,6 +33,7 @@ public sealed class ContentBuild
     /// <summary>False, with every fault printed, when anything in the sources is wrong.</summary>
     public bool Run()
     {
+        using var turn = AwaitTurn();
         AssetCatalog? catalog = null;
         var app = Path.Combine(m_sources, "app");
         var downloaded = Path.Combine(m_sources, "bundles");
@@ -52,6 +53,24 @@ public sealed class ContentBuild
         WriteMedia(tables, catalog);
         m_faults.Print(Console.Error);
         return !m_faults.Any;
+    }
+
+    /// <summary>Two builds at once would take each other's files away. A lock ends with its process, whatever ends that.</summary>
+    FileStream AwaitTurn()
+    {
+        var file = Path.Combine(Directory.CreateDirectory(m_output).FullName, ".lock");
+        for (var isFirstTry = true; ; isFirstTry = false)
+        {
+            try
+            {
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(file))
+            {
+                if (isFirstTry) Console.Error.WriteLine("Another build of the content is at work: this one waits for it.");
+                Thread.Sleep(500);
+            }
+        }
     }
 
     List<AssetSource> FindArt(CodePrints code)

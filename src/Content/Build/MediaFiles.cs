@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text.Json;
+using Velda.Engine;
 
 namespace Velda.Content.Build;
 
@@ -30,21 +31,24 @@ public sealed class MediaFiles(string output, ArtCache cache, Faults faults)
     {
         var recordFile = Path.Combine(output, RecordFile);
         var known = File.Exists(recordFile) ? JsonSerializer.Deserialize<Dictionary<string, Stamp>>(File.ReadAllBytes(recordFile))! : [];
-        var stamps = new ConcurrentDictionary<string, Stamp>();
-        using var progress = new Progress("sounds and films", sources.Count);
-        Parallel.ForEach(Partitioner.Create(sources.OrderByDescending(source => source.IsLong), EnumerablePartitionerOptions.NoBuffering),
-            source =>
+        var changed = sources.Where(source => known.GetValueOrDefault(source.Paths[0])?.Fingerprint != source.Fingerprint
+            || !source.Paths.All(path => File.Exists(FullPath(path)))).OrderByDescending(source => source.IsLong).ToList();
+        var stamps = new ConcurrentDictionary<string, Stamp>(
+            sources.Except(changed).Select(source => KeyValuePair.Create(source.Paths[0], known[source.Paths[0]])));
+        // Broken off from here on, they are made anew, even when their sources are by then as they were before.
+        WriteRecord();
+        using var progress = new Progress("sounds and films", changed.Count);
+        Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), source =>
         {
-            var key = source.Paths[0];
-            if (known.TryGetValue(key, out var stamp) && stamp.Fingerprint == source.Fingerprint
-                && source.Paths.All(path => File.Exists(FullPath(path))))
-                stamps[key] = stamp;
-            else if (Write(source) is { } made) stamps[key] = made;
+            if (Write(source) is { } made) stamps[source.Paths[0]] = made;
             progress.Step();
         });
         DeleteStrangers(sources.SelectMany(source => source.Paths).Select(FullPath).ToHashSet());
-        File.WriteAllBytes(recordFile,
-            JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Stamp>(stamps, StringComparer.Ordinal)));
+        WriteRecord();
+
+        void WriteRecord() => SafeFile.Write(recordFile,
+            JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, Stamp>(stamps, StringComparer.Ordinal)),
+            outlastsPowerCuts: false);
     }
 
     Stamp? Write(MediaSource source)

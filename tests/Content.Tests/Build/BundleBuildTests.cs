@@ -44,6 +44,17 @@ public sealed class BundleBuildTests : IDisposable
     }
 
     [Fact]
+    public void What_a_build_wrote_that_broke_off_is_made_again_though_its_change_was_undone()
+    {
+        Write(Source("a/1", "one"), Source("b/1", "two"));
+        var obstacle = Directory.CreateDirectory(Path.Combine(m_folder, "b.pack3d.new"));
+        Assert.ThrowsAny<Exception>(() => Write(Source("a/1", "new"), Source("b/1", "new")));
+        obstacle.Delete();
+        Write(Source("a/1", "one"), Source("b/1", "two"));
+        Assert.Equal(["a/1", "b/1"], m_made.Order());
+    }
+
+    [Fact]
     public void A_fault_is_told_with_its_file_and_made_again_the_next_time()
     {
         Assert.Equal(["b.pack3d"], Write(Source("a/1", "wrong"), Source("b/1", "three")).Keys);
