@@ -19,7 +19,8 @@ sealed class JourneyBegins : Journey
 /// </summary>
 sealed class JourneyWhole : Journey
 {
-    const int MostRuns = 4;
+    /// <summary>Some challenges ask for the first place, which he may miss several times in a row. What can't be won still fails.</summary>
+    const int MostRuns = 12;
 
     static readonly string[] s_deeds =
     [
