@@ -44,8 +44,8 @@ public static class Triggers
 
     static void Step()
     {
-        if (s_areas.Count < 2) return;
         s_shapes.Clear();
+        if (s_areas.Count < 2) return;
         foreach (var area in s_areas) s_shapes.Add((area.Measure(), area));
         s_shapes.Sort(static (a, b) => (a.Shape.Middle.X - a.Shape.Radius).CompareTo(b.Shape.Middle.X - b.Shape.Radius));
         foreach (var pair in s_touching)

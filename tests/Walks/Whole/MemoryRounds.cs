@@ -1,3 +1,5 @@
+using Velda.Race;
+
 namespace Velda.Walks;
 
 /// <summary>
@@ -49,5 +51,44 @@ sealed class MemoryRounds : RaceWalk
     static void Draw()
     {
         for (var frame = 0; frame < 20 && Window.IsOpen; frame++) Window.Step(1f / 30);
+    }
+}
+
+/// <summary>Who comes home has left the pictures of every other screen behind.</summary>
+sealed class MemoryOfLeftScreens : EventWalk
+{
+    const uint Festival = 100000, Course = 1010101;
+
+    protected override void Play()
+    {
+        var held = HeldByPictures();
+        foreach (var way in (string[][])[["Footer/Slayer", "Foot/Decide", "Menu/Trial/Button"], ["Footer/Formation", "Top/Support"]])
+        {
+            foreach (var button in way) Tap(button);
+            Settle();
+            GoHome();
+        }
+        EnterEvent(Festival);
+        UntilTop();
+        Tap("Buttons/Stories");
+        Settle();
+        GoHome();
+        RaceWalk.Depart(Tables.Courses[Course], 1, []);
+        Until(() => RaceWalk.IsIn(RACE_STATE.START));
+        GoHome();
+
+        void GoHome()
+        {
+            SceneLoader.LoadScene(SceneName.Home);
+            UntilScreen(SceneName.Home);
+            EnterHome();
+            Assert.InRange(HeldByPictures(), 0, held * 1.05);
+        }
+    }
+
+    static double HeldByPictures()
+    {
+        Texture.FreeUnused();
+        return Texture.TotalBytes;
     }
 }

@@ -88,6 +88,8 @@ public static class Pointer
 
     static void Step()
     {
+        // A destroyed node equals null, but would keep the whole screen that it stood on in memory.
+        if (Selected == null) Selected = null;
         var touches = Input.Touches;
         for (var i = 0; i < touches.Count; i++)
             if (!WheelPinch.Owns(touches[i].Id)) Follow(touches[i]);

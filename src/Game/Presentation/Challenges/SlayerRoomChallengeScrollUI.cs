@@ -94,6 +94,8 @@ public class SlayerRoomChallengeScrollUI : SceneComponent
 
     protected override void OnWake() => m_TitleDialog.mOnClosed += () => EnableInput(true);
 
+    protected override void OnDestroyed() => s_instance = null;
+
     static uint[] CharactersAtHome() =>
     [
         .. MngCharaData.CharaList(SortFlag.Favorite, LeaveCharaFlag.WithOut)

@@ -46,6 +46,8 @@ public class EventEpisodeMain : SceneComponent
         }));
     }
 
+    protected override void OnDestroyed() => mInstance = null;
+
     void Show(uint eventId)
     {
         Node.SetActive(true);

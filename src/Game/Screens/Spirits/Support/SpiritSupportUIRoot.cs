@@ -81,6 +81,7 @@ public class SpiritSupportUIRoot : SceneBase
 
     protected override void DoOnDestroy()
     {
+        if (ReferenceEquals(ms_instance, this)) ms_instance = null;
         HomeBottomMenuButton.OnChangeEvent -= OnFooterMenuButton;
         DetailDialog.Destroy();
     }
