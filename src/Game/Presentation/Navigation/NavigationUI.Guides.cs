@@ -25,7 +25,7 @@ public partial class NavigationUI
         {
             CreateInstance,
             () => m_instance!.BeginFade(),
-            ended => m_instance!.PlayGuide(key, SetDispTexture, ended),
+            ended => m_instance!.PlayGuide(key, ended),
             ended => m_instance!.EndFade(ended),
             () => SaveReadFirstNavi(key),
         }.Play(onCompleted);
@@ -52,7 +52,7 @@ public partial class NavigationUI
                 }
                 if (!isDimmed) m_instance!.BeginFade();
                 isDimmed = true;
-                m_instance!.PlayGuide(key, SetDispTextureOnly, () =>
+                m_instance!.PlayGuide(key, () =>
                 {
                     SaveReadFirstNavi(key);
                     ended();
@@ -63,12 +63,12 @@ public partial class NavigationUI
         tasks.Play(onCompleted);
     }
 
-    /// <param name="showPictures">Shows one set of pictures until the player closes it.</param>
-    void PlayGuide(FirstNaviKey key, Action<NaviTextureKey, Action?> showPictures, Action onCompleted)
+    /// <summary>On the dimmed screen, which stays so from one row to the next.</summary>
+    void PlayGuide(FirstNaviKey key, Action onCompleted)
     {
         var rows = FirstNaviMstTable.Instance!.FindAll(row => row.FirstNaviKey == key.ToString());
         var tasks = new SingleTask();
-        foreach (var row in rows) tasks.Add(ended => PlayGuideRow(row, showPictures, ended));
+        foreach (var row in rows) tasks.Add(ended => PlayGuideRow(row, ended));
         tasks.Play(() =>
         {
             m_MessageUI.Stop();
@@ -77,13 +77,13 @@ public partial class NavigationUI
     }
 
     /// <summary>A row has a message, which a tap ends, or pictures, or both, which then stay until the pictures are closed.</summary>
-    void PlayGuideRow(FirstNaviMst row, Action<NaviTextureKey, Action?> showPictures, Action onCompleted)
+    void PlayGuideRow(FirstNaviMst row, Action onCompleted)
     {
         var message = NaviTextMstTable.Instance!.Find(text => text.NaviTextKey == row.NaviTextKey);
         var pictures = NaviTextureMstTable.Instance!.Find(set => set.NaviTextureKey == row.NaviTextureKey);
         if (message is not null)
             m_MessageUI.Play(message.CharaName, message.Text, PositionOf(message), isSeen: message.CharaSpriteName != "", null);
-        if (pictures is not null) showPictures(EnumUtils.Parse<NaviTextureKey>(pictures.NaviTextureKey), onCompleted);
+        if (pictures is not null) SetDispTextureOnly(EnumUtils.Parse<NaviTextureKey>(pictures.NaviTextureKey), onCompleted);
         else if (message is not null) BeginFade(onTap: onCompleted);
         else onCompleted();
     }

@@ -113,6 +113,7 @@ public partial class NavigationUI : CachableSceneComponent
 
     /// <summary>Closes the screen behind to taps, and dims it.</summary>
     /// <param name="isHide">Dims nothing, and is done at once.</param>
+    /// <param name="fadeDelay">Without any it dims at once: between two pages the screen would light up for a frame.</param>
     void BeginFade(bool isHide, Action? onTap, float fadeDelay, float fadeDuration, Action? onFadeComplete)
     {
         var completed = StartFade(() =>
@@ -127,7 +128,7 @@ public partial class NavigationUI : CachableSceneComponent
             m_FadeUI.FadeOut(0f, completed);
             return;
         }
-        RoutineUtils.CallWaitForSeconds(fadeDelay, OfThisFade(() =>
+        RoutineUtils.CallWaitForSecondsSkipZero(fadeDelay, OfThisFade(() =>
         {
             m_FadeUI.SetActive(true);
             m_FadeUI.FadeIn(fadeDuration, completed);
