@@ -16,7 +16,6 @@ public class GachaEventTicketListDialog : StandardDialog
     {
         m_Count = gachas.Count;
         m_Scroll.mInitializedItem = row => row.mValue.Setup(gachas[row.mIndex], requestGacha);
-        m_Scroll.Clear(null);
         Frame!.FitToRows(m_Count);
         Open();
     }
@@ -24,6 +23,8 @@ public class GachaEventTicketListDialog : StandardDialog
     protected override void SetUp() => m_CloseButton.OnClick(() => Close());
 
     protected override void OpenedEvent() => m_Scroll.ClearAndCreateExactly(m_Count);
+
+    protected override void ClosedEvent() => m_Scroll.Clear(null);
 }
 
 /// <summary>A ticket in the list.</summary>
