@@ -24,8 +24,11 @@ public static class StageOpenings
 
     public static void OpenStageOpenDialog(Action onComplete)
     {
+        var pages = ToPages(s_ranks.SelectMany(CreateOpenStageDialogMessage));
         var tasks = new SingleTask();
-        foreach (var page in ToPages(s_ranks.SelectMany(CreateOpenStageDialogMessage))) tasks.Add(ended => Open(page, ended));
+        // The loading mark of the way to the map would lie over the first page.
+        if (pages.Count > 0) tasks.Add(SceneLoader.LoadEndWait);
+        foreach (var page in pages) tasks.Add(ended => Open(page, ended));
         tasks.Play(onComplete);
     }
 
