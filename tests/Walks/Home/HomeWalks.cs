@@ -66,12 +66,14 @@ sealed class HomePresents : Walk
         {
             holdings.AddPresent(REWARD_TYPE.MONEY, 0, 100, "");
             holdings.Give(REWARD_TYPE.ITEM, Bouquet, 1100);
+            // Old boxes hold several such presents. What stays of one joins the others.
+            holdings.AddPresent(REWARD_TYPE.ITEM, Bouquet, 50, player.Presents[^1].message);
             player.Items[TAB_TYPE.ITEM].Single(static item => item.item_id == Bouquet).amount = 990;
         });
         Tap("Upper/Present");
         TapText("受け取る");
         UntilSays(SystemTextKey.DialogPresentBoxAcceptSuccess.ToText(1));
-        Assert.Equal(Bouquet, Stored.Presents.Single().detail_id);
+        Assert.All(Stored.Presents, static present => Assert.Equal(Bouquet, present.detail_id));
         CloseDialog();
         TapText("受け取る");
         UntilSays(SystemTextKey.DialogPresentBoxAcceptPartError.ToText(1));

@@ -88,7 +88,7 @@ public class HomePresentBoxDialog : StandardDialog
 
     void Accept(PresentBox present)
     {
-        var others = ItemNum - 1;
+        var others = CountBeside(present);
         ListenForRest()
             .Recv_accept_present_r_completed_once(answer => End(answer.ResultCode, [present], others))
             .send_accept_present(present.present_incid);
@@ -99,7 +99,7 @@ public class HomePresentBoxDialog : StandardDialog
     void AcceptPage()
     {
         PresentBox[] asked = [.. Page];
-        var others = ItemNum - asked.Length;
+        var others = CountBeside(asked);
         ListenForRest()
             .Recv_accept_present_list_r_completed_once(answer => End(answer.ResultCode, asked, others))
             .send_accept_present_list(Array.ConvertAll(asked, static present => present.present_incid));
@@ -111,14 +111,18 @@ public class HomePresentBoxDialog : StandardDialog
         ShowPage();
     });
 
-    /// <param name="others">How many presents were in the box beside those.</param>
-    void End(RESULT_CODE result, PresentBox[] asked, int others)
+    /// <summary>The pieces that lie in the box beside some presents. What stays of one may join others, so presents don't count.</summary>
+    long CountBeside(params PresentBox[] some) =>
+        m_Presents.Except(some).Where(static present => !HasLapsed(present)).Sum(static present => present.amount);
+
+    /// <param name="others">How many pieces were in the box beside those.</param>
+    void End(RESULT_CODE result, PresentBox[] asked, long others)
     {
         if (result != RESULT_CODE.SUCCESS) DropExpired();
         // Some may have lapsed while the box was open. What there is no room for has stayed in it; of a pile, that may be a part.
         var received = asked.Count(present =>
             !HasLapsed(present) && !Array.Exists(m_Presents, held => held.present_incid == present.present_incid));
-        var isAll = ItemNum <= others;
+        var isAll = CountBeside() <= others;
         Dialog.ResultCodeDialog(result, () => LoadPictures(() => TellReceived(received, isAll)), null);
     }
 
