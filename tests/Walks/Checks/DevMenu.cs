@@ -46,6 +46,37 @@ sealed class DevMenu : DevWalk
     }
 }
 
+/// <summary>"Game" leads home from a request that keeps failing, and back into the tutorial from the midst of it.</summary>
+sealed class DevMenuWayOut : DevWalk
+{
+    const FUNCTIONS Failing = FUNCTIONS.GET_PRESENT_BOX_LIST;
+
+    protected override void Play()
+    {
+        Server.Mishaps.Asked += LoseAnswer;
+        Tap("Upper/Present");
+        UntilSays(LocalTextKey.DlgConnectError.ToText());
+        Server.Mishaps.Asked -= LoseAnswer;
+        Open("Accounts");
+        GoHome();
+
+        ChangeStored((player, _) => player.Profile.tutorial_id = (byte)TUTORIAL_ID.RACE2);
+        MngLoadInfo.Send(static _ => { });
+        Until(() => MngTutorialData.TutorialId == TUTORIAL_ID.RACE2);
+        Open("Accounts");
+        Tap("Dev");
+        TapText("Game");
+        UntilScreen(SceneName.Race);
+        Look("the second race", 3);
+        Assert.False(HeaderFooterManager.Instance.IsActive);
+    }
+
+    void LoseAnswer(FUNCTIONS request)
+    {
+        if (request == Failing) LoseNextAnswer(request);
+    }
+}
+
 /// <summary>What needs a player says so, also when it is opened over another one that does.</summary>
 sealed class DevWithoutPlayer : DevWalk
 {

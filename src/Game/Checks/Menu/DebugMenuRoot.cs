@@ -66,6 +66,8 @@ public class DebugMenuRoot : SceneComponent
         CommonDialogManager.Instance.CloseAll();
         ErrorDialogManager.Instance.CloseAll();
         WebViewDialogManager.Instance.CloseAll();
+        // No dialog is left to decide about a request that has failed, and all later ones wait behind it.
+        if (Protocol.ClientProtocol.getEngine().State == WWWNetworkGameEngine.WWW_STATE.RETRY_WAIT) Protocol.ClientProtocol.Cancel();
         NavigationUI.Destroy();
         LoadingManager.Reset();
         UIButtonEvent.AlwaysInputEnable = true;

@@ -77,7 +77,12 @@ public partial class HomeUIRoot
         NaviTextKey[] welcome = [NaviTextKey.Home0001, NaviTextKey.Home0002];
         if (MngTutorialData.TutorialId == TUTORIAL_ID.RACE1) NavigationUI.Begin(mRaceEntryButton, End, welcome, 1f, 1f, null);
         else if (MngTutorialData.TutorialId == TUTORIAL_ID.TOUCH_SKINSHIP) NavigationUI.BeginFocus(mRaceEntryButton, End);
-        else MngTutorialData.LoadTutorialScene(null);
+        else
+        {
+            // A race has neither, and doesn't expect them.
+            HeaderFooterManager.Instance.SetActive(false);
+            MngTutorialData.LoadTutorialScene(null);
+        }
 
         static void End() => NavigationUI.SkipEnd();
     }
