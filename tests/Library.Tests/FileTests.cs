@@ -49,6 +49,18 @@ public sealed class FileTests : IDisposable
         Assert.EndsWith("<string>a</string>", Encoding.UTF8.GetString(xml));
     }
 
+    [Theory]
+    [InlineData("abcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstu")]
+    [InlineData("abcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstu\u00ff")]
+    public void A_damaged_key_makes_room_for_a_new_one(string damaged)
+    {
+        var key = Path.Join(Directory.CreateDirectory(DataFolder.Path).FullName, "save.key");
+        File.WriteAllBytes(key, Encoding.Latin1.GetBytes(damaged));
+        CSaveData.save("a", Save, "name");
+        Assert.Equal("a", CSaveData.load<string>(Save, "name"));
+        Assert.True(File.Exists(key + ".damaged"));
+    }
+
     [Fact]
     public void A_save_that_fails_keeps_the_earlier_content_and_says_so()
     {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Fibra;
 using Xunit;
 
@@ -29,6 +30,20 @@ public class PackerTests
         Parallel.For(0, packers.Length, i => packers[i] = Packer.FromFile(path));
         var packed = packers[0].Pack([1, 2, 3]);
         Assert.All(packers, packer => Assert.Equal([1, 2, 3], packer.Unpack(packed).ToArray()));
+        folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("0123456789abcdef0123456789abcde")]
+    [InlineData("0123456789abcdef0123456789abcde\u00ff")]
+    public void ADamagedKeyMakesRoomForANewOne(string damaged)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var path = Path.Combine(folder.FullName, "wire.key");
+        File.WriteAllBytes(path, Encoding.Latin1.GetBytes(damaged));
+        var packed = Packer.FromFile(path).Pack([1, 2, 3]);
+        Assert.Equal([1, 2, 3], Packer.FromFile(path).Unpack(packed).ToArray());
+        Assert.True(File.Exists(path + ".damaged"));
         folder.Delete(recursive: true);
     }
 }

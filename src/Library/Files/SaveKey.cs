@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Velda.Engine;
 
 namespace DvkLibrary;
@@ -31,10 +32,11 @@ static class SaveKey
 
     static string ReadOrCreate(string path)
     {
-        if (File.Exists(path) && File.ReadAllText(path) is { Length: KeyLength + VectorLength } present) return present;
+        if (File.Exists(path) && File.ReadAllText(path) is { Length: KeyLength + VectorLength } present && Ascii.IsValid(present))
+            return present;
         SafeFile.SetAside(path);
         var secret = RandomNumberGenerator.GetString(Letters, KeyLength + VectorLength);
-        SafeFile.Write(path, System.Text.Encoding.ASCII.GetBytes(secret), isSecret: true);
+        SafeFile.Write(path, Encoding.ASCII.GetBytes(secret), isSecret: true);
         return secret;
     }
 }

@@ -56,7 +56,7 @@ public sealed class Packer(string key)
     public static Packer FromFile(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        if (ReadOrCreate(path) is { Length: KeyLength } key) return new Packer(key);
+        if (ReadOrCreate(path) is { Length: KeyLength } key && Ascii.IsValid(key)) return new Packer(key);
         SafeFile.SetAside(path);
         return new Packer(ReadOrCreate(path));
     }
