@@ -22,8 +22,8 @@ public sealed class WebRequest(string method, string url, byte[]? body = null) :
 
     public string Url => url;
 
-    /// <summary>A longer answer fails before it fills the memory.</summary>
-    public long LargestData { get; init; } = int.MaxValue;
+    /// <summary>A longer answer fails before it fills the memory. No file of the game comes near the usual limit.</summary>
+    public long LargestData { get; init; } = 256 * 1024 * 1024;
 
     /// <summary>The exchange is over: with an answer, with an error, or aborted.</summary>
     public bool IsDone => m_isDone;

@@ -19,6 +19,9 @@ sealed partial class PageReader(IPageReading page)
 {
     const string Body = "body";
 
+    /// <summary>What lies deeper stands beside it: each level costs the page's layout some of the thread's stack.</summary>
+    const int DeepestBox = 100;
+
     static readonly HashSet<string> s_skipped = ["script", "style", "title"];
 
     static readonly HashSet<string> s_blocks =
@@ -115,7 +118,7 @@ sealed partial class PageReader(IPageReading page)
                 || attributes.GetValueOrDefault("style", "").Contains("center"),
         };
         Add(box);
-        m_open.Push((box, 0));
+        if (m_open.Count < DeepestBox) m_open.Push((box, 0));
     }
 
     string NextMark()

@@ -1,3 +1,4 @@
+using System.Text;
 using Xunit;
 
 namespace Velda.Engine.Tests;
@@ -38,6 +39,9 @@ public class PageReaderTests : IPageReading
     [InlineData("ab<br><b>c</b><a href=y>de</a>f", "ab\n<b>c</b>[0000FFFF]de[-]f(3-5y)")]
     [InlineData("a<span class=new>b</span>", "a\u00a0b\u00a0(1-4)")]
     public void PagesBecomeParts(string html, string expected) => Assert.Equal(expected, Read(html));
+
+    [Fact]
+    public void APageMayBeNestedWithoutEnd() => Assert.Contains('a', Read(new StringBuilder().Insert(0, "<div>", 100_000) + "a"));
 
     [Fact]
     public void TextsOfPagesAreNoCodesForLabels()
