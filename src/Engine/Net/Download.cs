@@ -13,7 +13,7 @@ public sealed class Download
     readonly WebRequest m_request;
     readonly TimeSpan m_timeOut;
     readonly bool m_countsSilenceOnly;
-    double m_end;
+    float m_left;
     long m_received;
     readonly IProgress<float>? m_progress;
     readonly Action<byte[]> m_onDone;
@@ -26,7 +26,7 @@ public sealed class Download
     {
         m_request = new WebRequest("GET", url);
         (m_timeOut, m_countsSilenceOnly, m_progress, m_onDone, m_onFailed) = (timeOut, countsSilenceOnly, progress, onDone, onFailed);
-        m_end = Clock.RealNow + timeOut.TotalSeconds;
+        m_left = (float)timeOut.TotalSeconds;
     }
 
     public static void Get(string url, TimeSpan timeOut, IProgress<float>? progress, Action<byte[]> onDone, Action<Exception> onFailed) =>
@@ -54,6 +54,8 @@ public sealed class Download
 
     static void StepAll()
     {
+        // What the program is paused for, however long, is nobody's delay.
+        foreach (var fetch in s_running) fetch.m_left -= Clock.RealDelta;
         var start = Stopwatch.GetTimestamp();
         while (ReportFinished() && s_running.Count > 0)
         {
@@ -83,8 +85,8 @@ public sealed class Download
     {
         m_progress?.Report(m_request.Progress);
         if (m_countsSilenceOnly && m_request.ReceivedBytes > m_received)
-            (m_received, m_end) = (m_request.ReceivedBytes, Clock.RealNow + m_timeOut.TotalSeconds);
-        return m_request.IsDone || Clock.RealNow >= m_end;
+            (m_received, m_left) = (m_request.ReceivedBytes, (float)m_timeOut.TotalSeconds);
+        return m_request.IsDone || m_left <= 0f;
     }
 
     void Report()

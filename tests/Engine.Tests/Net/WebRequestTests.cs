@@ -80,6 +80,21 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void ADownloadIsGivenUpAfterItsTimeWithoutPauses()
+    {
+        Loop.Reset();
+        Exception? error = null;
+        Download.Get(Url, TimeSpan.FromSeconds(20), null, static _ => { }, failure => error = failure);
+        Loop.SetPaused(true);
+        Loop.Step(3600f);
+        Loop.SetPaused(false);
+        Loop.Step(19f);
+        Assert.Null(error);
+        Loop.Step(2f);
+        Assert.IsType<TimeoutException>(error);
+    }
+
+    [Fact]
     public void FormsKeepOrderAndLetters()
     {
         var form = new WebForm();
