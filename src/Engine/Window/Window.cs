@@ -13,6 +13,9 @@ public static class Window
     /// <summary>Enough for the news of a pause to reach the server, and for what was under way to be answered.</summary>
     const int FramesBeforeRest = 30;
 
+    /// <summary>In seconds. After a longer one the computer has slept, or its clock was set: either counts as a pause.</summary>
+    const double LongestFrame = 20;
+
     /// <summary>What fills a window of other proportions than the screen's.</summary>
     public static Color MarginColor { get; set; } = Color.Black;
 
@@ -97,14 +100,16 @@ public static class Window
     {
         var clock = Stopwatch.StartNew();
         var due = 0d;
-        var shown = 0d;
+        // On Linux and macOS a stopwatch stands still while the computer sleeps.
+        var shown = DateTime.UtcNow;
         while (!Loop.IsQuitting)
         {
             var period = 1d / Clock.TargetFrameRate;
             due = Math.Max(due + period, clock.Elapsed.TotalSeconds);
             WaitUntil(due, clock);
             if (s_isAskedToClose) Loop.Quit();
-            if (Raylib.IsWindowMinimized())
+            var passed = (DateTime.UtcNow - shown).TotalSeconds;
+            if (Raylib.IsWindowMinimized() || HasSlept(passed))
             {
                 Rest();
                 continue;
@@ -112,13 +117,17 @@ public static class Window
             if (KeepsAwake && Clock.Frame % FramesBetweenWakings == 0) PutOffSleep();
 
             // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
-            var passed = clock.Elapsed.TotalSeconds - shown;
             var step = Math.Abs(passed - period) < period / 2 ? period : passed;
-            shown += step;
-            if (Loop.IsPaused) Return((float)step);
-            else Step((float)step);
+            shown = shown.AddSeconds(step);
+            // The game's time stands still, but never goes back, when somebody sets the clock back.
+            var seconds = (float)Math.Max(step, 0);
+            if (Loop.IsPaused) Return(seconds);
+            else Step(seconds);
         }
     }
+
+    /// <summary>Not any more once the pause has lasted long enough.</summary>
+    static bool HasSlept(double passed) => Math.Abs(passed) > LongestFrame && (!Loop.IsPaused || s_framesBeforeRest > 0);
 
     static void PutOffSleep()
     {
