@@ -22,6 +22,9 @@ public static class Window
     /// <summary>The frame around the screen in such a window, the outermost band first: how many pixels it reaches out.</summary>
     public static (int Reach, Color Color)[] Mouldings { get; set; } = [];
 
+    /// <summary>What a sleep of one millisecond may take, in seconds. Only the rest of a wait costs the processor's time.</summary>
+    static readonly double s_longestNap = OperatingSystem.IsLinux() ? 0.0012 : 0.002;
+
     static readonly Key[] s_keys = Enum.GetValues<Key>();
     static readonly bool[] s_keysDown = new bool[512];
     static Vector2 s_mouse;
@@ -218,9 +221,9 @@ public static class Window
     {
         while (due - clock.Elapsed.TotalSeconds is var left && left > 0)
         {
-            if (left > 0.002) Thread.Sleep(1);
+            if (left > s_longestNap) Thread.Sleep(1);
             else Thread.Yield();
-            if (left > 0.002) PollInput();
+            if (left > s_longestNap) PollInput();
         }
     }
 
