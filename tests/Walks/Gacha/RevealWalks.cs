@@ -28,6 +28,7 @@ sealed class GachaRevealRare : RevealWalk
         LookAtMotion("entrance", 3.6f);
         Look("name", 0);
         Until("CardFlip/Face");
+        Assert.True(Shows("Rarity/Glory"), "a dark frame flashes between the entrance and the card");
         LookAtMotion("card", 2);
         Until("Front/Again");
         Look("end");

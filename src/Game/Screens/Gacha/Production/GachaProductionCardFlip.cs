@@ -80,6 +80,8 @@ public class GachaProductionCardFlip : GachaProductionFlip
         {
             ShowRealRarity();
             m_RarityAnimator.SetInteger("Real_Rarity", (int)Data.RealRarity);
+            // The rarest begin in the light that has just ended: a dark frame between the two would flash.
+            m_RarityAnimator.Step(0f);
             RequestPlayHiRaritySkipFade?.Invoke(forwards: false, immediately: true, null);
         });
     }
