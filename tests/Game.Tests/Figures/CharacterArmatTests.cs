@@ -53,6 +53,23 @@ public class CharacterArmatTests : GameTest
         m_figure.PlayBody(motion, isLoop, (() => m_told.Add($"{motion} completed")) + then, () => m_told.Add($"{motion} killed"));
 
     [Fact]
+    public void Of_blows_in_quick_succession_only_the_first_flashes_fully()
+    {
+        float[] blows = [.. new[] { 1f, 0.17f, 0.17f, 0.17f, 0.4f, 0.3f }.Select(Flash)];
+        Assert.Equal([true, false, false, false, true, false], blows.Select(white => white > 0.5f));
+        Assert.All(blows, white => Assert.True(white > 0f));
+
+        float Flash(float secondsLater)
+        {
+            Loop.Run(secondsLater);
+            m_figure.SetFlash(ARMAT_PARTS_TYPE.BODY, true);
+            var white = m_figure.Body!.Renderer.FlashColor.A;
+            m_figure.SetFlash(ARMAT_PARTS_TYPE.BODY, false);
+            return white;
+        }
+    }
+
+    [Fact]
     public void A_motion_is_killed_once_by_the_next_or_by_its_first_end()
     {
         Play("step");

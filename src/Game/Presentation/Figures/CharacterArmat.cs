@@ -7,10 +7,14 @@ public class CharacterArmat : CachableSceneComponent
 
     const string ShadowBone = "shadow";
 
+    /// <summary>More than three flashes a second can bring on seizures: one that follows the last within this time is faint.</summary>
+    const float SecondsBetweenFlashes = 0.35f, FaintFlash = 0.22f;
+
     readonly Dictionary<ARMAT_PARTS_TYPE, ArmatControllerSkeleton> mArmatPartsTable = [];
     Action? mKillFunc;
     int mSortOrder;
     Material? mChangeMaterial;
+    double mLastFlash = double.NegativeInfinity;
 
     /// <summary>Tells the motion that has just ended from one that its callback started.</summary>
     int mMotionNumber;
@@ -138,7 +142,16 @@ public class CharacterArmat : CachableSceneComponent
 
     public void ChangeFillColor(ARMAT_PARTS_TYPE parts, Color col) => PartOf(parts)?.ChangeFillColor(col);
 
-    public void SetFlash(ARMAT_PARTS_TYPE parts, bool enable) => ChangeFillColor(parts, Color.White with { A = enable ? 0.65f : 0f });
+    public void SetFlash(ARMAT_PARTS_TYPE parts, bool enable) =>
+        ChangeFillColor(parts, Color.White with { A = enable ? 0.65f * BeginFlash() : 0f });
+
+    /// <summary>How bright the flash that begins now may be, from 0 to 1.</summary>
+    public float BeginFlash()
+    {
+        var isAlone = Clock.RealNow - mLastFlash > SecondsBetweenFlashes;
+        mLastFlash = Clock.RealNow;
+        return isAlone ? 1f : FaintFlash;
+    }
 
     public void ChangeSprite(ARMAT_PARTS_TYPE parts, string slot, Sprite? sprite) => PartOf(parts)?.ChangeSprite(sprite, slot);
 

@@ -22,7 +22,7 @@ public abstract class CrimsonBase : CachableSceneComponent
     [SceneField] Color mFillColor = Color.Clear;
 
     CharacterArmat mArmat = null!;
-    float mScale = 1f, mInvincibleTime;
+    float mScale = 1f, mInvincibleTime, mFlash;
     bool mIsFrozen;
 
     public enum State { Active, Explode, Inactive }
@@ -89,7 +89,7 @@ public abstract class CrimsonBase : CachableSceneComponent
         if (!IsAlive) return;
         Life -= damage;
         if (Life < 1) Explode(onExplode);
-        else mInvincibleTime = InvincibleTimeMax;
+        else (mInvincibleTime, mFlash) = (InvincibleTimeMax, 0.8f * mArmat.BeginFlash());
     }
 
     /// <summary>It is cut, and waits as it is for the runner's blow.</summary>
@@ -148,7 +148,7 @@ public abstract class CrimsonBase : CachableSceneComponent
     /// <param name="left">Of the flinch, from 1 to 0.</param>
     void Flinch(float left)
     {
-        mArmat.ChangeFillColor(ARMAT_PARTS_TYPE.BODY, left > 0f ? Color.White.Fade(left * 0.8f) : mFillColor);
+        mArmat.ChangeFillColor(ARMAT_PARTS_TYPE.BODY, left > 0f ? Color.White.Fade(left * mFlash) : mFillColor);
         mScaler.LocalScale = new(mScale, mScale * (1f - MathF.Sin(left * MathF.PI) * (1f - DamagedScale)), 1f);
     }
 }
