@@ -36,9 +36,12 @@ public sealed class ActiveSkillEffectManager : ActiveSkillPool<ActiveSkilEffect>
         Play(effectId, new SkillCast(0, uniqueId, 0, activeSkillId, mSortingLayerName, sortOrder, startPos), scale);
     }
 
-    public void PlayHitEffect(SkillTargetData target, ActiveSkillMst skill) => PlayOn(target, skill.ActiveSkillId, skill.HitEffectId);
+    /// <param name="isLast">The blows before it follow each other quickly: at full size they would flicker.</param>
+    public void PlayHitEffect(SkillTargetData target, ActiveSkillMst skill, bool isLast) =>
+        PlayOn(target, skill.ActiveSkillId, skill.HitEffectId, isLast ? 1f : 0.6f);
 
-    public void PlayTargetEffect(SkillTargetData target, ActiveSkillMst skill) => PlayOn(target, skill.ActiveSkillId, skill.TargetEffectId);
+    public void PlayTargetEffect(SkillTargetData target, ActiveSkillMst skill) =>
+        PlayOn(target, skill.ActiveSkillId, skill.TargetEffectId, 1f);
 
     public void PlayAttributeEffect(ActiveSkillMst skill, ATTRIBUTE_TYPE attribute, SkillCast cast)
     {
@@ -59,9 +62,10 @@ public sealed class ActiveSkillEffectManager : ActiveSkillPool<ActiveSkilEffect>
             if (effect.UniqueId == uniqueId) effect.Stop();
     }
 
-    void PlayOn(SkillTargetData target, uint activeSkillId, uint effectId) =>
+    void PlayOn(SkillTargetData target, uint activeSkillId, uint effectId, float scale) =>
         PlayEffect(
-            target.UniqueId, activeSkillId, effectId, CalcHitEffectSortOrder(mHitEffectSortOrder, (int)target.LaneId), target.Position, 1f);
+            target.UniqueId, activeSkillId, effectId, CalcHitEffectSortOrder(mHitEffectSortOrder, (int)target.LaneId),
+            target.Position, scale);
 
     void Play(uint effectId, SkillCast cast, float scale) => Get(effectId, effect =>
     {

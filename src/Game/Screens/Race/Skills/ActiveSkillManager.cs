@@ -161,7 +161,7 @@ public sealed partial class ActiveSkillManager : CachableSceneComponent
     void OnCollision(ActiveSkillObject body, SkillTargetData target)
     {
         var skill = ActiveSkillMstTable.Require(body.ActiveSkillId);
-        mEffectManager.PlayHitEffect(target, skill);
+        mEffectManager.PlayHitEffect(target, skill, isLast: true);
         foreach (var effect in skill.SkillEffectDatas) mHit?.Invoke(body.UniqueId, target.UniqueId, effect, isLast: true);
         body.Deactivate();
         if (skill.IsSpecialSkill) mCameraManager.PlayHitMove(body.HitCameraSettings);
@@ -177,7 +177,7 @@ public sealed partial class ActiveSkillManager : CachableSceneComponent
     void OnHit(SkillCast cast, SkillTargetData target, SkillEffectData effect, bool isLast, bool isPlayHitEffect)
     {
         if (!target.Exists) return;
-        if (isPlayHitEffect) mEffectManager.PlayHitEffect(target, cast.Skill);
+        if (isPlayHitEffect) mEffectManager.PlayHitEffect(target, cast.Skill, isLast);
         mHit?.Invoke(cast.UniqueId, target.UniqueId, effect, isLast);
     }
 }
