@@ -18,8 +18,15 @@ sealed partial class LineupTables(MasterSources sources)
         MaterialMstTable.Decode(sources.Read(MaterialMstTable.ASSET_PATH)), GiftMstTable.Decode(sources.Read(GiftMstTable.ASSET_PATH)),
         ItemMstTable.Decode(sources.Read(ItemMstTable.ASSET_PATH)));
 
-    public string FillIn(string page) => Place().Replace(page, place =>
-        Describe([.. m_gachas.Where(gacha => $"{gacha.GachaGroupId}" == place.Groups["group"].Value)]));
+    /// <param name="refuse">Hears what is wrong with the page.</param>
+    public string FillIn(string page, Action<string> refuse) => Place().Replace(page, place =>
+    {
+        var id = place.Groups["group"].Value;
+        var group = m_gachas.FindAll(gacha => $"{gacha.GachaGroupId}" == id);
+        if (group.Count > 0) return Describe(group);
+        refuse($"there is no gacha of group {id}");
+        return "";
+    });
 
     string Describe(List<GachaMst> group)
     {

@@ -17,7 +17,7 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, LineupTables
         var files = Directory.EnumerateFiles(sources, "*", SearchOption.AllDirectories);
         foreach (var file in files.Where(static file => Path.GetExtension(file) is ".html" or ".css"))
         {
-            var page = lineups.FillIn(File.ReadAllText(file));
+            var page = lineups.FillIn(File.ReadAllText(file), fault => faults.Add(file, fault));
             foreach (var target in TargetsIn(file, page))
                 if (target.StartsWith(Pictures, StringComparison.Ordinal)) pictures.Add(target);
                 else if (!File.Exists(Path.Combine(sources, target))) faults.Add(file, $"there is no page \"{target}\"");
