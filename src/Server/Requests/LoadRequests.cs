@@ -7,6 +7,7 @@ partial class GameRequests
     {
         KeepTutorialGift();
         TidyAlbums();
+        foreach (var details in Player.Details) CharacterRules.CompleteProfile(Tables, details);
         answer.GetServerInfoNotify(ServerTimeText);
         answer.PlayerInfoNotify(Player.Profile);
         answer.BillingNotify(Player.Profile.billing_data, Player.MonthlyPayment);

@@ -32,6 +32,20 @@ static class CharacterRules
         return character;
     }
 
+    /// <summary>Adds the entries that aren't there yet. Those with a story have to be opened.</summary>
+    public static void CompleteProfile(GameTables tables, CharaDetailData details)
+    {
+        var (id, known) = (details.chara_id, details.chara_profile_data);
+        details.chara_profile_data =
+        [
+            .. known,
+            .. from row in tables.Profiles
+               where row.CharaId == id && !Array.Exists(known, entry => entry.profile_id == row.ProfileId)
+               let isOpen = row.EpisodeId == 0 ? (byte)1 : (byte)0
+               select new CharaProfileData(id, row.ProfileId, 0, isOpen, isOpen),
+        ];
+    }
+
     /// <summary>Gives the number of ranks gained.</summary>
     public static uint AddExperience(GameTables tables, CharaData character, uint experience)
     {

@@ -311,11 +311,10 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         var details = new CharaDetailData
         {
             chara_id = id,
-            chara_profile_data = [.. tables.Profiles.Where(row => row.CharaId == id)
-                .Select(row => row.EpisodeId == 0 ? new CharaProfileData(id, row.ProfileId, 0, 1, 1) : new(id, row.ProfileId, 0, 0, 0))],
             chara_challenge_group_data = ChallengeRules.Begin(tables, character, ChallengeRules.FirstGroup),
             chara_costume_data = costumes,
         };
+        CharacterRules.CompleteProfile(tables, details);
         player.Characters.Add(character);
         player.Details.Add(details);
         TeamRules.Acquaint(player);

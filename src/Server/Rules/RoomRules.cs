@@ -39,7 +39,8 @@ static class RoomRules
         var taste = TasteFor(tables, details.chara_id, gift);
         foreach (var entry in details.chara_profile_data.Where(static entry => entry.is_open_flag == 0))
         {
-            var episode = tables.Episodes[tables.Profiles[entry.profile_id].EpisodeId];
+            if (!tables.Profiles.TryGetValue(entry.profile_id, out var row)) continue;
+            var episode = tables.Episodes[row.EpisodeId];
             var condition = tables.ProfileConditions[episode.OpenCondition[0]];
             if (!condition.Counts(gift, taste)) continue;
 
