@@ -28,16 +28,16 @@ sealed class TestClient : IDisposable
         Id = new LocalIdService(m_folder);
     }
 
-    (Database, Dispatcher) Open()
+    (Database, Dispatcher) Open(ContentFiles? content = null)
     {
         var database = new Database(GameServer.DatabaseFile(m_folder));
-        return (database, new Dispatcher(database, new TestContent(), Seal, Clock));
+        return (database, new Dispatcher(database, content ?? new TestContent(), Seal, Clock));
     }
 
-    public void Restart()
+    public void Restart(ContentFiles? content = null)
     {
         m_database.Dispose();
-        (m_database, m_dispatcher) = Open();
+        (m_database, m_dispatcher) = Open(content);
     }
 
     public void Dispose()

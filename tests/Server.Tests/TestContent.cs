@@ -15,7 +15,16 @@ sealed class TestContent : ContentFiles
 
     public TestContent() : base("") { }
 
-    public override GameTables Tables => s_tables;
+    /// <summary>Content from which an author has taken rows. Each is named by its table and its key.</summary>
+    public TestContent(params (string Table, uint Key)[] missing) : this() => Tables = new(path =>
+    {
+        var table = MasterTables.All.Single(table => table.AssetPath == path);
+        var (key, rows) = (table.Columns()[0].Name, s_sources.RowsOf(table.Name));
+        var left = rows.Where(row => !Array.Exists(missing, gone => gone.Table == table.Name && $"{gone.Key}" == row[key]));
+        return table.Pack(new([.. left.Select(static row => new Dictionary<string, string>(row))]));
+    });
+
+    public override GameTables Tables { get; } = s_tables;
 
     /// <summary>A content folder with nothing but the tables.</summary>
     public static void Write(string folder)

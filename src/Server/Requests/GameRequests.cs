@@ -55,6 +55,7 @@ sealed partial class GameRequests(ContentFiles content, Database database, Sessi
     void Enter(Account account, Player? player = null)
     {
         (m_account, m_player) = (account, player ?? account.Read() ?? throw Refuse(RESULT_CODE.ERROR_PLAYER_NOT_FOUND));
+        AsideRules.CatchUp(Tables, m_player, Holdings);
         PlayerRules.ForgetFuture(m_player, Now);
         PlayerRules.Recover(m_player.Profile, Tables.Number(ConfigKey.STAMINA_RECOVER_TERM), Now);
         EventRules.RefillTowerRuns(m_player.Profile, ServerTime);

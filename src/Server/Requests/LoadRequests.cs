@@ -33,7 +33,8 @@ partial class GameRequests
     void TidyAlbums()
     {
         foreach (var details in Player.Details)
-            details.card_album_data = Array.FindAll(details.card_album_data, page => Tables.Cards[page.card_id].CombineMaterialFlag == 0);
+            details.card_album_data = Array.FindAll(details.card_album_data,
+                page => !Tables.Cards.TryGetValue(page.card_id, out var row) || row.CombineMaterialFlag == 0);
     }
 
     void TellInventory(AnswerWriter answer) =>

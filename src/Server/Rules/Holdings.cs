@@ -299,9 +299,7 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         m_lostEquipment.Add(piece);
     }
 
-    /// <summary>
-    /// Nobody goes without a card: who has none brings their first one. A character whom the player has already stays as they are.
-    /// </summary>
+    /// <summary>A character whom the player has already stays as they are.</summary>
     public CharaData AddCharacter(uint id)
     {
         if (player.Characters.Find(character => character.chara_id == id) is { } known) return known;
@@ -320,15 +318,22 @@ sealed class Holdings(Player player, GameTables tables, uint now)
         TeamRules.Acquaint(player);
         m_characters.UnionWith(player.Characters);
         m_details.Add(details);
-        var card = player.Cards.Find(card => IsCardOf(id, tables.Cards[card.card_id]) && !IsInSupport(card))
-            ?? AddCard(tables.Cards.Find(row => IsCardOf(id, row))!.CardId);
-        character.card_uniqid = card.card_uniqid;
+        WearOwnCard(character);
         foreach (var earlier in player.Cards.Where(earlier => earlier.chara_id == id)) AddToAlbum(earlier);
         if (tables.Icons.Find(icon => icon.IconSpriteName == $"chara_icon_{id}") is { } icon) AddIcon(icon.IconId);
         return character;
     }
 
-    bool IsInSupport(CardData card) => player.SupportDeck.Exists(place => place.card_uniqid == card.card_uniqid);
+    /// <summary>Nobody goes without a card: who has none that is free brings their first one.</summary>
+    public void WearOwnCard(CharaData character)
+    {
+        var card = player.Cards.Find(card => IsCardOf(character.chara_id, tables.Cards[card.card_id]) && !IsInUse(card))
+            ?? AddCard(tables.Cards.Find(row => IsCardOf(character.chara_id, row))!.CardId);
+        character.card_uniqid = card.card_uniqid;
+    }
+
+    bool IsInUse(CardData card) => player.SupportDeck.Exists(place => place.card_uniqid == card.card_uniqid)
+        || player.Characters.Exists(character => character.card_uniqid == card.card_uniqid);
 
     static bool IsCardOf(uint character, CardMst card) => card.CombineMaterialFlag == 0 && card.CharaId[0] == character;
 

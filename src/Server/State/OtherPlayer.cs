@@ -13,10 +13,12 @@ sealed record OtherPlayer(string Code, PlayerData Profile, CharaData Leader, Car
     public static OtherPlayer? Of(GameTables tables, Account account)
     {
         if (account.Read() is not { } player) return null;
+        AsideRules.CatchUp(tables, player, new Holdings(player, tables, now: 0));
         var leaderId = TeamRules.MembersOf(player.Teams.Find(static team => team.is_main_party == 1)!).First(static id => id != 0);
         var leader = player.Characters.Find(character => character.chara_id == leaderId)!;
         var weapon = player.Equipment.Find(piece => piece.chara_id == leaderId && tables.Equipment[piece.equip_id].IsWeapon);
-        return new(account.Code, player.Profile, leader, player.Cards.Find(card => card.card_uniqid == leader.card_uniqid)!,
+        // A leader whom the content no longer has wears no card that it has.
+        return new(account.Code, player.Profile, leader, player.Cards.Find(card => card.card_uniqid == leader.card_uniqid) ?? new(),
             weapon?.equip_id ?? 0);
     }
 

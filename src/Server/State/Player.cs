@@ -33,6 +33,8 @@ sealed class Player
     public List<TitleData> Titles { get; set; } = [];
     public List<PresentBox> Presents { get; set; } = [];
 
+    public Aside Aside { get; set; } = new();
+
     /// <summary>Icons and titles that the home screen has yet to announce.</summary>
     public List<uint> NewIcons { get; set; } = [];
     public List<uint> NewTitles { get; set; } = [];
