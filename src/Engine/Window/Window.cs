@@ -102,16 +102,22 @@ public static class Window
     public static void Run()
     {
         var clock = Stopwatch.StartNew();
+        var begin = DateTime.UtcNow;
         var due = 0d;
-        // On Linux and macOS a stopwatch stands still while the computer sleeps.
-        var shown = DateTime.UtcNow;
+        var shown = 0d;
         while (!Loop.IsQuitting)
         {
             var period = 1d / Clock.TargetFrameRate;
             due = Math.Max(due + period, clock.Elapsed.TotalSeconds);
             WaitUntil(due, clock);
             if (s_isAskedToClose) Loop.Quit();
-            var passed = (DateTime.UtcNow - shown).TotalSeconds;
+
+            // On Linux and macOS a stopwatch stands still while the computer sleeps. Smaller gaps come from a nap, or from a clock that is
+            // put right: no race and no film has taken that time.
+            var missed = DateTime.UtcNow - clock.Elapsed - begin;
+            begin += missed;
+            if (Math.Abs(missed.TotalSeconds) > LongestFrame) shown -= missed.TotalSeconds;
+            var passed = clock.Elapsed.TotalSeconds - shown;
             if (Raylib.IsWindowMinimized() || HasSlept(passed))
             {
                 Rest();
@@ -121,7 +127,7 @@ public static class Window
 
             // Frames that come about in time count as exactly in time: measured ones would make movement tremble.
             var step = Math.Abs(passed - period) < period / 2 ? period : passed;
-            shown = shown.AddSeconds(step);
+            shown += step;
             // The game's time stands still, but never goes back, when somebody sets the clock back.
             var seconds = (float)Math.Max(step, 0);
             if (Loop.IsPaused) Return(seconds);
