@@ -5,8 +5,8 @@ namespace Velda.Server.Tests;
 /// <summary>Authors take things out of the content that players have, and put them back.</summary>
 public sealed class ContentChangeTests : IDisposable
 {
-    const uint Leader = 10000001, Away = 10000002, Spirit = 10104011, Necklace = 301003, Sweets = 302009, Festival = 100000,
-        FestivalGift = 304001, Journey = 11, Challenge = 1011, Entry = 206;
+    const uint Leader = 10000001, Away = 10000012, Spirit = 10104011, Necklace = 301003, Sweets = 302009, Festival = 100000,
+        FestivalGift = 304001, Journey = 11, Challenge = 1011, Entry = 1206;
 
     static readonly TestContent s_without = new(("Card", Spirit), ("Equip", Necklace), ("Gift", Sweets), ("Event", Festival),
         ("Gift", FestivalGift), ("Expedition", Journey), ("CharaChallenge", Challenge), ("CharaProfile", Entry));
