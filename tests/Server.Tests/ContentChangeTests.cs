@@ -5,26 +5,31 @@ namespace Velda.Server.Tests;
 /// <summary>Authors take things out of the content that players have, and put them back.</summary>
 public sealed class ContentChangeTests : IDisposable
 {
-    const uint Leader = 10000001, Away = 10000012, Spirit = 10104011, Necklace = 301003, Sweets = 302009, Festival = 100000,
-        FestivalGift = 304001, Journey = 11, Challenge = 1011, Entry = 1206;
+    const uint Leader = 10000001, Away = 10000012, Guest = 10000023, Spirit = 10104011, Necklace = 301003, Sweets = 302009,
+        Festival = 100000, FestivalGift = 304001, Journey = 11, OtherJourney = 12, Challenge = 1011, Entry = 1206;
 
     static readonly TestContent s_without = new(("Card", Spirit), ("Equip", Necklace), ("Gift", Sweets), ("Event", Festival),
-        ("Gift", FestivalGift), ("Expedition", Journey), ("CharaChallenge", Challenge), ("CharaProfile", Entry));
+        ("Gift", FestivalGift), ("Expedition", Journey), ("CharaChallenge", Challenge), ("CharaProfile", Entry),
+        ("Chara", Guest));
 
     readonly TestClient m_client = new TestClient().Enter();
 
     public ContentChangeTests() => m_client.Change(player =>
     {
-        new Holdings(player, s_without.Tables, 0).AddCharacter(Away);
         var holdings = new Holdings(player, new TestContent().Tables, 0);
+        holdings.AddCharacter(Guest);
+        new Holdings(player, s_without.Tables, 0).AddCharacter(Away);
         player.Characters[0].card_uniqid = holdings.AddCard(Spirit).card_uniqid;
         player.SupportDeck[0].card_uniqid = holdings.AddCard(Spirit).card_uniqid;
         holdings.AddEquipment(Necklace).chara_id = Leader;
         holdings.Give(REWARD_TYPE.GIFT, FestivalGift, 30);
         holdings.AddPresent(REWARD_TYPE.GIFT, Sweets, 2, "");
         holdings.AddPresent(REWARD_TYPE.MONEY, 0, 5, "");
-        player.Expeditions[0] =
-            new() { position_id = 1, chara_id = Away, expedition_id = Journey, expedition_flag = (int)EXPEDITION_FLAG.DOING };
+        player.Expeditions =
+        [
+            new() { position_id = 1, chara_id = Away, expedition_id = Journey, expedition_flag = (int)EXPEDITION_FLAG.DOING },
+            new() { position_id = 2, chara_id = Guest, expedition_id = OtherJourney, expedition_flag = (int)EXPEDITION_FLAG.DOING },
+        ];
         player.Details[0].chara_challenge_group_data.chara_challenge_data.Single(static challenge => challenge.challenge_id == Challenge)
             .now_count = 1;
     });

@@ -18,8 +18,9 @@ partial class GameRequests
     /// <summary>Who has been away for long enough waits with the result. A clock that was ahead may have said so too soon.</summary>
     ExpeditionData[] Expeditions()
     {
-        // Who is on a journey that the content no longer has is called back.
-        Player.Expeditions.FindAll(place => place.expedition_id != 0 && !Tables.Expeditions.ContainsKey(place.expedition_id)).ForEach(Free);
+        // A journey is called off when the content no longer has it, or has nobody to show on it.
+        Player.Expeditions.FindAll(place => place.expedition_id != 0
+            && !(Tables.Expeditions.ContainsKey(place.expedition_id) && Tables.Characters.ContainsKey(place.chara_id))).ForEach(Free);
         foreach (var place in Player.Expeditions.Where(place => place.expedition_flag != (int)EXPEDITION_FLAG.NONE))
             place.expedition_flag = (int)(ExpeditionRules.IsBack(place, Tables.Expeditions[place.expedition_id], Now)
                 ? EXPEDITION_FLAG.RESULT
