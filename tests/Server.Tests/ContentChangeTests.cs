@@ -6,11 +6,11 @@ namespace Velda.Server.Tests;
 public sealed class ContentChangeTests : IDisposable
 {
     const uint Leader = 10000001, Away = 10000012, Guest = 10000023, Spirit = 10104011, Necklace = 301003, Sweets = 302009,
-        Festival = 100000, FestivalGift = 304001, Journey = 11, OtherJourney = 12, Challenge = 1011, Entry = 1206;
+        Festival = 100000, FestivalGift = 304001, Journey = 11, OtherJourney = 12, Challenge = 1011, Entry = 1206, DailyVisit = 7;
 
     static readonly TestContent s_without = new(("Card", Spirit), ("Equip", Necklace), ("Gift", Sweets), ("Event", Festival),
         ("Gift", FestivalGift), ("Expedition", Journey), ("CharaChallenge", Challenge), ("CharaProfile", Entry),
-        ("Chara", Guest));
+        ("PlayerMission", DailyVisit), ("Chara", Guest));
 
     readonly TestClient m_client = new TestClient().Enter();
 

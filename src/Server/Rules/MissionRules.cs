@@ -43,7 +43,7 @@ sealed class MissionRules(GameTables tables, Player player, DateTimeOffset now)
     /// <summary>However often the player comes, a day counts once.</summary>
     public void CountDay()
     {
-        if (RecordOf(tables.Missions[VisitToday]).Count == 0) Count(Deed.SpendDay, 1);
+        if (tables.Missions.TryGetValue(VisitToday, out var visit) && RecordOf(visit).Count == 0) Count(Deed.SpendDay, 1);
     }
 
     /// <summary>The missions whose rewards the player hasn't collected yet.</summary>
