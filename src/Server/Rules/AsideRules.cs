@@ -27,13 +27,15 @@ static class AsideRules
         held.AddRange(back);
     }
 
-    /// <summary>A slayer who has climbed on meanwhile doesn't get the challenge back.</summary>
+    /// <summary>
+    /// A slayer who has climbed on meanwhile doesn't get the challenge back. One that was moved to a later group begins anew there.
+    /// </summary>
     static void SortChallenges(GameTables tables, CharaChallengeGroupData group, List<CharaChallengeData> aside)
     {
         var challenges = group.chara_challenge_data.ToList();
         Exchange(challenges, aside, challenge => tables.Challenges.TryGetValue(challenge.challenge_id, out var row)
             && row.CharaId == group.chara_id && row.ChallengeGroupId == group.challenge_group_id);
-        group.chara_challenge_data = [.. challenges];
+        group.chara_challenge_data = [.. challenges.DistinctBy(static challenge => challenge.challenge_id)];
     }
 
     /// <summary>Its place may be taken when it comes back: what lies aside is worn by nobody, and supports nobody.</summary>
