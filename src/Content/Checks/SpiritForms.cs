@@ -2,7 +2,7 @@ using Velda.Content.Build;
 
 namespace Velda.Content.Checks;
 
-/// <summary>Every slayer's spirit awakens, and those that are summoned have their words.</summary>
+/// <summary>Every slayer has a spirit of their own; it awakens, and those that are summoned have their words.</summary>
 sealed class SpiritForms : ContentCheck
 {
     protected override void Run()
@@ -17,5 +17,15 @@ sealed class SpiritForms : ContentCheck
             if (card["is_event_card_flag"] == "0" && !entrances.Contains(card["card_id"]))
                 Faults.Add(place, "the spirit can be summoned, but GachaCard has no words for its entrance");
         }
+        RequireOwn();
+    }
+
+    /// <summary>Whoever has met a slayer without one could no longer log in.</summary>
+    void RequireOwn()
+    {
+        var owners = Tables.RowsOf("Card").Where(static card => card["combine_material_flag"] == "0")
+            .Select(static card => card["chara_id"].Split('/')[0]).ToHashSet();
+        foreach (var (place, slayer) in Tables.PlacedRowsOf("Chara").Where(static slayer => slayer.Row["chara_type"] == "MAIN"))
+            if (!owners.Contains(slayer["chara_id"])) Faults.Add(place, "the slayer has no spirit of their own");
     }
 }
