@@ -75,6 +75,16 @@ public sealed class ContentChangeTests : IDisposable
     }
 
     [Fact]
+    public void A_team_races_without_the_slayer_whom_the_content_lacks_and_keeps_his_place()
+    {
+        m_client.Change(static player => TeamRules.SetMembers(player.Teams[0], [Guest, Leader]));
+        Return(s_without);
+        m_client.Ask(FUNCTIONS.GET_START_RACE, new RecvGetStartRace { course_id = 1010101, chara_team_id = 1 }).Check();
+        Assert.Equal([Leader], m_client.Stored.RaceTeam);
+        Assert.Equal([Guest, Leader], TeamRules.MembersOf(m_client.Stored.Teams[0]));
+    }
+
+    [Fact]
     public void Gifts_of_a_festival_that_was_taken_out_keep_nobody_from_the_next_month()
     {
         m_client.Change(static player =>

@@ -38,7 +38,7 @@ partial class GameRequests
         // A grand boss is met alone: then the character stands in place of the team.
         uint[] team = course.SoloFlag != 0
             ? [request.chara_team_id]
-            : [.. TeamOf(request.chara_team_id).chara_postion_data.Select(place => place.chara_id).Where(id => id != 0)];
+            : [.. TeamRules.MembersOf(TeamOf(request.chara_team_id)).Where(Tables.Characters.ContainsKey)];
         var members = team.Select(CharacterOf).ToArray();
         Require(members.Length > 0, RESULT_CODE.ERROR_SETTING_TEAM);
         Require(!Player.Expeditions.Exists(place => team.Contains(place.chara_id)), RESULT_CODE.ERROR_CHARA_BUSY);
