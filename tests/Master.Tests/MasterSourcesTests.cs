@@ -39,6 +39,8 @@ public sealed class MasterSourcesTests : IDisposable
         "TutorialReward.csv:3, detail_id: Card has no row 5")]
     [InlineData("Tutorial/TutorialReward", "tutorial_id,reward_type,detail_id;END,MONEY,;END,CARD,0",
         "TutorialReward.csv:3, detail_id: the reward is no row of Card")]
+    [InlineData("Tutorial/TutorialReward", "tutorial_id,reward_type,detail_id;END,,5",
+        "TutorialReward.csv:2, detail_id: its reward_type is missing")]
     public void A_broken_source_stops_the_build_with_one_line(string table, string lines, string fault)
     {
         Write(table, lines.Split(';'));

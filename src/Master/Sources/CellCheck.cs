@@ -30,6 +30,7 @@ sealed class CellCheck(IReadOnlyDictionary<string, TableSource> tables)
     public string? Fault(MasterColumn column, IReadOnlyDictionary<string, string> row)
     {
         var cell = row[column.Name];
+        if (column.KindColumn is { } kind && cell != "" && row[kind] == "") return $"its {kind} is missing";
         var table = column.KindColumn == null
             ? column.Table
             : s_rewardTables.GetValueOrDefault(row[column.KindColumn].ToEnum<REWARD_TYPE>());
