@@ -50,7 +50,8 @@ public sealed class ContentBuild
         WriteApp(appAssets, catalog);
         File.WriteAllBytes(Path.Combine(m_output, "app", "icon.png"), Art.Interface.WindowIcon.Draw());
         WriteBundles(assets, catalog, tables);
-        WriteMedia(tables, catalog);
+        // Pages are written from the rows, and would fail where those are wrong.
+        if (!m_faults.Any) WriteMedia(tables, catalog);
         m_faults.Print(Console.Error);
         return !m_faults.Any;
     }
