@@ -135,7 +135,7 @@ abstract partial class Walk
     void Notice(LogEntry entry)
     {
         // The game goes on without a picture, but the player sees a magenta square.
-        var isMissingPicture = entry.Text.Contains(" has no sprite ");
+        var isMissingPicture = entry.Text.Contains(" has no sprite ") || entry.Text.StartsWith("There is no Sprite ");
         if (entry.Kind is LogKind.Info or LogKind.Warning && !isMissingPicture) return;
         if (m_expectedErrors.FindIndex(entry.Text.Contains) is var index and >= 0) m_expectedErrors.RemoveAt(index);
         else m_errors.Add(entry.Kind == LogKind.Error ? $"{entry.Text}\n{entry.Stack}" : entry.Text);

@@ -61,12 +61,18 @@ sealed class GachaDraws : GachaWalk
         Assert.Equal("2", Text("Group1/Once/Count"));
         Look("chance");
 
+        // The shop closes the bundles, while the souls wait for the next draw.
+        Tap("Orbs");
+        UntilSays("20歳以上");
+        CloseDialog();
         Tap("Group1/More");
         Look("orbs");
         Assert.Equal(("0", "25"), (Text("Paid/After"), Text("Free/After")));
         LoseNextAnswer(FUNCTIONS.RUN_GACHA);
         Tap("Yes");
-        Tap("Front/Skip", within: 90);
+        Until(() => CanTap("Front/Skip"), 90);
+        Look("souls", 2.4f);
+        Tap("Front/Skip");
         UntilSays("おまけを", 60);
         Look("bonus");
         CloseDialog();

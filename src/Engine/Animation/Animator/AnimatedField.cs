@@ -44,7 +44,9 @@ sealed class AnimatedField
         return false;
     }
 
-    public object? Parse(string text) => m_field == null ? text == "true" : FieldText.Parse(m_field.Type, text, Assets.Load);
+    /// <param name="sprite">The one that the text names, where it was found before.</param>
+    public object? Parse(string text, Sprite? sprite) =>
+        m_field == null ? text == "true" : FieldText.Parse(m_field.Type, text, (type, name) => sprite ?? Assets.Load(type, name));
 
     public void Set(object? value)
     {

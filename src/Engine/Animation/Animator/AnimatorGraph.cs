@@ -66,9 +66,9 @@ public sealed record AnimationClip(string Name, float Length, bool IsLooping, IR
 /// <param name="Node">The path of the node below the animator; empty for its own.</param>
 /// <param name="Field">"alpha", "position.x", "Label.fontSize", "active" ...</param>
 /// <param name="Curve">For numbers.</param>
-/// <param name="Steps">For everything else: values as texts, each from its time on.</param>
+/// <param name="Steps">For everything else: values as texts, each from its time on, and the sprites that they name.</param>
 public sealed record AnimationTrack(string Node, string Field, Curve? Curve,
-    IReadOnlyList<(float Time, string Value)>? Steps, SourcePlace Place);
+    IReadOnlyList<(float Time, string Value, Sprite? Sprite)>? Steps, SourcePlace Place);
 
 /// <summary>Calls a method, by name, of a component on the animator's node.</summary>
 /// <param name="Value">Given to a method that takes a number or a text.</param>

@@ -127,13 +127,15 @@ public static class AnimatorXml
     static AnimationTrack ReadSteps(XElement element, string file)
     {
         var place = SceneXml.PlaceOf(element, file);
-        var steps = new List<(float, string)>();
+        var steps = new List<(float, string, Sprite?)>();
         foreach (var key in Text(element, "keys").Split(',', StringSplitOptions.TrimEntries))
         {
             var cut = key.IndexOf(' ');
             if (cut < 0 || !float.TryParse(key[..cut], CultureInfo.InvariantCulture, out var time))
                 throw new SceneFileException(place, "keys are written \"time value, time value\"");
-            steps.Add((time, key[(cut + 1)..]));
+            var value = key[(cut + 1)..];
+            // Found at once: the bundle may be closed before the step first plays.
+            steps.Add((time, value, Assets.Find<Sprite>(value)));
         }
         return new AnimationTrack(Text(element, "node"), Text(element, "field"), null, steps, place);
     }

@@ -115,9 +115,9 @@ sealed class ClipPlayer
     }
 
     /// <summary>Sets a value only when its time has come, since it may cost.</summary>
-    sealed class StepPlayer(AnimatedField field, IReadOnlyList<(float Time, string Value)> steps)
+    sealed class StepPlayer(AnimatedField field, IReadOnlyList<(float Time, string Value, Sprite? Sprite)> steps)
     {
-        readonly object?[] m_values = steps.Select(step => field.Parse(step.Value)).ToArray();
+        readonly object?[] m_values = steps.Select(step => field.Parse(step.Value, step.Sprite)).ToArray();
         int m_shown = -1;
 
         public void Forget() => m_shown = -1;
