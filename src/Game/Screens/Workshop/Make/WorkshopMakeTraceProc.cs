@@ -33,7 +33,9 @@ public class WorkshopMakeTraceProc() : WorkshopProc<SearchListUI>(SearchListUI.D
         new SingleTask
         {
             static () => LoadingManager.ActiveSmall(),
-            ended => MngQuestData.SendGetCourseData(Array.FindAll(courses, static id => MngQuestData.GetCourseData(id) == null), ended),
+            // Those that were closed may have opened meanwhile.
+            ended => MngQuestData.SendGetCourseData(
+                Array.FindAll(courses, static id => MngQuestData.GetCourseData(id) is not { IsOpen: true }), ended),
             SynchronizeExpeditions,
             ended => Fill(type, Array.FindAll(courses, IsOpen), ended),
             static () => LoadingManager.DeactiveSmall(),
