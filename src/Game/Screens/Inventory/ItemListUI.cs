@@ -94,10 +94,12 @@ public class ItemListUI : SceneBase
         }
         m_ScrollUI.mInitializedItem = data => Fill(data.mValue);
         m_ItemDetailDialog.OnUsed = m_ItemSellDialog.OnSold = () => Refresh(null);
+        MngUserData.UpdatePlayerDataEvent += OnPlayerChanged;
     }
 
     protected override void DoOnDestroy()
     {
+        MngUserData.UpdatePlayerDataEvent -= OnPlayerChanged;
         HomeBottomMenuButton.OnClickHome = null;
         (s_instance, OnBack) = (null, null);
     }
@@ -110,6 +112,12 @@ public class ItemListUI : SceneBase
         ShowItems(staysInPlace: true);
         onComplete.Call();
     });
+
+    /// <summary>What heals stamina can be used over this screen, too.</summary>
+    void OnPlayerChanged(PlayerData _)
+    {
+        if (Node.ActiveInHierarchy && m_Items.Length > 0) ShowItems(staysInPlace: true);
+    }
 
     void SelectTab(Tab tab)
     {

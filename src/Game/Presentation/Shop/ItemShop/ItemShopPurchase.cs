@@ -39,6 +39,7 @@ public class ItemShopPurchase : SceneComponent
         m_Q3idStatusBack.SetActive(IsQ3idStatus);
         m_MenuTweenManager.WaitToShow(MenuTweenIndex);
         m_PtIcon.SetShopIcon(ShopData.ConsumptionType);
+        ShowPurse(MngUserData.GetPlayerData);
         SetQ3idStatusUI();
         new SingleTask
         {
@@ -56,11 +57,8 @@ public class ItemShopPurchase : SceneComponent
     });
 
     /// <summary>After a failure the line-up stays as it was.</summary>
-    public void UpdateShopList(Action? onComplete)
-    {
-        m_PtValue.SetText(ShopData.ConsumptionType.GetOwnAmount());
+    public void UpdateShopList(Action? onComplete) =>
         MngShopData.SendGetShopList(answer => Dialog.ResultCodeDialog(answer.ResultCode, () => OnReceiveShopList(onComplete), onComplete));
-    }
 
     /// <summary>What a player of this status sees of a shop: what ends soon and what is on sale first, what is sold out last.</summary>
     public static List<ShopLineupDataWithMst> LineupOf(ShopData shop, uint status) =>
@@ -78,9 +76,19 @@ public class ItemShopPurchase : SceneComponent
         m_PurchaseDialog.NotifyPurchaseSuccess = m_PurchaseDialog.NotifyPurchaseFailure = () => UpdateShopList(null);
     }
 
-    protected override void OnEnabled() => MngUserData.UpdateQ3idStatusNotifyEvent += OnStatusChanged;
+    protected override void OnEnabled()
+    {
+        MngUserData.UpdateQ3idStatusNotifyEvent += OnStatusChanged;
+        MngUserData.UpdatePlayerDataEvent += ShowPurse;
+    }
 
-    protected override void OnDisabled() => MngUserData.UpdateQ3idStatusNotifyEvent -= OnStatusChanged;
+    protected override void OnDisabled()
+    {
+        MngUserData.UpdateQ3idStatusNotifyEvent -= OnStatusChanged;
+        MngUserData.UpdatePlayerDataEvent -= ShowPurse;
+    }
+
+    void ShowPurse(PlayerData _) => m_PtValue.SetText(ShopData.ConsumptionType.GetOwnAmount());
 
     void OnStatusChanged(RecvQ3idStatusNotify _)
     {
