@@ -53,6 +53,8 @@ partial class PlayerCharacter
             ActionMode = CHARACTER_MODE.FREE;
             SafeOrderIdle();
             OnSleep();
+            // A revival that was still under way has ended with it.
+            IsNonTarget = false;
             onCompleted.Call();
         }
     }
