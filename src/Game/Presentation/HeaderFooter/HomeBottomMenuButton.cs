@@ -90,7 +90,8 @@ public class HomeBottomMenuButton : FooterMenu
     {
         var path = m_ScenePaths[(int)button];
         m_SelectedBtn = button;
-        if (OnChangeConfirmTask == null) OnStepScene(button);
+        // Work that has to end takes the question's place.
+        if (m_OnChangeTask != null || OnChangeConfirmTask == null) OnStepScene(button);
         SceneChange(path, onLoaded: null);
     }
 
