@@ -9,7 +9,11 @@ public class HomeBannerImage : SceneComponent
 
     public int Index { get; private set; }
 
-    protected override void OnWake() => m_Button.OnClick(() => m_OnClickEvent.Call());
+    protected override void OnWake()
+    {
+        m_Button.mAskIfCanClick = static () => SceneBase.IsLoadedAll;
+        m_Button.OnClick(() => m_OnClickEvent.Call());
+    }
 
     /// <summary>The banner shows as soon as its picture is there.</summary>
     public void SetBanner(int index, string pictureName, Action onClick)
