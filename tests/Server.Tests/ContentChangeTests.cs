@@ -75,6 +75,17 @@ public sealed class ContentChangeTests : IDisposable
     }
 
     [Fact]
+    public void A_slayer_whose_challenges_were_all_moved_elsewhere_gets_those_that_took_their_place()
+    {
+        const uint OfTheNextGroup = 1021;
+        m_client.Change(static player => player.Details[0].chara_challenge_group_data.chara_challenge_data =
+            [new CharaChallengeData { chara_id = Leader, challenge_id = OfTheNextGroup, goal_count = 3 }]);
+        Return(new());
+        Assert.Equal([1011u, 1012u, 1013u, 1014u], m_client.Stored.Details[0].chara_challenge_group_data.chara_challenge_data
+            .Select(static challenge => challenge.challenge_id));
+    }
+
+    [Fact]
     public void A_team_races_without_the_slayer_whom_the_content_lacks_and_keeps_his_place()
     {
         m_client.Change(static player => TeamRules.SetMembers(player.Teams[0], [Guest, Leader]));

@@ -24,11 +24,15 @@ static class ChallengeRules
         return begun;
     }
 
-    /// <summary>Whoever was stored before there were challenges begins with the first. Ranks won before they counted do count.</summary>
+    /// <summary>
+    /// Whoever was stored before there were challenges begins with the first, and whose challenges were all exchanged with the new ones.
+    /// Ranks won before they counted do count.
+    /// </summary>
     public static void Complete(GameTables tables, Player player)
     {
-        foreach (var character in player.Characters.Where(character => character.challenge_group_id == 0))
-            DetailsOf(player, character).chara_challenge_group_data = Begin(tables, character, FirstGroup);
+        foreach (var character in player.Characters.Where(character => GroupOf(player, character).chara_challenge_data is []))
+            DetailsOf(player, character).chara_challenge_group_data =
+                Begin(tables, character, Math.Max(character.challenge_group_id, FirstGroup));
         CountRanks(tables, player);
     }
 
