@@ -36,7 +36,7 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, LineupTables
 
     string NameOf(string file) => Path.GetRelativePath(Path.GetFullPath(sources), Path.GetFullPath(file)).Replace('\\', '/');
 
-    /// <summary>Without whole addresses, and without the names of parts.</summary>
-    [GeneratedRegex("""\b(src|href)="(?<target>[^":#]+)(#[^"]*)?["]""")]
+    /// <summary>Without whole addresses, and without the names of parts. The news open a page by a message that names it last.</summary>
+    [GeneratedRegex("""\b(src|href)="(message:param_notify:\w+:)?(?<target>[^":#]+)(#[^"]*)?["]""")]
     private static partial Regex References();
 }

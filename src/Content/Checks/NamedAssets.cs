@@ -2,6 +2,7 @@ using Gacha;
 using MasterCreator;
 using Velda.Content.Build;
 using Velda.Race;
+using Row = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Velda.Content.Checks;
 
@@ -14,14 +15,13 @@ sealed class NamedAssets : ContentCheck
     static readonly (string Table, string[] Columns, string Path)[] s_needed =
     [
         ("AdvBgInfo", ["texture_name"], TextureLoader.PATH_ADV_BACKGROUND),
-        ("AdvCountryName", ["base_texture_name", "country_texture_name", "country_info_texture_name"], TextureLoader.PATH_ADV_COUNTRY),
+        ("AdvCountryName", ["base_texture_name", "country_texture_name"], TextureLoader.PATH_ADV_COUNTRY),
         ("AdvEffectInfo", ["file_name"], ScriptPaths.EFFECT_PATH),
         ("AdvOnePictureInfo", ["texture_name"], TextureLoader.PATH_ADV_ONEPICTURE),
         ("Card", ["image_id"], TextureLoader.PATH_CARD),
         ("Card", ["small_image_id"], TextureLoader.PATH_SMALL_CARD),
         ("Card", ["thumbnail_id"], TextureLoader.PATH_THUMBNAIL),
         ("CharaTopLogo", ["logo_texture_name"], TextureLoader.PATH_CHARA_LOGO),
-        ("Event", ["banner_texture_name"], TextureLoader.PATH_EVENT_BANNER),
         ("EventTeam", ["ranking_texture_name"], TextureLoader.PATH_EVENT_RACE_LIST),
         ("Gacha", ["main_banner_name"], TextureLoader.PATH_GACHA_BANNER),
         ("GachaCard", ["chara_name_texture_name"], GachaProductionCardFlip.NameFolder + "{0}"),
@@ -29,7 +29,7 @@ sealed class NamedAssets : ContentCheck
         ("Logo", ["image_id"], TextureLoader.PATH_CHARA_LOGO),
         ("Puppet2dCharacter", ["file_name"], Puppet2DCreater.PathFormat),
         ("Puppet2dCharacterEffect", ["file_name"], ScriptPaths.EFFECT_PATH),
-        ("TextureCharacter", ["file_name", "expression_file_names"], TextureLoader.PATH_ADV_CHARACTER),
+        ("TextureCharacter", ["file_name"], TextureLoader.PATH_ADV_CHARACTER),
         ("Tips", ["image"], TextureLoader.PATH_TIPS_TEXTURE),
         ("TutorialLoadTexture", ["texture_name"], TextureLoader.PATH_DL_UI_TEXTURE),
     ];
@@ -37,13 +37,16 @@ sealed class NamedAssets : ContentCheck
     /// <summary>The same for columns that may be empty.</summary>
     static readonly (string Table, string[] Columns, string Path)[] s_optional =
     [
+        ("AdvCountryName", ["country_info_texture_name"], TextureLoader.PATH_ADV_COUNTRY),
         ("Card", ["image_bg_id"], TextureLoader.PATH_CARD_BACKGROUND),
         ("Card", ["support_image_id"], TextureLoader.PATH_SUPPORT_THUMBNAIL),
         ("Enemy", ["boss_telop_name"], BossStartTelopUI.LOAD_PATH + "{0}/{0}_telop"),
+        ("Event", ["banner_texture_name"], TextureLoader.PATH_EVENT_BANNER),
         ("Event", ["race_list_texture_name"], TextureLoader.PATH_EVENT_RACE_LIST),
         ("Event", ["top_texture_name"], TextureLoader.PATH_EVENT_TOP),
         ("Event", ["course_menu_texture_name"], TextureLoader.PATH_STAGE_BG),
         ("Stage", ["bg_texture_name"], TextureLoader.PATH_STAGE_BG),
+        ("TextureCharacter", ["expression_file_names"], TextureLoader.PATH_ADV_CHARACTER),
     ];
 
     /// <summary>These columns hold whole paths.</summary>
@@ -59,7 +62,7 @@ sealed class NamedAssets : ContentCheck
             foreach (var (place, row) in Tables.PlacedRowsOf(table))
                 foreach (var name in columns.SelectMany(column => row[column].ToParts())) Require(place, string.Format(path, name));
         foreach (var (table, columns, _) in s_needed)
-            foreach (var (place, row) in Tables.PlacedRowsOf(table))
+            foreach (var (place, row) in Tables.PlacedRowsOf(table).Where(entry => table != "LoginBonus" || HasBoard(entry.Row)))
                 foreach (var column in columns.Where(column => row[column] == "")) Faults.Add(place, $"it lacks its {column}");
         foreach (var (table, column) in s_paths)
             foreach (var (place, row) in Tables.PlacedRowsOf(table).Where(entry => entry.Row[column] != "")) Require(place, row[column]);
@@ -74,6 +77,9 @@ sealed class NamedAssets : ContentCheck
                 Require(place, string.Format(RaceStageManager.BACKGROUND_PATH, background["race_background_id"],
                     background["race_background_id"] + layer));
     }
+
+    /// <summary>Other login bonuses show no pictures.</summary>
+    static bool HasBoard(Row loginBonus) => loginBonus["notice_flag"] == "1";
 
     void RequireLessons()
     {
