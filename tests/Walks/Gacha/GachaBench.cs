@@ -9,7 +9,8 @@ sealed class GachaBench : ScreenBench
     {
         TapText("精霊 4→4");
         Until("Front/Again", 60);
-        Measure(300);
+        // By then the light has been at its fullest: its buffers grow no more.
+        Measure(900);
         var cost = Measure(300);
         ReportFrame("gacha: a frame of a rare card", cost, 4);
         Report("gacha: bytes allocated in five seconds of it", cost.Allocated, 0);
