@@ -117,6 +117,7 @@ sealed class ShopCounters : WorkshopWalk
         Tap("BackButton");
         Tap("Orbs/Button");
         UntilSays("灯守の門出の包み");
+        BuyOrbs();
         Look("for orbs", 2);
         TapText("灯守の門出の包み");
         Tap("Yes");
@@ -148,6 +149,19 @@ sealed class ShopCounters : WorkshopWalk
         TapText("装備の所持枠");
         UntilSays("これ以上広げられません");
         CloseDialog();
+    }
+
+    void BuyOrbs()
+    {
+        Tap("Header/Orbs");
+        TapText("20歳以上");
+        Tap("Rows/Buy");
+        TapText("購入する");
+        TapText("はい");
+        UntilSays(SystemTextKey.DlgBillingSuccess.ToText());
+        CloseDialog();
+        CloseDialog();
+        Assert.Equal($"{MngUserData.GetPlayerTotalBillingPoint}", Text("Purse/Value"));
     }
 }
 

@@ -86,9 +86,12 @@ sealed class HomePlaces : Walk
 {
     protected override Who Player => Who.Veteran;
 
+    protected override void Prepare(Player player, Holdings holdings) => player.Profile.stamina = 0;
+
     protected override void Play()
     {
         Tap("Item");
+        RestOverTheItems();
         Tap("Material");
         Look("materials");
         Back();
@@ -102,6 +105,18 @@ sealed class HomePlaces : Walk
         }
         Until(() => CanTap("Ways/Race"));
         GoBackWhileTheServerIsSlow();
+    }
+
+    void RestOverTheItems()
+    {
+        UntilSays("×20");
+        Tap("Header/Stamina");
+        Tap("Drop/Use");
+        Tap("Use/Yes");
+        TapText("はい");
+        UntilSays("スタミナが回復しました");
+        CloseDialog();
+        Assert.True(Says("×19"));
     }
 
     /// <summary>The server wants to hear that the window was minimised, but the player doesn't wait for that.</summary>

@@ -5,7 +5,7 @@ namespace Velda.Walks;
 /// <summary>A missing material leads to a course and to an expedition, and each of them back to where the player came from.</summary>
 sealed class WorkshopDetours : WorkshopWalk
 {
-    const uint Scrap = 201001;
+    const uint Scrap = 201001, SecondCourse = 1010102, ThirdCourse = 1010103;
 
     protected override Who Player => Who.Veteran;
 
@@ -14,6 +14,7 @@ sealed class WorkshopDetours : WorkshopWalk
         holdings.Give(REWARD_TYPE.RECIPE, SilverSword, 1);
         holdings.TakeMaterial(Scrap, 96);
         player.Profile.money = 0;
+        foreach (var course in (uint[])[SecondCourse, ThirdCourse]) player.Courses.Remove(course);
     }
 
     protected override void Play()
@@ -27,9 +28,12 @@ sealed class WorkshopDetours : WorkshopWalk
         Look("expeditions");
         SendExpedition();
 
+        // The third course opens, which was closed when the list was last seen.
+        ChangeStored((player, _) => player.Courses[SecondCourse] = new("100", 1, 60_000));
         Go("Material2/Row", Proc.ID.EquipMake_Trace);
         Find<SearchListUI>().SetTab(SearchListUI.TabType.Cource);
         Look("courses");
+        Assert.True(Says(Tables.Courses[ThirdCourse].CourseName));
         Tap(Find<StageSelectCourseMenuItem>());
         UntilScreen(SceneName.StageSelect);
         Wait(1);
