@@ -117,6 +117,7 @@ sealed class ShopCounters : WorkshopWalk
         Tap("BackButton");
         Tap("Orbs/Button");
         UntilSays("灯守の門出の包み");
+        ChangeStored((player, _) => player.Profile.stamina = 0);
         BuyOrbs();
         Look("for orbs", 2);
         TapText("灯守の門出の包み");
@@ -126,6 +127,7 @@ sealed class ShopCounters : WorkshopWalk
         UntilSays("を購入しました");
         CloseDialog();
         Until(() => !Says("灯守の門出の包み"));
+        RestWithTheElixir();
 
         TapText("三夜の召喚符");
         for (var i = 0; i < 2; i++) Tap("Window/More");
@@ -149,6 +151,19 @@ sealed class ShopCounters : WorkshopWalk
         TapText("装備の所持枠");
         UntilSays("これ以上広げられません");
         CloseDialog();
+    }
+
+    /// <summary>The only thing here that he has one of.</summary>
+    void RestWithTheElixir()
+    {
+        UntilSays("(所持×1)");
+        Tap("Header/Stamina");
+        Tap("Elixir/Use");
+        Tap("Use/Yes");
+        TapText("はい");
+        UntilSays("スタミナが回復しました");
+        CloseDialog();
+        Assert.False(Says("(所持×1)"));
     }
 
     void BuyOrbs()

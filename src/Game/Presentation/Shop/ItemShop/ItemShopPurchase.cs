@@ -39,7 +39,7 @@ public class ItemShopPurchase : SceneComponent
         m_Q3idStatusBack.SetActive(IsQ3idStatus);
         m_MenuTweenManager.WaitToShow(MenuTweenIndex);
         m_PtIcon.SetShopIcon(ShopData.ConsumptionType);
-        ShowPurse(MngUserData.GetPlayerData);
+        ShowPurse();
         SetQ3idStatusUI();
         new SingleTask
         {
@@ -79,16 +79,23 @@ public class ItemShopPurchase : SceneComponent
     protected override void OnEnabled()
     {
         MngUserData.UpdateQ3idStatusNotifyEvent += OnStatusChanged;
-        MngUserData.UpdatePlayerDataEvent += ShowPurse;
+        MngUserData.UpdatePlayerDataEvent += OnPlayerChanged;
     }
 
     protected override void OnDisabled()
     {
         MngUserData.UpdateQ3idStatusNotifyEvent -= OnStatusChanged;
-        MngUserData.UpdatePlayerDataEvent -= ShowPurse;
+        MngUserData.UpdatePlayerDataEvent -= OnPlayerChanged;
     }
 
-    void ShowPurse(PlayerData _) => m_PtValue.SetText(ShopData.ConsumptionType.GetOwnAmount());
+    void ShowPurse() => m_PtValue.SetText(ShopData.ConsumptionType.GetOwnAmount());
+
+    /// <summary>Orbs are bought and what heals stamina is used over this screen, too.</summary>
+    void OnPlayerChanged(PlayerData _)
+    {
+        ShowPurse();
+        List.Refill();
+    }
 
     void OnStatusChanged(RecvQ3idStatusNotify _)
     {
