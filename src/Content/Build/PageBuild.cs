@@ -30,13 +30,15 @@ sealed partial class PageBuild(AssetCatalog assets, string sources, LineupTables
             else faults.Add(sources, $"there is no picture \"{picture[Pictures.Length..]}\"");
     }
 
-    /// <summary>What a page refers to, counted from the folder of all pages.</summary>
-    IEnumerable<string> TargetsIn(string file, string page) => References().Matches(page).Select(match => match.Groups["target"].Value)
-        .Select(target => NameOf(Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, target))));
+    /// <summary>What a page refers to, counted from the folder of all pages. A message to the game names a page of the news.</summary>
+    IEnumerable<string> TargetsIn(string file, string page) =>
+        from match in References().Matches(page)
+        let folder = match.Groups["message"].Success ? Path.Combine(sources, "news") : Path.GetDirectoryName(file)!
+        select NameOf(Path.Combine(folder, match.Groups["target"].Value));
 
     string NameOf(string file) => Path.GetRelativePath(Path.GetFullPath(sources), Path.GetFullPath(file)).Replace('\\', '/');
 
-    /// <summary>Without whole addresses, and without the names of parts. The news open a page by a message that names it last.</summary>
-    [GeneratedRegex("""\b(src|href)="(message:param_notify:\w+:)?(?<target>[^":#]+)(#[^"]*)?["]""")]
+    /// <summary>Without whole addresses, and without the names of parts.</summary>
+    [GeneratedRegex("""\b(src|href)="(?<message>message:param_notify:[^":]+:)?(?<target>[^":#]+)(#[^"]*)?["]""")]
     private static partial Regex References();
 }
