@@ -127,6 +127,18 @@ sealed class ChallengeFromMap : ChallengeWalk
         Assert.Equal(seen[0], Page.CharaId);
         Back();
         UntilScreen(SceneName.StageSelect);
+        EnterRoomFromSupport();
+    }
+
+    /// <summary>The footer leads to the choice of a slayer, not back to these challenges.</summary>
+    void EnterRoomFromSupport()
+    {
+        Tap("Footer/Formation");
+        UntilScreen(SceneName.CharaDeck);
+        Tap("Top/Support");
+        UntilFree("Top/Rely");
+        Tap("Footer/Slayer");
+        UntilFree("SlayerSelect/Foot/Decide");
     }
 
     static bool CanSee(SlayerRoomChallengeUI page, string path) => page.Transform.Find(path)!.Node.ActiveInHierarchy;

@@ -3,6 +3,8 @@ namespace Velda.Walks;
 /// <summary>Takes the day's stamp, thinks better of a purchase in the store, buys orbs at a second visit, and gets a late pack.</summary>
 sealed class HomeOrbs : Walk
 {
+    const string Banner = "Strip/Image(Clone)";
+
     /// <summary>He is tired, and has no orbs to rest for.</summary>
     protected override void Prepare(Player player, Holdings holdings)
     {
@@ -10,9 +12,14 @@ sealed class HomeOrbs : Walk
         holdings.PayOrbs(player.Profile.billing_data.free_billing_point);
     }
 
+    /// <summary>He taps a banner as soon as it is there, and gets the stamp all the same.</summary>
     protected override void Arrive()
     {
-        Until(() => IsAt(SceneName.LoginBonus), 300, GoOn);
+        Until(() => IsAt(SceneName.Home), 300, GoOn);
+        // In longer frames the finger might come too late.
+        FrameSeconds = 1 / 120f;
+        Until(() => IsAt(SceneName.LoginBonus), meanwhile: () => TapAt(PlaceOf(Banner).X, PlaceOf(Banner).Y));
+        FrameSeconds = null;
         Look("stamp", 4);
         EnterHome();
     }

@@ -176,13 +176,21 @@ sealed class BattleBossTeam : BattleWalk
         Tap("Continue/Frame/Window/Yes");
         Until(() => !first.IsDead && !Runner.IsDead && IsCalm);
 
-        boss.ChangeBattleTarget(Runner);
-        var button = Scene.FindComponents<SubPlayerButtonUI>().Single(button => button.IsCheckUniqueId(first.UniqueId));
-        var place = PlaceOf(button.Node);
-        Until(() => Runner == first, 10, () => TapAt(place.X, place.Y));
+        var risen = Runner;
+        boss.ChangeBattleTarget(risen);
+        SwapTo(first);
         Assert.Same(first, boss.BattleTarget);
         Assert.True(first.IsBossMode);
+        SwapTo(risen);
+        Assert.Contains(risen, Cast.EnemyCtrl.GetEnemyBossTargets());
         Leave();
+    }
+
+    void SwapTo(PlayerCharacter member)
+    {
+        var button = Scene.FindComponents<SubPlayerButtonUI>().Single(button => button.IsCheckUniqueId(member.UniqueId));
+        var place = PlaceOf(button.Node);
+        Until(() => Runner == member, 10, () => TapAt(place.X, place.Y));
     }
 
     /// <summary>Who waits has no place on the course for a bar.</summary>
