@@ -197,8 +197,8 @@ public sealed class BundleEntry(string path, AssetKind kind, bool isPacked, long
             m_loaded ??= m_released?.Target;
             if (m_loaded is SceneObject { IsDestroyed: true }) m_loaded = null;
             m_loaded ??= Assets.Decode(this);
+            return type.IsInstanceOfType(m_loaded) ? m_loaded : null;
         }
-        return type.IsInstanceOfType(m_loaded) ? m_loaded : null;
     }
 
     /// <summary>Keeps the asset only as long as somebody else does.</summary>
