@@ -11,6 +11,9 @@ abstract partial class Walk
 {
     const string Content = "build/content";
 
+    /// <summary>What the engine says when it draws a placeholder.</summary>
+    static readonly string[] s_missingPicture = [" has no sprite ", "There is no Sprite ", "There is no Texture "];
+
     readonly List<string> m_errors = [];
     readonly List<string> m_expectedErrors = [];
     string m_device = "";
@@ -135,7 +138,7 @@ abstract partial class Walk
     void Notice(LogEntry entry)
     {
         // The game goes on without a picture, but the player sees a magenta square.
-        var isMissingPicture = entry.Text.Contains(" has no sprite ") || entry.Text.StartsWith("There is no Sprite ");
+        var isMissingPicture = s_missingPicture.Any(entry.Text.Contains);
         if (entry.Kind is LogKind.Info or LogKind.Warning && !isMissingPicture) return;
         if (m_expectedErrors.FindIndex(entry.Text.Contains) is var index and >= 0) m_expectedErrors.RemoveAt(index);
         else m_errors.Add(entry.Kind == LogKind.Error ? $"{entry.Text}\n{entry.Stack}" : entry.Text);

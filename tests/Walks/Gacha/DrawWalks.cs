@@ -70,9 +70,7 @@ sealed class GachaDraws : GachaWalk
         Assert.Equal(("0", "25"), (Text("Paid/After"), Text("Free/After")));
         LoseNextAnswer(FUNCTIONS.RUN_GACHA);
         Tap("Yes");
-        Until(() => CanTap("Front/Skip"), 90);
-        Look("souls", 2.4f);
-        Tap("Front/Skip");
+        Tap("Front/Skip", within: 90);
         UntilSays("おまけを", 60);
         Look("bonus");
         CloseDialog();
